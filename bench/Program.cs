@@ -1,0 +1,6 @@
+namespace Plumiver.Bench;
+
+static class Program
+{
+    static int Main() => 0;
+}

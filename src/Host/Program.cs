@@ -1,0 +1,6 @@
+namespace Plumiver.Host;
+
+static class Program
+{
+    static int Main() => 0;
+}

@@ -1,0 +1,16 @@
+namespace Plumiver.Player;
+
+/// <summary>
+/// Everything that changes while a game runs. Each game lives on one thread, so tests can play many at once;
+/// other threads are handed what they need.
+/// </summary>
+public sealed partial class World
+{
+    [ThreadStatic] static World? current;
+
+    /// <summary>The world of this thread, made on first use.</summary>
+    public static World Current => current ??= new();
+
+    /// <summary>Forgets this thread's world: the next game starts from nothing.</summary>
+    public static void Reset() => current = null;
+}

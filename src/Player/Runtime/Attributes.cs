@@ -1,0 +1,33 @@
+namespace Plumiver.Player;
+
+/// <summary>Scripts reach this class: the generator writes its member tables.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class ScriptAttribute : Attribute;
+
+/// <summary>
+/// The class behind a symbol of the movie: as <see cref="ScriptAttribute"/>, and filed in the class registry.
+/// The linkage name goes without the movie's prefix: "colorwheelbox_4949".
+/// </summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class SymbolAttribute(string linkage) : Attribute
+{
+    public string Linkage => linkage;
+}
+
+/// <summary>Declares fields by patterns, a type and its names on each line; # opens a comment.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class MembersAttribute(string catalogue) : Attribute
+{
+    public string Catalogue => catalogue;
+}
+
+/// <summary>Lets one member answer under other names than its own, such as "slotbt{1..20}x".</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Method)]
+public sealed class NamesAttribute(string pattern) : Attribute
+{
+    public string Pattern => pattern;
+}
+
+/// <summary>Keeps a public member from scripts.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Method)]
+public sealed class HiddenAttribute : Attribute;

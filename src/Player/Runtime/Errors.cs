@@ -1,0 +1,44 @@
+namespace Plumiver.Player;
+
+/// <summary>The exception that carries a value thrown by a script.</summary>
+public sealed class AsThrow(Value value) : Exception
+{
+    public Value Value => value;
+    public override string Message => value.ToString();
+}
+
+/// <summary>An error as scripts catch it.</summary>
+[Script]
+public partial class Error(Value message = default) : AsObject
+{
+    public string? message = message.Text ?? "";
+    public string? name = "Error";
+    public int errorID;
+
+    public string getStackTrace() => toString();
+    public override string toString() => $"{name}: {message}";
+}
+
+public sealed class ArgumentError : Error { public ArgumentError(Value message = default) : base(message) => name = nameof(ArgumentError); }
+public sealed class IOError : Error { public IOError(Value message = default) : base(message) => name = nameof(IOError); }
+public sealed class IllegalOperationError : Error { public IllegalOperationError(Value message = default) : base(message) => name = nameof(IllegalOperationError); }
+public sealed class RangeError : Error { public RangeError(Value message = default) : base(message) => name = nameof(RangeError); }
+public sealed class ReferenceError : Error { public ReferenceError(Value message = default) : base(message) => name = nameof(ReferenceError); }
+public sealed class SecurityError : Error { public SecurityError(Value message = default) : base(message) => name = nameof(SecurityError); }
+public sealed class TypeError : Error { public TypeError(Value message = default) : base(message) => name = nameof(TypeError); }
+
+/// <summary>Makes the errors that scripts can catch: <c>throw Throw.RangeError("...")</c>.</summary>
+public static class Throw
+{
+    public static AsThrow Error(string message) => new(new Error(message));
+    public static AsThrow ArgumentError(string message) => new(new ArgumentError(message));
+    public static AsThrow IOError(string message) => new(new IOError(message));
+    public static AsThrow IllegalOperationError(string message) => new(new IllegalOperationError(message));
+    public static AsThrow RangeError(string message) => new(new RangeError(message));
+    public static AsThrow ReferenceError(string message) => new(new ReferenceError(message));
+    public static AsThrow TypeError(string message) => new(new TypeError(message));
+
+    /// <summary>Scripts reached for a member of nothing.</summary>
+    public static AsThrow NullAccess(string name) =>
+        TypeError($"Error #1009: Cannot access a property or method of a null object reference. ({name})");
+}

@@ -1,0 +1,145 @@
+using System.Buffers.Binary;
+using System.IO.Compression;
+using System.IO.Hashing;
+using System.Text;
+
+namespace Plumiver.Player;
+
+/// <summary>
+/// Writes a picture pack ("shapes.pak"): one picture for each art id, drawn at <see cref="Zoom"/> pixels a stage unit
+/// over the art's rectangle. Pictures may be added from several threads at once. Only <see cref="Finish"/> makes
+/// the file a pack, so one that was broken off is refused instead of showing half its pictures.
+/// </summary>
+public sealed class PackWriter(string path) : IDisposable
+{
+    /// <summary>Pixels a stage unit.</summary>
+    public const float Zoom = 3;
+
+    const int HeaderSize = 16;
+
+    readonly record struct Entry(int Art, long Offset, int Length, int Width, int Height);
+
+    readonly FileStream file = StartFile(path);
+    readonly List<Entry> entries = [];
+    readonly Lock writing = new();
+
+    static FileStream StartFile(string path)
+    {
+        var file = File.Create(path);
+        file.Write(new byte[HeaderSize]);
+        return file;
+    }
+
+    /// <summary>The size in pixels of the picture for an art rectangle of this size in stage units.</summary>
+    public static (int Width, int Height) PixelSize(float width, float height) =>
+        (Math.Max(1, (int)MathF.Ceiling(width * Zoom)), Math.Max(1, (int)MathF.Ceiling(height * Zoom)));
+
+    /// <summary>Adds a picture: bytes red, green, blue, alpha, top row first.</summary>
+    public void Add(int art, int width, int height, ReadOnlySpan<byte> rgba, bool premultiplied = false)
+    {
+        if (width < 1 || height < 1 || rgba.Length != width * height * 4L)
+            throw new ArgumentException($"Art {art}: {rgba.Length} bytes for {width} x {height} pixels");
+
+        Add(art, width, height, Encode(width, height, rgba, premultiplied));
+    }
+
+    void Add(int art, int width, int height, ReadOnlySpan<byte> png)
+    {
+        lock (writing)
+        {
+            entries.Add(new(art, file.Position, png.Length, width, height));
+            file.Write(png);
+        }
+    }
+
+    /// <summary>Writes the index and the header: from now on the file is a pack.</summary>
+    public void Finish()
+    {
+        entries.Sort((a, b) => a.Art.CompareTo(b.Art));
+
+        var indexOffset = file.Position;
+        using var writer = new BinaryWriter(file, Encoding.ASCII, leaveOpen: true);
+        writer.Write(entries.Count);
+        foreach (var entry in entries)
+        {
+            writer.Write(entry.Art);
+            writer.Write(entry.Offset);
+            writer.Write(entry.Length);
+            writer.Write(entry.Width);
+            writer.Write(entry.Height);
+        }
+
+        writer.Seek(0, SeekOrigin.Begin);
+        writer.Write("PVPK"u8);
+        writer.Write(1);
+        writer.Write(indexOffset);
+    }
+
+    public void Dispose() => file.Dispose();
+
+    // each row is stored as its difference from the row above: flat art shrinks well, and undoing it is the
+    // cheapest of the filters
+    static byte[] Encode(int width, int height, ReadOnlySpan<byte> rgba, bool premultiplied)
+    {
+        const byte UpFilter = 2;
+
+        var stride = width * 4;
+        var above = new byte[stride];
+        var row = new byte[stride];
+        var line = new byte[stride + 1];
+        line[0] = UpFilter;
+
+        var packed = new MemoryStream();
+        using (var zlib = new ZLibStream(packed, CompressionLevel.Optimal, leaveOpen: true))
+        {
+            for (var y = 0; y < height; y++)
+            {
+                rgba.Slice(y * stride, stride).CopyTo(row);
+                if (premultiplied) Unmultiply(row);
+                for (var i = 0; i < stride; i++) line[i + 1] = (byte)(row[i] - above[i]);
+                zlib.Write(line);
+                (above, row) = (row, above);
+            }
+        }
+
+        var png = new MemoryStream();
+        png.Write([0x89, (byte)'P', (byte)'N', (byte)'G', 13, 10, 26, 10]);
+
+        Span<byte> header = stackalloc byte[13];
+        BinaryPrimitives.WriteInt32BigEndian(header, width);
+        BinaryPrimitives.WriteInt32BigEndian(header[4..], height);
+        header[8] = 8;   // bits a channel
+        header[9] = 6;   // red, green, blue, alpha
+        WriteChunk(png, "IHDR"u8, header);
+        WriteChunk(png, "IDAT"u8, packed.GetBuffer().AsSpan(0, (int)packed.Length));
+        WriteChunk(png, "IEND"u8, []);
+        return png.ToArray();
+    }
+
+    // transparent pixels become plain zeroes, which compress best
+    static void Unmultiply(Span<byte> row)
+    {
+        for (var i = 0; i < row.Length; i += 4)
+        {
+            int alpha = row[i + 3];
+            if (alpha == 255) continue;
+            for (var c = i; c < i + 3; c++)
+                row[c] = alpha == 0 ? (byte)0 : (byte)Math.Min(255, (row[c] * 255 + alpha / 2) / alpha);
+        }
+    }
+
+    static void WriteChunk(Stream png, ReadOnlySpan<byte> type, ReadOnlySpan<byte> data)
+    {
+        Span<byte> number = stackalloc byte[4];
+        BinaryPrimitives.WriteInt32BigEndian(number, data.Length);
+        png.Write(number);
+        png.Write(type);
+        png.Write(data);
+
+        var crc = new Crc32();
+        crc.Append(type);
+        crc.Append(data);
+        BinaryPrimitives.WriteUInt32BigEndian(number, crc.GetCurrentHashAsUInt32());
+        png.Write(number);
+    }
+}

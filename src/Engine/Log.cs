@@ -1,0 +1,22 @@
+namespace Plumiver.Engine;
+
+public enum LogLevel { Info, Warning, Error, Exception }
+
+/// <summary>The program's log: to the console, and to whoever listens. Any thread may write.</summary>
+public sealed class Log
+{
+    /// <summary>Called for every line, on the thread that wrote it; the exception is there for <see cref="LogLevel.Exception"/>.</summary>
+    public event Action<LogLevel, string, Exception?>? Written;
+
+    public void Info(string text) => Write(LogLevel.Info, text);
+    public void Warning(string text) => Write(LogLevel.Warning, text);
+    public void Error(string text) => Write(LogLevel.Error, text);
+    public void Exception(Exception exception) => Write(LogLevel.Exception, exception.Message, exception);
+
+    void Write(LogLevel level, string text, Exception? exception = null)
+    {
+        var console = level == LogLevel.Info ? Console.Out : Console.Error;
+        console.WriteLine(exception?.ToString() ?? text);
+        Written?.Invoke(level, text, exception);
+    }
+}

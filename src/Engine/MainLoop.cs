@@ -22,6 +22,12 @@ public interface IApplication
     /// <summary>The window was minimised, or the system put the program aside. It may end without another call.</summary>
     void Pause();
 
+    /// <summary>
+    /// The player closes the window, or the system asks the program to end. False keeps everything open, so that
+    /// a failed save can be shown; the application then ends it by <see cref="MainLoop.Quit"/>.
+    /// </summary>
+    bool MayClose();
+
     /// <summary>Once, before window, graphics and sound go.</summary>
     void Close();
 }

@@ -19,13 +19,13 @@ public sealed class PackWriter(string path) : IDisposable
 
     readonly record struct Entry(int Art, long Offset, int Length, int Width, int Height);
 
-    readonly FileStream file = StartFile(path);
+    readonly Stream file = StartFile(path);
     readonly List<Entry> entries = [];
     readonly Lock writing = new();
 
-    static FileStream StartFile(string path)
+    static Stream StartFile(string path)
     {
-        var file = File.Create(path);
+        var file = Disk.Create(path);
         file.Write(new byte[HeaderSize]);
         return file;
     }

@@ -18,13 +18,15 @@ public sealed class AsFunc : AsObject
 
     public AsFunc(Func<Value[], Value> body) => this.body = body;
 
-    public override string TypeName => "AsFunc";
+    /// <summary>The member that it calls; null for native code.</summary>
+    public string? Name => name;
 
     public Value Invoke(params Value[] args) => body != null ? body(args) : owner!.CallMember(name!, args);
 
     public override Value CallMember(string name, Value[] args) => name switch
     {
         "call" => Invoke(args.Length > 1 ? args[1..] : Arguments.None),
+        "apply" => Invoke(args.At(1).Is(out AsArray? list) ? [.. list] : Arguments.None),
         _ => base.CallMember(name, args),
     };
 

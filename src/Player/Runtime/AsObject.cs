@@ -6,7 +6,7 @@ namespace Plumiver.Player;
 /// </summary>
 public class AsObject
 {
-    Members? dynamic;
+    Slots<string>? dynamic;
 
     /// <summary>The name that scripts see: the class's own, or the row's where one class serves many.</summary>
     public virtual string TypeName => GetType().Name;
@@ -17,7 +17,7 @@ public class AsObject
     /// <summary>Writes a member; true when the name was taken.</summary>
     public virtual bool SetMember(string name, Value value)
     {
-        (dynamic ??= new())[name] = value;
+        (dynamic ??= new()).Set(name, value);
         return true;
     }
 
@@ -37,10 +37,20 @@ public class AsObject
     }
 
     public virtual bool DeleteMember(string name) => dynamic != null && dynamic.Remove(name);
-    public virtual List<string> MemberKeys() => dynamic?.Names() ?? [];
+    public virtual List<string> MemberKeys() => dynamic?.Keys() ?? [];
     public virtual List<Value> MemberValues() => dynamic?.Values() ?? [];
     public virtual bool hasOwnProperty(string name) => dynamic != null && dynamic.TryGet(name, out _);
     public virtual string toString() => $"[object {TypeName}]";
+
+    // a key may be any value; lists and dictionaries answer it in their own way
+    public virtual Value GetIndex(Value key) => GetMember(key.ToString());
+    public virtual void SetIndex(Value key, Value value) => SetMember(key.ToString(), value);
+    public virtual bool DeleteIndex(Value key) => DeleteMember(key.ToString());
+    public virtual bool HasIndex(Value key) => !GetMember(key.ToString()).IsUndefined;
+
+    /// <summary>What a loop over the keys, or over the values, visits.</summary>
+    public virtual List<Value> Keys() => [.. MemberKeys()];
+    public virtual List<Value> Values() => MemberValues();
 
     /// <summary>What the object counts where a number is wanted.</summary>
     public virtual double ToNumber() => double.NaN;
@@ -50,6 +60,12 @@ public class AsObject
     {
         get => GetMember(name);
         set => SetMember(name, value);
+    }
+
+    public Value this[Value key]
+    {
+        get => GetIndex(key);
+        set => SetIndex(key, value);
     }
 }
 
@@ -61,43 +77,4 @@ public sealed class AsPlain : AsObject
         SetMember(name, value);
         return this;
     }
-}
-
-/// <summary>
-/// Members that scripts add, in the order in which they are listed and saved:
-/// a new one takes the place that was freed last.
-/// </summary>
-sealed class Members
-{
-    readonly Dictionary<string, int> places = new(StringComparer.Ordinal);
-    readonly List<(string? Name, Value Value)> rows = [];
-    readonly Stack<int> free = [];
-
-    public bool TryGet(string name, out Value value)
-    {
-        bool found = places.TryGetValue(name, out int place);
-        value = found ? rows[place].Value : default;
-        return found;
-    }
-
-    public Value this[string name]
-    {
-        set
-        {
-            if (places.TryGetValue(name, out int place)) rows[place] = (name, value);
-            else if (free.TryPop(out place)) { places[name] = place; rows[place] = (name, value); }
-            else { places[name] = rows.Count; rows.Add((name, value)); }
-        }
-    }
-
-    public bool Remove(string name)
-    {
-        if (!places.Remove(name, out int place)) return false;
-        rows[place] = default;
-        free.Push(place);
-        return true;
-    }
-
-    public List<string> Names() => [.. rows.Where(r => r.Name != null).Select(r => r.Name!)];
-    public List<Value> Values() => [.. rows.Where(r => r.Name != null).Select(r => r.Value)];
 }

@@ -38,6 +38,8 @@ public static class Throw
     public static AsThrow ReferenceError(string message) => new(new ReferenceError(message));
     public static AsThrow TypeError(string message) => new(new TypeError(message));
 
+    public static AsThrow OutOfBounds() => RangeError("Error #2006: The supplied index is out of bounds.");
+
     /// <summary>Scripts reached for a member of nothing.</summary>
     public static AsThrow NullAccess(string name) =>
         TypeError($"Error #1009: Cannot access a property or method of a null object reference. ({name})");

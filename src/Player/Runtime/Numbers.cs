@@ -18,18 +18,31 @@ public static class Numbers
             foreach (char c in digits[2..])
             {
                 if (!char.IsAsciiHexDigit(c)) return double.NaN;
-                sum = sum * 16 + Convert.ToInt32(c.ToString(), 16);
+                sum = sum * 16 + Digit(c);
             }
             return sum;
         }
 
         if (digits is "Infinity" or "+Infinity") return double.PositiveInfinity;
         if (digits is "-Infinity") return double.NegativeInfinity;
-
-        const NumberStyles Style = NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint | NumberStyles.AllowExponent;
-        return double.TryParse(digits, Style, CultureInfo.InvariantCulture, out double number) && double.IsFinite(number)
-            ? number : double.NaN;
+        return TryRead(digits, out double number) ? number : double.NaN;
     }
+
+    /// <summary>A decimal number and nothing else; one too large for a double is none.</summary>
+    public static bool TryRead(ReadOnlySpan<char> digits, out double number)
+    {
+        const NumberStyles Style = NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint | NumberStyles.AllowExponent;
+        return double.TryParse(digits, Style, CultureInfo.InvariantCulture, out number) && double.IsFinite(number);
+    }
+
+    /// <summary>What a digit counts in bases up to 36; 99 for anything else.</summary>
+    public static int Digit(char c) => c switch
+    {
+        >= '0' and <= '9' => c - '0',
+        >= 'a' and <= 'z' => c - 'a' + 10,
+        >= 'A' and <= 'Z' => c - 'A' + 10,
+        _ => 99,
+    };
 
     public static string Text(double number) =>
         number is >= 0 and < 1024 && number == (int)number ? small[(int)number] : Write(number);

@@ -38,11 +38,26 @@ public readonly struct Value : IEquatable<Value>
     /// <summary>Null or undefined.</summary>
     public bool IsNothing => tag == null || tag == NullKind;
     public bool IsBool => tag == BoolKind;
-    public bool IsInt => tag == IntKind;
-    public bool IsUInt => tag == UIntKind;
     public bool IsNumeric => tag == NumberKind || tag == IntKind || tag == UIntKind;
+
+    /// <summary>A whole number that fits the type, however it is held.</summary>
+    public bool IsInt => IsNumeric && number is >= int.MinValue and <= int.MaxValue && number == Math.Floor(number);
+    public bool IsUInt => IsNumeric && number is >= 0 and <= uint.MaxValue && number == Math.Floor(number);
     public bool IsText => tag is string;
     bool IsPrimitive => tag is Kind or null;
+
+    /// <summary>The kind as scripts name it.</summary>
+    public string TypeOf => tag switch
+    {
+        null => "undefined",
+        string => "string",
+        AsFunc => "function",
+        Kind when IsBool => "boolean",
+        Kind when IsNumeric => "number",
+        _ => "object",
+    };
+
+    public bool IsInstance(Value type) => tag is AsObject && type.As<AsClass>()?.NativeType?.IsInstanceOfType(tag) == true;
 
     public AsObject? Object => tag as AsObject;
     public T? As<T>() where T : class => tag as T;
@@ -74,6 +89,12 @@ public readonly struct Value : IEquatable<Value>
         a.IsNumeric && b.IsNumeric ? a.number == b.number : LooselyEqual(a, b);
 
     public static bool operator !=(Value a, Value b) => !(a == b);
+
+    /// <summary>Against a text, an XML value counts as its own text; null equals nothing but null and undefined.</summary>
+    public static bool operator ==(Value a, string? text) =>
+        text != null && a.tag is XML or XMLList ? a.ToString() == text : a == (Value)text;
+
+    public static bool operator !=(Value a, string? text) => !(a == text);
 
     static bool LooselyEqual(Value a, Value b)
     {
@@ -113,6 +134,10 @@ public readonly struct Value : IEquatable<Value>
     public static bool operator true(Value a) => a.Truth;
     public static bool operator false(Value a) => !a.Truth;
     public static bool operator !(Value a) => !a.Truth;
+
+    /// <summary>A member, or an element of what is counted through; null and undefined have none.</summary>
+    public Value this[string name] => Rt.Get(this, name);
+    public Value this[Value key] => Rt.GetIndex(this, key);
 
     public override string ToString() => tag switch
     {

@@ -1,0 +1,75 @@
+using System.Buffers.Binary;
+using System.Text;
+
+namespace Plumiver.Player;
+
+partial class Amf3
+{
+    const int MaxFileSize = 64 << 20, HeaderSize = 18, SizeEnd = 6, FormSize = 4;
+
+    static ReadOnlySpan<byte> Signature => "TCSO"u8;
+
+    /// <summary>A whole save file: a header with the object's name, then its members.</summary>
+    public static byte[] SerializeSol(string name, AsObject data)
+    {
+        var names = data.MemberKeys();
+        var writer = new Writer(names.Count);
+        writer.Raw([0x00, 0xBF, 0, 0, 0, 0, .. Signature, 0x00, 0x04, 0, 0, 0, 0, 0, 0]);
+        writer.Raw(Encoding.UTF8.GetBytes(name));
+        BinaryPrimitives.WriteUInt16BigEndian(writer.Written[(HeaderSize - 2)..], checked((ushort)(writer.Written.Length - HeaderSize)));
+        writer.Raw([0, 0, 0, 3]);
+
+        foreach (string member in names)
+        {
+            var value = data.GetMember(member);
+            if (value.IsUndefined || value.Is<AsFunc>(out _)) continue;
+            writer.Text(member);
+            writer.Value(value);
+            writer.Byte(0);
+        }
+
+        // the old file is worth more than one that can't be read again
+        if (writer.Written.Length > MaxFileSize) throw new InvalidDataException("Invalid save length.");
+        BinaryPrimitives.WriteInt32BigEndian(writer.Written[2..], writer.Written.Length - SizeEnd);
+        return writer.Written.ToArray();
+    }
+
+    /// <param name="whole">Refuses a file that was cut between two members, which reads well but lacks the rest.</param>
+    public static AsPlain ReadSol(string path, bool whole = false)
+    {
+        var file = ReadFile(path).AsSpan();
+        if (file.Length < HeaderSize + FormSize) throw new InvalidDataException("Invalid save length.");
+        if (!HasHeader(file)) throw new InvalidDataException("Invalid SOL header.");
+        int body = HeaderSize + BinaryPrimitives.ReadUInt16BigEndian(file[(HeaderSize - 2)..]) + FormSize;
+        if (file.Length < body) throw new InvalidDataException("Truncated SOL header.");
+        if (file[body - 1] != 3) throw new InvalidDataException("Only AMF3 saves are supported");
+
+        var data = new AsPlain();
+        var reader = new Reader(file) { At = body };
+        while (reader.Left > 0)
+        {
+            data.SetMember(reader.Text(), reader.Value());
+            if (reader.Left == 0 || reader.Byte() != 0) throw new InvalidDataException("Truncated SOL value.");
+        }
+        if (whole && !LooksLikeSol(file)) throw new InvalidDataException("The save is not as long as it says.");
+        return data;
+    }
+
+    static bool HasHeader(ReadOnlySpan<byte> file) => file.StartsWith((ReadOnlySpan<byte>)[0x00, 0xBF]) && file[SizeEnd..].StartsWith(Signature);
+
+    /// <summary>Whether the bytes are a save file with nothing cut off.</summary>
+    public static bool LooksLikeSol(ReadOnlySpan<byte> file) =>
+        file.Length >= HeaderSize + FormSize && HasHeader(file) && BinaryPrimitives.ReadInt32BigEndian(file[2..]) == file.Length - SizeEnd;
+
+    public static bool FileLooksLikeSol(string path)
+    {
+        try
+        {
+            return LooksLikeSol(ReadFile(path));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            return false;
+        }
+    }
+}

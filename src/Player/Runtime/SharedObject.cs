@@ -1,0 +1,147 @@
+using System.Diagnostics;
+namespace Plumiver.Player;
+
+/// <summary>
+/// A save: its <c>data</c> is the same when the game runs again. <c>flush</c> only asks for saving,
+/// so that a dragged slider costs one file and not hundreds.
+/// </summary>
+[Script]
+public partial class SharedObject : EventDispatcher
+{
+    const double QuietSeconds = 0.35, MaxDelaySeconds = 2;
+    const int PatienceMs = 10_000;
+
+    readonly string path, soName;
+
+    // the file exists, but neither it nor a backup could be read: it must stay as it is
+    bool unreadable, told;
+    bool dirty;
+    double firstRequest, lastRequest;
+
+    public AsPlain data { get; private set; } = new();
+    public double defaultObjectEncoding;
+
+    SharedObject(string path, string name)
+    {
+        this.path = path;
+        soName = name;
+        Load();
+    }
+
+    /// <summary>The save of that name, the same object each time.</summary>
+    /// <param name="localPath">"/" for saves that everything may share.</param>
+    public static SharedObject getLocal(string? name, string? localPath = null, bool secure = false)
+    {
+        if (string.IsNullOrWhiteSpace(name) || name.AsSpan().IndexOfAny("/\\") >= 0 || name.IndexOfAny(Path.GetInvalidFileNameChars()) >= 0)
+            throw Throw.Error("Invalid save name.");
+
+        string folder = Path.Combine(Platform.Current.StorageDir, "#SharedObjects", localPath == "/" ? "" : "VimbrelPC.swf");
+        string path = Path.GetFullPath(Path.Combine(folder, name + ".sol"));
+        var open = World.Current.Saves.Open;
+        if (!open.TryGetValue(path, out var save)) open[path] = save = new(path, name);
+        return save;
+    }
+
+    public double size => new FileInfo(path) is { Exists: true } file ? file.Length : 0;
+
+    public void close() { }
+
+    /// <param name="minDiskSpace">Taken and ignored.</param>
+    public string flush(int minDiskSpace = 0)
+    {
+        if (unreadable)
+        {
+            Platform.Log($"Save {soName} failed: the unreadable save is protected from overwriting.");
+            if (!told) RuntimeNotice.Show($"Не удалось сохранить «{soName}». Изменения пока только в памяти. Проверьте свободное место и доступ к папке.", true);
+            told = true;
+            throw Throw.Error("Error #2130: Unable to flush SharedObject.");
+        }
+
+        lastRequest = Now;
+        if (!dirty)
+        {
+            dirty = true;
+            firstRequest = lastRequest;
+            World.Current.Saves.Dirty.Add(this);
+        }
+        return "flushed";
+    }
+
+    public void clear()
+    {
+        if (unreadable) throw Throw.Error("Unreadable save is protected.");
+        data = new();
+        flush();
+        Drain(PatienceMs);
+
+        // the backups follow only once the empty save is on disk; until then they may be all there is
+        if (!Disk.Exists(path) || !Disk.ReadAllBytes(path).AsSpan().SequenceEqual(Amf3.SerializeSol(soName, data))) return;
+        foreach (string backup in Amf3.Backups(path)) Disk.Copy(path, backup, overwrite: true);
+    }
+
+    static double Now => Platform.Current.Milliseconds / 1000;
+
+    /// <summary>Hands saves that nobody changes any more to the writer, and all of them when forced. Once a frame.</summary>
+    public static void Pump(bool force)
+    {
+        var saves = World.Current.Saves;
+        if (saves.Writer.TakeError() is { } error) RuntimeNotice.Show(error, true);
+        if (saves.Dirty.Count == 0) return;
+
+        double now = Now;
+        for (int i = saves.Dirty.Count - 1; i >= 0; i--)
+        {
+            var save = saves.Dirty[i];
+            if (!force && now - save.lastRequest < QuietSeconds && now - save.firstRequest < MaxDelaySeconds) continue;
+            saves.Dirty.RemoveAt(i);
+            save.dirty = false;
+            save.Serialise();
+        }
+    }
+
+    void Serialise()
+    {
+        byte[] bytes;
+        try
+        {
+            bytes = Amf3.SerializeSol(soName, data);
+        }
+        catch (Exception e)
+        {
+            Platform.Log($"Save {soName} failed: {e.Message}");
+            RuntimeNotice.Show($"Не удалось сохранить «{soName}». Изменения пока только в памяти. {e.Message}", true);
+            return;
+        }
+        World.Current.Saves.Writer.Write(path, soName, bytes);
+    }
+
+    /// <summary>Saves everything now and waits for the disk, though not for ever.</summary>
+    public static void Drain(int timeoutMs)
+    {
+        Pump(true);
+        var writer = World.Current.Saves.Writer;
+        writer.Wait(timeoutMs);
+        if (writer.TakeError() is { } error) RuntimeNotice.Show(error, true);
+    }
+
+    /// <summary>Saves everything and forgets it: the next <see cref="getLocal"/> reads its file again.</summary>
+    public static void ResetSession()
+    {
+        Drain(PatienceMs);
+        World.Current.Saves.Dirty.Clear();
+        World.Current.Saves.Open.Clear();
+    }
+}
+
+/// <summary>The saves of a run: those opened, those waiting to be written, and who writes them.</summary>
+sealed class Saves
+{
+    public readonly Dictionary<string, SharedObject> Open = new(StringComparer.Ordinal);
+    public readonly List<SharedObject> Dirty = [];
+    public readonly SaveWriter Writer = new();
+}
+
+partial class World
+{
+    internal readonly Saves Saves = new();
+}

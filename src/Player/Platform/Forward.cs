@@ -1,9 +1,24 @@
 namespace Plumiver.Player;
 
-public partial class EventDispatcher : AsObject;
-public partial class DisplayObject;
-public partial class TextField;
-public partial class BitmapData;
-public partial class Matrix;
-public partial class ColorTransform;
-public partial class Rectangle;
+public partial class AsArray : AsObject;
+public partial class Graphics : AsObject;
+public partial class BitmapData : AsObject;
+
+/// <summary>Stands in for members on their way; the real ones win by themselves.</summary>
+static class Forward
+{
+    public static int push(this AsArray array, params Value[] values) => 0;
+    public static void AddBounds(this Graphics g, Matrix m, ref DisplayObject.Box box, bool strokes) { }
+    public static bool Hits(this Graphics g, double x, double y) => false;
+
+    extension(Graphics g)
+    {
+        public Action? Cleared { get => null; set { } }
+    }
+
+    extension(BitmapData bitmap)
+    {
+        public int width => 0;
+        public int height => 0;
+    }
+}

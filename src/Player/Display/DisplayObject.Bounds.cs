@@ -1,0 +1,101 @@
+namespace Plumiver.Player;
+
+/// <summary>How large an object is, and whether a point meets it.</summary>
+partial class DisplayObject
+{
+    /// <summary>Grows to hold every point that it is given.</summary>
+    public struct Box
+    {
+        public bool Any;
+        public double X0, Y0, X1, Y1;
+
+        public void Add(double x, double y)
+        {
+            if (!Any) (Any, X0, Y0, X1, Y1) = (true, x, y, x, y);
+            if (x < X0) X0 = x;
+            if (x > X1) X1 = x;
+            if (y < Y0) Y0 = y;
+            if (y > Y1) Y1 = y;
+        }
+
+        /// <summary>Adds a point as the matrix maps it.</summary>
+        public void Add(Matrix m, double x, double y) => Add(m.a * x + m.c * y + m.tx, m.b * x + m.d * y + m.ty);
+
+        /// <summary>Adds the corners of a rectangle as the matrix maps them.</summary>
+        public void Add(Matrix m, double x0, double y0, double x1, double y1)
+        {
+            Add(m, x0, y0);
+            Add(m, x1, y0);
+            Add(m, x1, y1);
+            Add(m, x0, y1);
+        }
+
+        public readonly Rectangle ToRectangle() => Any ? new(X0, Y0, X1 - X0, Y1 - Y0) : new();
+    }
+
+    /// <summary>Adds the object's drawing, and all below it, to the box.</summary>
+    /// <param name="strokes">Whether lines count with their thickness.</param>
+    public virtual void AddBounds(Matrix m, ref Box box, bool strokes) { }
+
+    /// <summary>Whether a point of the object's own coordinates meets its drawing.</summary>
+    public virtual bool HitsShape(double x, double y) => false;
+
+    public virtual double width
+    {
+        get => BoundsUnder(LocalMatrix()).width;
+        set
+        {
+            double own = LocalBounds().width;
+            if (own > 0) scaleX = scaleX < 0 ? -value / own : value / own;
+        }
+    }
+
+    public virtual double height
+    {
+        get => BoundsUnder(LocalMatrix()).height;
+        set
+        {
+            double own = LocalBounds().height;
+            if (own > 0) scaleY = scaleY < 0 ? -value / own : value / own;
+        }
+    }
+
+    /// <summary>The bounds with lines, in another object's coordinates; without one, in this object's own.</summary>
+    public Rectangle getBounds(DisplayObject? targetSpace = null) => BoundsUnder(MatrixTo(targetSpace));
+
+    /// <summary>The bounds without the thickness of lines.</summary>
+    public Rectangle getRect(DisplayObject? targetSpace = null) => BoundsUnder(MatrixTo(targetSpace), strokes: false);
+
+    public Rectangle LocalBounds() => BoundsUnder(new());
+
+    Rectangle BoundsUnder(Matrix m, bool strokes = true)
+    {
+        var box = new Box();
+        AddBounds(m, ref box, strokes);
+        return box.ToRectangle();
+    }
+
+    Matrix MatrixTo(DisplayObject? space)
+    {
+        if (space == null || space == this) return new();
+        if (space == Parent) return LocalMatrix();
+
+        Matrix world = WorldMatrix(), back = space.WorldMatrix();
+        back.invert();
+        world.concat(back);
+        return world;
+    }
+
+    // without a stage, the top of the tree stands in for it
+    Rectangle StageBounds() => BoundsUnder(Stage.Current is { } stage ? MatrixTo(stage) : WorldMatrix());
+
+    /// <param name="shapeFlag">Test the drawing itself instead of its bounds.</param>
+    public bool hitTestPoint(double x = 0, double y = 0, bool shapeFlag = false)
+    {
+        if (!shapeFlag) return StageBounds().contains(x, y);
+        var (localX, localY) = ToLocal(x, y);
+        return HitsShape(localX, localY);
+    }
+
+    public bool hitTestObject(DisplayObject? other) => other != null && StageBounds().intersects(other.StageBounds());
+}

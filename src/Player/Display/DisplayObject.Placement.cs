@@ -1,0 +1,151 @@
+namespace Plumiver.Player;
+
+/// <summary>Where an object stands in its parent, and who decides that.</summary>
+partial class DisplayObject
+{
+    // The matrix taken apart. Scales read from a matrix are never negative, so a mirrored one only lasts while these are kept.
+    double scaleXPart = 1, scaleYPart = 1, rotationPart, skewPart;
+    bool partsValid = true;
+
+    /// <summary>Positions are whole twentieths of a pixel, cut towards zero.</summary>
+    public static double Twip(double v) => double.IsNaN(v) ? 0 : Math.Truncate(v * TwipsPerPixel) / TwipsPerPixel;
+
+    public double x { get => mx; set => PlaceByScript(ma, mb, mc, md, Twip(value), my); }
+    public double y { get => my; set => PlaceByScript(ma, mb, mc, md, mx, Twip(value)); }
+
+    public double scaleX
+    {
+        get { TakeApart(); return scaleXPart; }
+        set { TakeApart(); scaleXPart = value; PutTogether(); }
+    }
+
+    public double scaleY
+    {
+        get { TakeApart(); return scaleYPart; }
+        set { TakeApart(); scaleYPart = value; PutTogether(); }
+    }
+
+    /// <summary>Degrees from -180 to 180.</summary>
+    public double rotation
+    {
+        get { TakeApart(); return rotationPart * (180 / Math.PI); }
+        set
+        {
+            TakeApart();
+            value %= 360;
+            if (value > 180) value -= 360;
+            else if (value < -180) value += 360;
+            rotationPart = value * (Math.PI / 180);
+            PutTogether();
+        }
+    }
+
+    void TakeApart()
+    {
+        if (partsValid) return;
+        scaleXPart = Math.Sqrt(ma * ma + mb * mb);
+        scaleYPart = Math.Sqrt(mc * mc + md * md);
+        rotationPart = Math.Atan2(mb, ma);
+        skewPart = Math.Atan2(-mc, md) - rotationPart;
+        partsValid = true;
+    }
+
+    void PutTogether()
+    {
+        var (sin, cos) = Math.SinCos(rotationPart);
+        var (skewSin, skewCos) = skewPart == 0 ? (sin, cos) : Math.SinCos(rotationPart + skewPart);
+        PlaceByScript(cos * scaleXPart, sin * scaleXPart, -skewSin * scaleYPart, skewCos * scaleYPart, mx, my);
+    }
+
+    // Features write the same place in every step: that still takes the object from its timeline, but a resting screen stays at rest.
+    void PlaceByScript(double a, double b, double c, double d, double x, double y)
+    {
+        Scripted = true;
+        Place(a, b, c, d, x, y);
+    }
+
+    bool Place(double a, double b, double c, double d, double x, double y)
+    {
+        if (IsAt(a, b, c, d, x, y)) return false;
+        (ma, mb, mc, md, mx, my) = (a, b, c, d, x, y);
+        MarkDirty();
+        return true;
+    }
+
+    internal bool IsAt(double a, double b, double c, double d, double x, double y) =>
+        ma == a && mb == b && mc == c && md == d && mx == x && my == y;
+
+    public void SetMatrixFromScript(Matrix m)
+    {
+        PlaceByScript(m.a, m.b, m.c, m.d, Twip(m.tx), Twip(m.ty));
+        partsValid = false;
+    }
+
+    public void SetColorFromScript(ColorTransform color)
+    {
+        ArgumentNullException.ThrowIfNull(color);
+        ScriptedColor = true;
+        if (Tint.Take(color)) MarkDirty();
+    }
+
+    public double alpha
+    {
+        get => Tint.alphaMultiplier;
+        set
+        {
+            ScriptedColor = true;
+            if (Tint.alphaMultiplier == value) return;
+            Tint.alphaMultiplier = value;
+            MarkDirty();
+        }
+    }
+
+    /// <summary>The timeline's wish for this frame; what a script has taken over stays.</summary>
+    internal void SetFromTimeline(in Mat m, ColorTransform? color)
+    {
+        if (!Scripted && Place(m.a, m.b, m.c, m.d, m.x, m.y)) partsValid = false;
+        if (!ScriptedColor && Tint.Take(color ?? NoTint)) MarkDirty();
+    }
+
+    static readonly ColorTransform NoTint = new();
+
+    /// <summary>Where the parent's current frame places this object, or null.</summary>
+    public Matrix? timelineMatrix => (Parent as MovieClip)?.PlacedMatrix(this);
+
+    /// <summary>Hands the place back to the timeline.</summary>
+    public void followTimeline()
+    {
+        Scripted = false;
+        if (timelineMatrix is not { } m) return;
+        if (Place(m.a, m.b, m.c, m.d, m.tx, m.ty)) partsValid = false;
+    }
+
+    /// <summary>Whether the object is turned or skewed.</summary>
+    public bool HasRotation => mb != 0 || mc != 0;
+
+    public Matrix LocalMatrix() => new(ma, mb, mc, md, mx, my);
+    public Mat LocalMat => new((float)ma, (float)mb, (float)mc, (float)md, (float)mx, (float)my);
+
+    /// <summary>From this object's coordinates to those of the stage, or of the top of its tree.</summary>
+    public Matrix WorldMatrix()
+    {
+        var world = LocalMatrix();
+        for (var above = Parent; above != null; above = above.Parent) world.concat(above.LocalMatrix());
+        return world;
+    }
+
+    /// <summary>Takes a point of the parent's coordinates into this object's own.</summary>
+    internal (double X, double Y) FromParent(double x, double y) => Matrix.Unmap(ma, mb, mc, md, mx, my, x, y);
+
+    /// <summary>Takes a point of the stage into this object's own coordinates.</summary>
+    public (double X, double Y) ToLocal(double stageX, double stageY) => WorldMatrix().ToLocal(stageX, stageY);
+
+    public Point localToGlobal(Point point) => WorldMatrix().transformPoint(point);
+
+    public Point globalToLocal(Point point)
+    {
+        var world = WorldMatrix();
+        world.invert();
+        return world.transformPoint(point);
+    }
+}

@@ -1,0 +1,258 @@
+using System.Collections.Concurrent;
+
+namespace Plumiver.Player;
+
+/// <summary>What the running stage keeps beside the tree.</summary>
+sealed class StageState
+{
+    public Stage? Current;
+    public bool Dirty = true, DrawGate = true, AwaitingTick, ModAfterFrame = true, CatalogPending, Profiling, Draining;
+    public int TickCount;
+    public double AwaitingSince;
+    public readonly List<MovieClip> ScriptQueue = [];
+    public List<Action> Pending = [];
+    public readonly ConcurrentQueue<Action> FromThreads = new();
+    public (string Key, object? Owner, Action Run)[] Hooks = [];
+    public readonly Dictionary<string, int> Reported = new(StringComparer.Ordinal);
+    public readonly System.Text.StringBuilder Profile = new();
+}
+
+partial class World
+{
+    internal readonly StageState Stage = new();
+}
+
+/// <summary>
+/// The root of the display tree and the loop that drives it. Elapsed time becomes whole steps: queued actions, clips
+/// advance, "enterFrame", frame scripts, "exitFrame", after-frame hooks. Nothing is drawn unless something marked it dirty.
+/// </summary>
+[Script]
+public partial class Stage : DisplayObjectContainer
+{
+    const int MostSteps = 4;
+
+    static StageState State => World.Current.Stage;
+
+    /// <summary>The booted stage, or null.</summary>
+    public static Stage? Current => State.Current;
+
+    /// <summary>Something changed, so the picture must be drawn anew. The host clears it.</summary>
+    public static bool Dirty { get => State.Dirty; set => State.Dirty = value; }
+
+    /// <summary>Steps run so far.</summary>
+    public static int TickCount => State.TickCount;
+
+    /// <summary>While on, the host may hold a redraw back until the step that answers an input.</summary>
+    public static bool DrawGate { get => State.DrawGate; set => State.DrawGate = value; }
+
+    /// <summary>An input came that no step has answered yet.</summary>
+    public static bool AwaitingTick => State.AwaitingTick;
+    public static double AwaitingSince => State.AwaitingSince;
+
+    // switches that host, renderer and customisation share
+    public static bool ModAfterFrame { get => State.ModAfterFrame; set => State.ModAfterFrame = value; }
+    public static bool CatalogPending { get => State.CatalogPending; set => State.CatalogPending = value; }
+
+    double accumulator;
+    string screenState = "normal";
+
+    /// <summary>The main timeline, the stage's only child.</summary>
+    public DisplayObject? Root { get; private set; }
+
+    /// <summary>Steps a second.</summary>
+    public double frameRate = 24;
+
+    public double stageWidth { get => Rig.Current?.StageWidth ?? 0; set { } }
+    public double stageHeight { get => Rig.Current?.StageHeight ?? 0; set { } }
+    public double fullScreenWidth => Platform.Current.ScreenWidth;
+    public double fullScreenHeight => Platform.Current.ScreenHeight;
+    public NativeWindowStub nativeWindow => NativeWindowStub.Instance;
+    public Rectangle softKeyboardRect => new();
+
+    /// <summary>"normal", "fullScreen" or "fullScreenInteractive"; anything else is ignored.</summary>
+    public string displayState
+    {
+        get => screenState;
+        set
+        {
+            if (value == screenState || value is not ("normal" or "fullScreen" or "fullScreenInteractive")) return;
+            Platform.Current.SetFullscreen(value != "normal");
+            screenState = value;
+            MarkDirty();
+        }
+    }
+
+    // scripts set these, and nothing here reads them
+    public string? quality = "HIGH", scaleMode = "showAll", align = "", colorCorrection = "default";
+    public uint color = 0xFFFFFF;
+    public bool stageFocusRect, showDefaultContextMenu, mouseLock;
+
+    public void invalidate() { }
+
+    /// <summary>Puts the main timeline on the stage and runs its first frame.</summary>
+    public void Boot(Func<DisplayObject> makeRoot)
+    {
+        State.Current = this;
+        if (Rig.Current is { } rig) frameRate = rig.Fps;
+
+        Root = makeRoot();
+        Kids.Add(Root);
+        Root.Parent = this;
+        Root.FireStageEvent(Event.ADDED_TO_STAGE);
+        RunQueuedScripts();
+    }
+
+    /// <summary>Lets so many seconds pass. After a long pause only the last four steps are made up for.</summary>
+    public void Update(double seconds)
+    {
+        double step = 1 / Math.Max(1, frameRate);
+        accumulator = Math.Min(accumulator + seconds, MostSteps * step);
+        Timer.TickAll(Platform.Current.Milliseconds);
+        BlinkCaret();
+
+        // four steps summed up in doubles may fall a hair short of four
+        double due = step * (1 - 1e-9);
+        while (accumulator >= due)
+        {
+            accumulator = Math.Max(0, accumulator - step);
+            Tick();
+        }
+    }
+
+    /// <summary>One step.</summary>
+    public void Tick()
+    {
+        var state = State;
+        state.TickCount++;
+        RunPosted(state);
+        SoundChannel.CheckFinished();
+
+        var watch = StepWatch.StartIf(state.Profiling);
+        AdvanceAll(this);
+        watch.Note("advance");
+
+        SendFrameEvent(Event.ENTER_FRAME, World.Current.EnterFrame, state.Profiling);
+        RunQueuedScripts();
+        SendFrameEvent(Event.EXIT_FRAME, World.Current.ExitFrame, profiling: false);
+
+        FollowPointer();
+        RunFrameHooks(state);
+        state.AwaitingTick = false;
+    }
+
+    static void RunPosted(StageState state)
+    {
+        if (state.Pending.Count > 0)
+        {
+            // what they post in turn waits for the next step
+            var due = state.Pending;
+            state.Pending = [];
+            foreach (var action in due) Guard(action, "loader");
+        }
+        while (state.FromThreads.TryDequeue(out var action)) Guard(action, "loader");
+    }
+
+    /// <summary>Moves every playing clip on, parents before children.</summary>
+    static void AdvanceAll(DisplayObjectContainer container)
+    {
+        if (container is MovieClip clip && clip.BornTick != TickCount) clip.Advance();
+
+        // children that are placed meanwhile are seen as well; they were born in this step and stay on their first frame
+        for (int i = 0; i < container.Kids.Count; i++)
+            if (container.Kids[i] is DisplayObjectContainer inner) AdvanceAll(inner);
+    }
+
+    // to everyone who listens, on the stage or not, and to nobody's ancestors
+    static void SendFrameEvent(string type, EventDispatcher[] listeners, bool profiling)
+    {
+        if (listeners.Length == 0) return;
+        var e = new Event(type);
+        foreach (var listener in listeners)
+        {
+            e.target = listener;
+            e.StopNow = e.StopAfter = false;
+            var watch = StepWatch.StartIf(profiling);
+            listener.Fire(e, capture: false);
+            if (watch.Running) watch.Note("enter:" + listener.TypeName);
+        }
+    }
+
+    /// <summary>Asks for the script of the clip's frame. It runs once, for the frame shown when its turn comes.</summary>
+    public static void QueueScript(MovieClip clip)
+    {
+        if (clip.QueuedScript) return;
+        clip.QueuedScript = true;
+        State.ScriptQueue.Add(clip);
+    }
+
+    /// <summary>Runs all queued frame scripts; within one of them, it leaves its clip to the run under way.</summary>
+    public static void RunQueuedScripts()
+    {
+        var state = State;
+        if (state.Draining) return;
+        state.Draining = true;
+        try
+        {
+            for (int i = 0; i < state.ScriptQueue.Count; i++)
+            {
+                var clip = state.ScriptQueue[i];
+                clip.QueuedScript = false;
+                var watch = StepWatch.StartIf(state.Profiling);
+                int frame = clip.currentFrame;
+                clip.RunFrameScript();
+                if (watch.Running) watch.Note($"{clip.TypeName}#{frame}");
+            }
+        }
+        finally
+        {
+            state.ScriptQueue.Clear();
+            state.Draining = false;
+        }
+    }
+
+    /// <summary>Runs an action at the start of the next step. Other threads use <see cref="FromThreads"/>.</summary>
+    public static void Later(Action action) => State.Pending.Add(action);
+
+    /// <summary>
+    /// Takes actions from other threads and runs them at the start of the next step. The game's own thread reads this
+    /// property and hands the queue to the worker.
+    /// </summary>
+    public static ConcurrentQueue<Action> FromThreads => State.FromThreads;
+
+    /// <summary>Runs an action at the end of every step, in place of an earlier one with this key.</summary>
+    public static void SetFrameHook(string key, object? owner, Action action)
+    {
+        ClearFrameHook(key);
+        State.Hooks = [.. State.Hooks, (key, owner, action)];
+    }
+
+    /// <summary>Forgets the hook with this key, or only that of the given owner.</summary>
+    public static void ClearFrameHook(string key, object? owner = null) =>
+        State.Hooks = Array.FindAll(State.Hooks, h => h.Key != key || owner != null && h.Owner != owner);
+
+    static void RunFrameHooks(StageState state)
+    {
+        var hooks = state.Hooks;
+        if (hooks.Length == 0) return;
+        foreach (var (key, _, run) in hooks)
+        {
+            try { run(); }
+            catch (Exception failure) { Report(failure, "after frame " + key); }
+        }
+        RunQueuedScripts();
+    }
+
+    /// <summary>The object for a character that a timeline places, or null when the content doesn't know it.</summary>
+    public static DisplayObject? CreateFor(int character)
+    {
+        if (character == 0 || Rig.Current is not { } rig) return null;
+        if (rig.Art[character].Exists) return rig.Art[character].IsStaticText ? new StaticText(character) : new Shape(character);
+        if (rig.Texts[character] is { } text) return new TextField(text);
+        
+        if (rig.Symbols[character] is not { } symbol) return null;
+
+        var clip = new MovieClip();
+        clip.BindSymbol(symbol);
+        return clip;
+    }
+}

@@ -1,0 +1,209 @@
+namespace Plumiver.Player;
+
+/// <summary>Typing, caret and selection of fields of the type "input".</summary>
+partial class TextField
+{
+    // places between characters; the selection lies between its two
+    int caret, selBegin, selEnd;
+
+    public int caretIndex => caret;
+    public int selectionBeginIndex => selBegin;
+    public int selectionEndIndex => selEnd;
+
+    bool IsInput => fieldType == "input";
+
+    /// <summary>Whether the field has the keyboard, so that its caret blinks.</summary>
+    public bool ShowsCaret => IsInput && Stage.Current?.focus == this;
+
+    public void setSelection(int beginIndex = 0, int endIndex = 0)
+    {
+        selBegin = Math.Clamp(beginIndex, 0, chars.Length);
+        selEnd = caret = Math.Clamp(endIndex, selBegin, chars.Length);
+        MarkDirty();
+    }
+
+    public override bool requestSoftKeyboard()
+    {
+        if (!IsInput || FindStage() is not { } stage) return false;
+        stage.focus = this;
+        Platform.Current.RequestKeyboard(this);
+        return true;
+    }
+
+    /// <summary>Inserts typed or pasted text in place of the selection, as far as the field takes it.</summary>
+    public void InsertTyped(string typed)
+    {
+        if (!IsInput) return;
+        string kept = string.Concat(typed.Where(Allowed));
+        if (kept.Length == 0) return;
+
+        var input = new TextEvent(TextEvent.TEXT_INPUT, bubbles: true, cancelable: true, kept);
+        if (!dispatchEvent(input)) return;
+
+        string text = Breaks(input.text ?? "");
+        if (!manyLines) text = text.Replace("\r", "");
+        if (maxChars > 0) text = Start(text, maxChars - (chars.Length - (selEnd - selBegin)));
+        if (text.Length == 0) return;
+
+        int end = selBegin + text.Length;
+        ReplaceRange(selBegin, selEnd, text);
+        MoveCaret(end);
+        Changed();
+    }
+
+    /// <summary>As many characters as there is room for; one that takes two places is never cut in half.</summary>
+    static string Start(string text, int room)
+    {
+        if (room >= text.Length) return text;
+        if (room < 1) return "";
+        return text[..(char.IsHighSurrogate(text[room - 1]) ? room - 1 : room)];
+    }
+
+    /// <summary>Whether <see cref="restrict"/> lets a character through.</summary>
+    public bool Allowed(char c)
+    {
+        if (string.IsNullOrEmpty(restrict)) return true;
+        bool negated = restrict[0] == '^', listed = false;
+        for (int i = negated ? 1 : 0; i < restrict.Length; i++)
+        {
+            if (restrict[i] == '\\' && i + 1 < restrict.Length) i++;
+            char from = restrict[i], to = from;
+            if (i + 2 < restrict.Length && restrict[i + 1] == '-') to = restrict[i += 2];
+            listed |= c >= from && c <= to;
+        }
+        return listed != negated;
+    }
+
+    /// <summary>Tells listeners that the player changed the text.</summary>
+    public void Changed() => dispatchEvent(new Event(Event.CHANGE, bubbles: true));
+
+    /// <summary>One press of a key.</summary>
+    public void KeyTyped(uint keyCode, uint charCode, bool ctrl)
+    {
+        if (!IsInput) return;
+        switch (keyCode)
+        {
+            case Keys.V when ctrl: InsertTyped(Platform.Current.GetClipboard()); break;
+            case Keys.C when ctrl: Copy(); break;
+            case Keys.X when ctrl:
+                if (Copy()) Delete(selBegin, selEnd);
+                break;
+            case Keys.A when ctrl:
+                MoveCaret(chars.Length);
+                selBegin = 0;
+                break;
+            case Keys.Backspace: Delete(HasSelection ? selBegin : Before(caret), HasSelection ? selEnd : caret); break;
+            case Keys.Delete: Delete(HasSelection ? selBegin : caret, HasSelection ? selEnd : After(caret)); break;
+            case Keys.Enter:
+                if (manyLines) InsertTyped("\r");
+                break;
+            case Keys.Home: MoveCaret(0); break;
+            case Keys.End: MoveCaret(chars.Length); break;
+            case Keys.Left: MoveCaret(Before(caret)); break;
+            case Keys.Right: MoveCaret(After(caret)); break;
+            default:
+                if (charCode is > 31 and not 127 and <= char.MaxValue && !ctrl) InsertTyped(((char)charCode).ToString());
+                break;
+        }
+    }
+
+    bool HasSelection => selBegin < selEnd;
+
+    // a character outside the first 65536 takes two places, and the caret steps over both
+    int Before(int place) => place >= 2 && char.IsSurrogatePair(chars, place - 2) ? place - 2 : Math.Max(0, place - 1);
+    int After(int place) => place + 1 < chars.Length && char.IsSurrogatePair(chars, place) ? place + 2 : Math.Min(chars.Length, place + 1);
+
+    bool Copy()
+    {
+        if (HasSelection) Platform.Current.SetClipboard(chars[selBegin..selEnd]);
+        return HasSelection;
+    }
+
+    void Delete(int from, int to)
+    {
+        if (from == to) return;
+        ReplaceRange(from, to, "");
+        MoveCaret(from);
+        Changed();
+    }
+
+    void MoveCaret(int place)
+    {
+        caret = selBegin = selEnd = place;
+        ScrollToCaret();
+        MarkDirty();
+    }
+
+    /// <summary>What is typed past the edge of the box stays in sight.</summary>
+    void ScrollToCaret()
+    {
+        EnsureLayout();
+        int line = CaretLine(), first = Math.Min(scrollLine, line + 1);
+        while (first <= line && lines[line].Top + lines[line].Height - lines[first - 1].Top > fieldH - 2 * Gutter) first++;
+
+        float x = CaretX(lines[line]), room = (float)fieldW - 2 * Gutter, left = scrollX;
+        if (wraps || autoSizeMode != "none") left = 0;
+        else
+        {
+            left = Math.Min(left, Math.Max(0, laidWidth - room + 1));
+            left = Math.Clamp(left, Math.Max(0, x - Gutter - room + 1), Math.Max(0, x - Gutter));
+        }
+
+        if (first == scrollLine && left == scrollX) return;
+        (scrollLine, scrollX) = (first, left);
+        Invalidate();
+    }
+
+    /// <summary>The line that holds the caret; between two of them, the upper one.</summary>
+    int CaretLine() => Math.Max(0, lines.FindIndex(l => l.Start <= caret && caret <= l.End));
+
+    // before scrolling sideways
+    float CaretX(Line line)
+    {
+        float x = line.StartX;
+        for (int i = line.Start, run = 0; i < caret; i++)
+        {
+            run = RunAt(i, run);
+            x += advances[i] + (i + 1 < caret ? styles[run].LetterSpacing : 0);
+        }
+        return x;
+    }
+
+    /// <summary>Where the caret stands in the box, and its height.</summary>
+    public (float X, float Top, float Height) CaretPosition
+    {
+        get
+        {
+            EnsureLayout();
+            var line = lines[CaretLine()];
+            return (CaretX(line) - scrollX, line.Top - ScrollOffset, line.Height);
+        }
+    }
+
+    /// <summary>Puts the caret where the player pressed: between the nearest characters of the line under the pointer.</summary>
+    public void PointerAt(double stageX, double stageY)
+    {
+        if (!IsInput) return;
+        EnsureLayout();
+        var (x, y) = ToLocal(stageX, stageY);
+        x += scrollX - fieldX;
+        y += ScrollOffset - fieldY;
+
+        int l = scrollLine - 1;
+        while (l + 1 < bottomLine && y >= lines[l + 1].Top) l++;
+        var line = lines[l];
+
+        int nearest = line.Start;
+        double distance = double.MaxValue;
+        float edge = line.StartX;
+        for (int i = line.Start, run = 0; i <= line.End; i++)
+        {
+            bool inside = i < line.End && i > 0 && char.IsSurrogatePair(chars, i - 1);
+            if (!inside && Math.Abs(edge - x) < distance) (nearest, distance) = (i, Math.Abs(edge - x));
+            if (i == line.End) break;
+            run = RunAt(i, run);
+            edge += advances[i] + (i + 1 < line.End ? styles[run].LetterSpacing : 0);
+        }
+        MoveCaret(nearest);
+    }
+}

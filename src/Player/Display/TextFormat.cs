@@ -1,0 +1,68 @@
+namespace Plumiver.Player;
+
+/// <summary>How characters look and stand; a property that is null is left to others.</summary>
+[Script]
+public partial class TextFormat(
+    Value font = default, Value size = default, Value color = default, Value bold = default, Value italic = default,
+    Value underline = default, Value url = default, Value target = default, Value align = default,
+    Value leftMargin = default, Value rightMargin = default, Value indent = default, Value leading = default) : AsObject
+{
+    public Value font = Given(font), size = Given(size), color = Given(color), bold = Given(bold), italic = Given(italic), underline = Given(underline);
+    public Value url = Given(url), target = Given(target), align = Given(align);
+    public Value leftMargin = Given(leftMargin), rightMargin = Given(rightMargin), indent = Given(indent), leading = Given(leading);
+    public Value letterSpacing = Value.Null, kerning = Value.Null;
+
+    // scripts set these, and nothing here reads them
+    public Value blockIndent = Value.Null, bullet = Value.Null, display = Value.Null, tabStops = Value.Null;
+
+    static Value Given(Value value) => value.IsUndefined ? Value.Null : value;
+
+    internal static TextFormat Default() => new("Times New Roman", 12, 0, false, false, false, align: "left", leftMargin: 0, rightMargin: 0, indent: 0, leading: 0);
+
+    public TextFormat Copy() => (TextFormat)MemberwiseClone();
+
+    /// <summary>Takes over what the other sets.</summary>
+    public void Merge(TextFormat other)
+    {
+        Take(ref font, other.font);
+        Take(ref size, other.size);
+        Take(ref color, other.color);
+        Take(ref bold, other.bold);
+        Take(ref italic, other.italic);
+        Take(ref underline, other.underline);
+        Take(ref align, other.align);
+        Take(ref leftMargin, other.leftMargin);
+        Take(ref rightMargin, other.rightMargin);
+        Take(ref indent, other.indent);
+        Take(ref leading, other.leading);
+        Take(ref letterSpacing, other.letterSpacing);
+        Take(ref kerning, other.kerning);
+    }
+
+    static void Take(ref Value mine, Value other)
+    {
+        if (!other.IsNull) mine = other;
+    }
+
+    internal uint Rgb => color.IsNothing ? 0 : color.UInt;
+    internal float Size => Or(size, 12);
+
+    /// <summary>The format as layout reads it, with every gap filled.</summary>
+    internal TextStyle Style() => new(
+        font.IsNull ? "Times New Roman" : font.ToString(), bold.Truth, italic.Truth, underline.Truth, Size, Rgb, align.IsNull ? "left" : align.ToString(),
+        Or(leftMargin, 0), Or(rightMargin, 0), Or(indent, 0), Or(leading, 0), Or(letterSpacing, 0));
+
+    static float Or(Value value, float otherwise) => value.IsNothing ? otherwise : (float)value.Number;
+}
+
+readonly record struct TextStyle(
+    string Font, bool Bold, bool Italic, bool Underline, float Size, uint Color, string Align,
+    float LeftMargin, float RightMargin, float Indent, float Leading, float LetterSpacing);
+
+/// <summary>The measures of one line of text.</summary>
+[Script]
+public partial class TextLineMetrics(
+    double x = 0, double width = 0, double height = 0, double ascent = 0, double descent = 0, double leading = 0) : AsObject
+{
+    public double x = x, width = width, height = height, ascent = ascent, descent = descent, leading = leading;
+}

@@ -1,6 +1,3 @@
-using System.Buffers.Binary;
-using System.Text;
-
 namespace Plumiver.Player;
 
 partial class World
@@ -41,7 +38,7 @@ public sealed class Rig
     public RigSymbol? FindSymbol(string linkage) => SymbolOfClass.TryGetValue(linkage, out int id) ? Symbols[id] : null;
 
     /// <summary>Reads the file; one that isn't whole or isn't content fails with <see cref="InvalidDataException"/>.</summary>
-    public static Rig Load(string path) => Read(File.ReadAllBytes(path));
+    public static Rig Load(string path) => Read(System.IO.File.ReadAllBytes(path));
 
     public static Rig Read(ReadOnlySpan<byte> file) => new RigReader(file).Read();
 }
@@ -143,30 +140,28 @@ public record struct RigPlacement
 }
 
 /// <summary>Reads "game.rig". Every index and count is compared with what there is before it is used.</summary>
-ref struct RigReader(ReadOnlySpan<byte> file)
+ref struct RigReader(ReadOnlySpan<byte> content)
 {
     const int ArtSize = 21, TextSize = 75, PlacementSize = 50, ColorSize = 32;
 
-    ReadOnlySpan<byte> rest = file;
+    ContentReader file = new(content);
     readonly Rig rig = new();
 
     public Rig Read()
     {
-        if (rest.Length < 8 || I32() != Rig.Magic || I32() != Rig.Version) throw new InvalidDataException("Unknown game data file");
-        rig.Fps = F32();
-        rig.StageWidth = F32();
-        rig.StageHeight = F32();
+        if (file.Left < 8 || file.I32() != Rig.Magic || file.I32() != Rig.Version) throw new InvalidDataException("Unknown game data file");
+        rig.Fps = file.F32();
+        rig.StageWidth = file.F32();
+        rig.StageHeight = file.F32();
 
-        rig.Strings = new(Count(1));
-        for (int i = rig.Strings.Capacity; i > 0; i--) rig.Strings.Add(Text());
+        rig.Strings.Clear();
+        for (int i = file.Count(1); i > 0; i--) rig.Strings.Add(file.Text());
+        for (int i = file.Count(ColorSize); i > 0; i--) rig.Colors.Add(new(file.F32(), file.F32(), file.F32(), file.F32(), file.F32(), file.F32(), file.F32(), file.F32()));
 
-        int colors = Count(ColorSize);
-        for (int i = 0; i < colors; i++) rig.Colors.Add(new(F32(), F32(), F32(), F32(), F32(), F32(), F32(), F32()));
-
-        for (int i = Count(ArtSize); i > 0; i--) rig.Art[Id()] = new(F32(), F32(), F32(), F32(), Bool());
-        for (int i = Count(TextSize); i > 0; i--) TextRecord();
-        for (int i = Count(16); i > 0; i--) Symbol();
-        for (int i = Count(8); i > 0; i--)
+        for (int i = file.Count(ArtSize); i > 0; i--) rig.Art[Id()] = new(file.F32(), file.F32(), file.F32(), file.F32(), file.Bool());
+        for (int i = file.Count(TextSize); i > 0; i--) TextRecord();
+        for (int i = file.Count(16); i > 0; i--) Symbol();
+        for (int i = file.Count(8); i > 0; i--)
         {
             int id = Id();
             rig.SymbolOfClass[String()] = id;
@@ -179,29 +174,29 @@ ref struct RigReader(ReadOnlySpan<byte> file)
         int id = Id();
         rig.Texts[id] = new()
         {
-            Id = id, XMin = F32(), YMin = F32(), XMax = F32(), YMax = F32(),
-            Font = String(), Bold = Bool(), Italic = Bool(), FontHeight = F32(), Color = I32(), MaxLength = I32(), Align = I32() & 3,
-            LeftMargin = F32(), RightMargin = F32(), Indent = F32(), Leading = F32(),
-            WordWrap = Bool(), Multiline = Bool(), Password = Bool(), ReadOnly = Bool(), AutoSize = Bool(),
-            NoSelect = Bool(), Border = Bool(), Html = Bool(), UseOutlines = Bool(),
+            Id = id, XMin = file.F32(), YMin = file.F32(), XMax = file.F32(), YMax = file.F32(),
+            Font = String(), Bold = file.Bool(), Italic = file.Bool(), FontHeight = file.F32(), Color = file.I32(), MaxLength = file.I32(), Align = file.I32() & 3,
+            LeftMargin = file.F32(), RightMargin = file.F32(), Indent = file.F32(), Leading = file.F32(),
+            WordWrap = file.Bool(), Multiline = file.Bool(), Password = file.Bool(), ReadOnly = file.Bool(), AutoSize = file.Bool(),
+            NoSelect = file.Bool(), Border = file.Bool(), Html = file.Bool(), UseOutlines = file.Bool(),
             Var = String(), Text = String(),
         };
     }
 
     void Symbol()
     {
-        var symbol = new RigSymbol { Id = Id(), Class = String(), FrameCount = I32() };
+        var symbol = new RigSymbol { Id = Id(), Class = String(), FrameCount = file.I32() };
         Labels(symbol);
 
-        symbol.Table = new RigPlacement[Count(PlacementSize)];
+        symbol.Table = new RigPlacement[file.Count(PlacementSize)];
         for (int i = 0; i < symbol.Table.Length; i++) symbol.Table[i] = Placement();
 
-        if (symbol.FrameCount < 0 || symbol.FrameCount > rest.Length / 2) throw Damaged($"{symbol.FrameCount} frames");
+        if (symbol.FrameCount < 0 || symbol.FrameCount > file.Left / 2) throw ContentReader.Damaged($"{symbol.FrameCount} frames");
         symbol.Frames = new int[symbol.FrameCount][];
         for (int f = 0; f < symbol.FrameCount; f++)
         {
-            var frame = symbol.Frames[f] = new int[Fits(U16(), 4)];
-            for (int i = 0; i < frame.Length; i++) frame[i] = Index(I32(), symbol.Table.Length, "placement");
+            var frame = symbol.Frames[f] = new int[file.Fits(file.U16(), 4)];
+            for (int i = 0; i < frame.Length; i++) frame[i] = Index(file.I32(), symbol.Table.Length, "placement");
         }
 
         rig.Symbols[symbol.Id] = symbol;
@@ -210,7 +205,7 @@ ref struct RigReader(ReadOnlySpan<byte> file)
 
     void Labels(RigSymbol symbol)
     {
-        int count = Count(8);
+        int count = file.Count(8);
         if (count == 0) return;
 
         symbol.Labels = new(count, StringComparer.Ordinal);
@@ -218,7 +213,7 @@ ref struct RigReader(ReadOnlySpan<byte> file)
         for (int i = 0; i < count; i++)
         {
             string name = String();
-            int frame = I32();
+            int frame = file.I32();
             symbol.Labels[name] = frame;
             symbol.LabelList.Add((name, frame));
         }
@@ -227,54 +222,20 @@ ref struct RigReader(ReadOnlySpan<byte> file)
 
     RigPlacement Placement()
     {
-        var placement = new RigPlacement { Depth = U16(), Char = Id(), Name = StringIndex(), Hidden = Bool(), ClipDepth = U16() };
-        Take(1);
-        placement.Birth = I32();
-        placement.Filters = I32();
-        placement.M = new(F32(), F32(), F32(), F32(), F32(), F32());
-        int color = I32();
+        var placement = new RigPlacement { Depth = file.U16(), Char = Id(), Name = StringIndex(), Hidden = file.Bool(), ClipDepth = file.U16() };
+        file.Take(1);
+        placement.Birth = file.I32();
+        placement.Filters = file.I32();
+        placement.M = new(file.F32(), file.F32(), file.F32(), file.F32(), file.F32(), file.F32());
+        int color = file.I32();
         placement.Color = color < 0 ? -1 : Index(color, rig.Colors.Count, "colour");
         return placement;
     }
 
-    int Id() => Index(I32(), Rig.Characters, "character");
-    int StringIndex() => Index(I32(), rig.Strings.Count, "text");
+    int Id() => Index(file.I32(), Rig.Characters, "character");
+    int StringIndex() => Index(file.I32(), rig.Strings.Count, "text");
     string String() => rig.Strings[StringIndex()];
 
     static int Index(int index, int count, string what) =>
-        (uint)index < (uint)count ? index : throw Damaged($"{what} {index} of {count}");
-
-    /// <summary>A count of things that take at least so many bytes each.</summary>
-    int Count(int size) => Fits(I32(), size);
-
-    readonly int Fits(int count, int size) =>
-        count >= 0 && count <= rest.Length / size ? count : throw Damaged($"{count} items in {rest.Length} bytes");
-
-    string Text()
-    {
-        int length = 0;
-        for (int shift = 0; ; shift += 7)
-        {
-            if (shift > 28) throw Damaged("a text's length");
-            byte part = Take(1)[0];
-            length |= (part & 127) << shift;
-            if (part < 128) break;
-        }
-        return Encoding.UTF8.GetString(Take(length));
-    }
-
-    bool Bool() => Take(1)[0] != 0;
-    ushort U16() => BinaryPrimitives.ReadUInt16LittleEndian(Take(2));
-    int I32() => BinaryPrimitives.ReadInt32LittleEndian(Take(4));
-    float F32() => BinaryPrimitives.ReadSingleLittleEndian(Take(4));
-
-    ReadOnlySpan<byte> Take(int count)
-    {
-        if ((uint)count > rest.Length) throw Damaged($"{count} bytes wanted, {rest.Length} left");
-        var taken = rest[..count];
-        rest = rest[count..];
-        return taken;
-    }
-
-    static InvalidDataException Damaged(string what) => new($"Damaged game data: {what}");
+        (uint)index < (uint)count ? index : throw ContentReader.Damaged($"{what} {index} of {count}");
 }

@@ -102,7 +102,7 @@ partial class Stage
         NoteInput(pointerX, pointerY);
 
         // scripts that save a line on Enter ask for its character; keys that print have none, since they type by themselves
-        if (keyCode == Keys.Enter) charCode = Keys.Enter;
+        if (keyCode == KeyCode.Enter) charCode = KeyCode.Enter;
         var e = new KeyboardEvent(type, charCode: charCode, keyCode: keyCode, ctrlKey: ctrl, altKey: alt, shiftKey: shift);
         Send(focused ?? this, e, label);
         return !e.isDefaultPrevented();

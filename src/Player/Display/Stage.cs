@@ -6,6 +6,7 @@ namespace Plumiver.Player;
 sealed class StageState
 {
     public Stage? Current;
+    public DisplayObject? Root;
     public bool Dirty = true, DrawGate = true, AwaitingTick, ModAfterFrame = true, CatalogPending, Profiling, Draining;
     public int TickCount;
     public double AwaitingSince;
@@ -57,7 +58,7 @@ public partial class Stage : DisplayObjectContainer
     string screenState = "normal";
 
     /// <summary>The main timeline, the stage's only child.</summary>
-    public DisplayObject? Root { get; private set; }
+    public static DisplayObject? Root => State.Root;
 
     /// <summary>Steps a second.</summary>
     public double frameRate = 24;
@@ -95,10 +96,10 @@ public partial class Stage : DisplayObjectContainer
         State.Current = this;
         if (Rig.Current is { } rig) frameRate = rig.Fps;
 
-        Root = makeRoot();
-        Kids.Add(Root);
-        Root.Parent = this;
-        Root.FireStageEvent(Event.ADDED_TO_STAGE);
+        var root = State.Root = makeRoot();
+        Kids.Add(root);
+        root.Parent = this;
+        root.FireStageEvent(Event.ADDED_TO_STAGE);
         RunQueuedScripts();
     }
 
@@ -248,7 +249,7 @@ public partial class Stage : DisplayObjectContainer
         if (character == 0 || Rig.Current is not { } rig) return null;
         if (rig.Art[character].Exists) return rig.Art[character].IsStaticText ? new StaticText(character) : new Shape(character);
         if (rig.Texts[character] is { } text) return new TextField(text);
-        
+        if (Rt.FindClass(character) is { } type) return type.Create().As<DisplayObject>();
         if (rig.Symbols[character] is not { } symbol) return null;
 
         var clip = new MovieClip();

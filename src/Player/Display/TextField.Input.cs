@@ -83,24 +83,24 @@ partial class TextField
         if (!IsInput) return;
         switch (keyCode)
         {
-            case Keys.V when ctrl: InsertTyped(Platform.Current.GetClipboard()); break;
-            case Keys.C when ctrl: Copy(); break;
-            case Keys.X when ctrl:
+            case KeyCode.V when ctrl: InsertTyped(Platform.Current.GetClipboard()); break;
+            case KeyCode.C when ctrl: Copy(); break;
+            case KeyCode.X when ctrl:
                 if (Copy()) Delete(selBegin, selEnd);
                 break;
-            case Keys.A when ctrl:
+            case KeyCode.A when ctrl:
                 MoveCaret(chars.Length);
                 selBegin = 0;
                 break;
-            case Keys.Backspace: Delete(HasSelection ? selBegin : Before(caret), HasSelection ? selEnd : caret); break;
-            case Keys.Delete: Delete(HasSelection ? selBegin : caret, HasSelection ? selEnd : After(caret)); break;
-            case Keys.Enter:
+            case KeyCode.Backspace: Delete(HasSelection ? selBegin : Before(caret), HasSelection ? selEnd : caret); break;
+            case KeyCode.Delete: Delete(HasSelection ? selBegin : caret, HasSelection ? selEnd : After(caret)); break;
+            case KeyCode.Enter:
                 if (manyLines) InsertTyped("\r");
                 break;
-            case Keys.Home: MoveCaret(0); break;
-            case Keys.End: MoveCaret(chars.Length); break;
-            case Keys.Left: MoveCaret(Before(caret)); break;
-            case Keys.Right: MoveCaret(After(caret)); break;
+            case KeyCode.Home: MoveCaret(0); break;
+            case KeyCode.End: MoveCaret(chars.Length); break;
+            case KeyCode.Left: MoveCaret(Before(caret)); break;
+            case KeyCode.Right: MoveCaret(After(caret)); break;
             default:
                 if (charCode is > 31 and not 127 and <= char.MaxValue && !ctrl) InsertTyped(((char)charCode).ToString());
                 break;

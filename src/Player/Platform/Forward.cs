@@ -1,13 +1,11 @@
 namespace Plumiver.Player;
 
-public partial class AsArray : AsObject;
 public partial class Graphics : AsObject;
 public partial class BitmapData : AsObject;
 
 /// <summary>Stands in for members on their way; the real ones win by themselves.</summary>
 static class Forward
 {
-    public static int push(this AsArray array, params Value[] values) => 0;
     public static void AddBounds(this Graphics g, Matrix m, ref DisplayObject.Box box, bool strokes) { }
     public static bool Hits(this Graphics g, double x, double y) => false;
 

@@ -25,6 +25,9 @@ public abstract class Platform
     /// <summary>Where the game's own data lies.</summary>
     public virtual string AppDir => "";
 
+    /// <summary>The game's own fonts.</summary>
+    public virtual IEnumerable<GlyphFace> EmbeddedFaces => [];
+
     public abstract void WriteLog(string line);
     public virtual void OpenUrl(string url) { }
     public virtual void SetClipboard(string text) { }

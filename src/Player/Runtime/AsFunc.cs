@@ -21,9 +21,6 @@ public sealed class AsFunc : AsObject
     /// <summary>The member that it calls; null for native code.</summary>
     public string? Name => name;
 
-    /// <summary>The member that a bound function names, or null.</summary>
-    public string? Name => name;
-
     public Value Invoke(params Value[] args) => body != null ? body(args) : owner!.CallMember(name!, args);
 
     public override Value CallMember(string name, Value[] args) => name switch

@@ -1,7 +1,7 @@
 namespace Plumiver.Player;
 
 /// <summary>The key codes that scripts know. Letters and digits have those of their capital characters.</summary>
-public static class Keys
+public static class KeyCode
 {
     public const uint Backspace = 8, Tab = 9, Enter = 13, Shift = 16, Control = 17, Alt = 18, Escape = 27, Space = 32,
         End = 35, Home = 36, Left = 37, Up = 38, Right = 39, Down = 40, Delete = 46,

@@ -11,6 +11,9 @@ public class AsObject
     /// <summary>The name that scripts see: the class's own, or the row's where one class serves many.</summary>
     public virtual string TypeName => GetType().Name;
 
+    /// <summary>The name of its class in the registry, where one C# class serves many of them.</summary>
+    public virtual string? Linkage => null;
+
     public virtual Value GetMember(string name) =>
         dynamic != null && dynamic.TryGet(name, out var value) ? value : default;
 

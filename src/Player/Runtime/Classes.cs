@@ -37,7 +37,8 @@ partial class Rt
         if (value.IsNull) return "null";
         if (value.Is(out AsClass? type)) return type.Name;
         if (value.Object is not { } thing) return "flash.display::" + value.TypeOf;
-        return World.Current.Classes.ByType.TryGetValue(thing.GetType(), out type) ? type.Name : "flash.display::" + thing.TypeName;
+        return thing.Linkage
+            ?? (World.Current.Classes.ByType.TryGetValue(thing.GetType(), out type) ? type.Name : "flash.display::" + thing.TypeName);
     }
 }
 

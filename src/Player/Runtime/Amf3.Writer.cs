@@ -91,7 +91,7 @@ partial class Amf3
 
         void Thing(AsObject thing)
         {
-            var marker = (object)thing switch
+            var marker = thing switch
             {
                 Date => Marker.Date,
                 ByteArray => Marker.Bytes,

@@ -75,16 +75,16 @@ public partial class AsArray : AsObject, IEnumerable<Value>
     public override bool HasIndex(Value key) =>
         IsIndex(key, out int i) ? i < items.Count : !GetMember(key.ToString()).IsUndefined;
 
-    public override List<Value> Keys()
+    public override List<Value> LoopKeys()
     {
         var keys = new List<Value>(items.Count);
         for (int i = 0; i < items.Count; i++)
             if (!items[i].IsUndefined) keys.Add(Numbers.Text(i));
-        keys.AddRange(base.Keys());
+        keys.AddRange(base.LoopKeys());
         return keys;
     }
 
-    public override List<Value> Values() => [.. items.Where(v => !v.IsUndefined), .. MemberValues()];
+    public override List<Value> LoopValues() => [.. items.Where(v => !v.IsUndefined), .. MemberValues()];
 
     static bool IsIndex(Value key, out int i)
     {

@@ -52,8 +52,8 @@ public class AsObject
     public virtual bool HasIndex(Value key) => !GetMember(key.ToString()).IsUndefined;
 
     /// <summary>What a loop over the keys, or over the values, visits.</summary>
-    public virtual List<Value> Keys() => [.. MemberKeys()];
-    public virtual List<Value> Values() => MemberValues();
+    public virtual List<Value> LoopKeys() => [.. MemberKeys()];
+    public virtual List<Value> LoopValues() => MemberValues();
 
     /// <summary>What the object counts where a number is wanted.</summary>
     public virtual double ToNumber() => double.NaN;

@@ -33,7 +33,7 @@ public sealed class Dictionary : AsObject
     public override void SetIndex(Value key, Value value) => Store(key, value);
     public override bool DeleteIndex(Value key) => Remove(key);
     public override bool HasIndex(Value key) => Has(key);
-    public override List<Value> Keys() => KeyList();
+    public override List<Value> LoopKeys() => KeyList();
 
     /// <summary>Strict equality, except that an object is only itself: two functions bound alike are two keys.</summary>
     sealed class KeyRule : IEqualityComparer<Value>

@@ -25,6 +25,13 @@ public partial class FileStream : EventDispatcher
         f = Disk.Open(file.P, mode switch { "append" => FileMode.Append, "update" => FileMode.OpenOrCreate, _ => FileMode.Create }, FileAccess.Write);
     }
 
+    /// <summary>Opens at once as well; only "complete" waits for the next step.</summary>
+    public void openAsync(File file, string? mode)
+    {
+        open(file, mode);
+        Stage.Later(() => dispatchEvent(new Event(Event.COMPLETE)));
+    }
+
     public void close()
     {
         f?.Dispose();

@@ -62,8 +62,8 @@ public static partial class Rt
     public static bool In(Value key, Value owner) => owner.Object?.HasIndex(key) == true;
 
     /// <summary>What a loop over the keys visits: a copy, so that the loop may change the object.</summary>
-    public static List<Value> Keys(Value owner) => owner.Object?.Keys() ?? [];
-    public static List<Value> Values(Value owner) => owner.Object?.Values() ?? [];
+    public static List<Value> Keys(Value owner) => owner.Object?.LoopKeys() ?? [];
+    public static List<Value> Values(Value owner) => owner.Object?.LoopValues() ?? [];
 
     /// <summary>The attributes of that name: <c>item.@id</c>.</summary>
     public static Value Attr(Value owner, string name) =>

@@ -12,8 +12,8 @@ public abstract class VectorBase : AsObject
 
     public override Value GetIndex(Value key) => GetBoxed(key.Int);
     public override void SetIndex(Value key, Value value) => SetBoxed(key.Int, value);
-    public override List<Value> Keys() => [.. Enumerable.Range(0, Count)];
-    public override List<Value> Values() => [.. Enumerable.Range(0, Count).Select(GetBoxed)];
+    public override List<Value> LoopKeys() => [.. Enumerable.Range(0, Count)];
+    public override List<Value> LoopValues() => [.. Enumerable.Range(0, Count).Select(GetBoxed)];
 }
 
 /// <summary>A growing list of numbers, truths, texts or objects of one class: <c>new Vector&lt;double> { 1, 2 }</c>.</summary>

@@ -101,8 +101,8 @@ public sealed class XMLList : AsObject
         return (uint)i < (uint)Items.Count ? Items[i] : default(Value);
     }
 
-    public override List<Value> Keys() => [.. Enumerable.Range(0, Items.Count).Select(i => Numbers.Text(i))];
-    public override List<Value> Values() => [.. Items];
+    public override List<Value> LoopKeys() => [.. Enumerable.Range(0, Items.Count).Select(i => Numbers.Text(i))];
+    public override List<Value> LoopValues() => [.. Items];
 
     public override Value CallMember(string name, Value[] args)
     {

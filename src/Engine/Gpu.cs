@@ -1,4 +1,7 @@
 using System.Numerics;
+using Silk.NET.OpenGL;
+using SDL;
+using static SDL.SDL3;
 
 namespace Plumiver.Engine;
 
@@ -6,81 +9,246 @@ namespace Plumiver.Engine;
 /// Draws. Rows run from top to bottom in every texture, and colours in textures are premultiplied with alpha.
 /// Each main loop has its own; all work on one happens on the thread that made it.
 /// </summary>
-public sealed class Gpu : IDisposable
+public sealed unsafe partial class Gpu : IDisposable
 {
-    internal Gpu(Window window) => throw new NotImplementedException();
+    /// <summary>Samples a pixel wherever smooth edges are asked for.</summary>
+    const int WantedSamples = 4;
+
+    readonly Window window;
+    readonly TexturePool pool;
+    SDL_GLContextState* context;
+    GL? api;
+    Shaders shaders = null!;
+    readonly uint[] samplers = new uint[6];
+    uint emptyVertices;
+
+    internal Gpu(Window window)
+    {
+        this.window = window;
+        pool = new TexturePool(this);
+    }
+
+    /// <summary>
+    /// OpenGL, with this object's context active. The context opens with the first use: most tests never draw,
+    /// and one thread may hold several games.
+    /// </summary>
+    internal GL Gl
+    {
+        get
+        {
+            if (api == null) Open();
+            else if (SDL_GL_GetCurrentContext() != context) window.Activate(context);
+            return api!;
+        }
+    }
 
     /// <summary>Longest side that a texture may have.</summary>
-    public int LargestTexture { get; }
+    public int LargestTexture => Gl.GetInteger(GetPName.MaxTextureSize);
 
-    /// <summary>Most samples a pixel for smooth edges; 4 is asked for, old hardware may have 1.</summary>
-    public int Samples { get; }
+    /// <summary>Samples a pixel for smooth edges: 4, or fewer on old hardware.</summary>
+    public int Samples { get; private set; } = WantedSamples;
+
+    /// <summary>The processor does the drawing, which makes every pixel dear.</summary>
+    public bool Software { get; private set; }
+
+    void Open()
+    {
+        context = window.CreateContext();
+        var gl = GL.GetApi(name => SDL_GL_GetProcAddress(name));
+        api = gl;
+
+        Samples = Math.Min(WantedSamples, gl.GetInteger((GetPName)GLEnum.MaxSamples));
+        var renderer = gl.GetStringS(StringName.Renderer) ?? "";
+        Software = renderer.Contains("llvmpipe") || renderer.Contains("softpipe") || renderer.Contains("SwiftShader");
+
+        shaders = new Shaders(gl);
+        emptyVertices = gl.GenVertexArray();
+        gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+        gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
+        gl.Disable(EnableCap.DepthTest);
+        gl.Disable(EnableCap.Dither);
+        CreateSamplers(gl);
+    }
+
+    void CreateSamplers(GL gl)
+    {
+        gl.GenSamplers(samplers);
+        foreach (var filter in Enum.GetValues<Filter>())
+            foreach (var wrap in Enum.GetValues<Wrap>())
+            {
+                var sampler = samplers[SamplerIndex(filter, wrap)];
+                var shrink = filter switch
+                {
+                    Filter.Point => TextureMinFilter.Nearest,
+                    Filter.Linear => TextureMinFilter.Linear,
+                    _ => TextureMinFilter.LinearMipmapLinear,
+                };
+                var grow = filter == Filter.Point ? TextureMagFilter.Nearest : TextureMagFilter.Linear;
+                var edge = wrap == Wrap.Clamp ? TextureWrapMode.ClampToEdge : TextureWrapMode.Repeat;
+                gl.SamplerParameter(sampler, SamplerParameterI.MinFilter, (int)shrink);
+                gl.SamplerParameter(sampler, SamplerParameterI.MagFilter, (int)grow);
+                gl.SamplerParameter(sampler, SamplerParameterI.WrapS, (int)edge);
+                gl.SamplerParameter(sampler, SamplerParameterI.WrapT, (int)edge);
+            }
+    }
+
+    static int SamplerIndex(Filter filter, Wrap wrap) => (int)filter * 2 + (int)wrap;
 
     /// <summary>A texture from the pool, with any content. Disposing it puts it back.</summary>
-    public Texture Rent(int width, int height) => throw new NotImplementedException();
+    public Texture Rent(int width, int height) => pool.Rent(width, height);
 
-    public void Clear(Texture target, Colour colour, Area? area = null) => throw new NotImplementedException();
+    public void Clear(Texture target, Colour colour, Area? area = null)
+    {
+        var gl = Gl;
+        var box = Box.Of(area, target.Width, target.Height);
+        if (box.Empty) return;
 
-    /// <summary>Draws all runs of a mesh over what the target holds.</summary>
-    /// <param name="view">From the mesh's coordinates to pixels of the target, y pointing down.</param>
-    /// <param name="area">Nothing outside is touched.</param>
-    /// <param name="smooth">Several samples a pixel, so that edges of polygons are not jagged.</param>
-    public void Draw(Texture target, Mesh mesh, Matrix3x2 view, Area? area = null, bool smooth = true) => throw new NotImplementedException();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.FrameBuffer);
+        Clear(gl, box, colour);
+        target.Changed(box);
+        if (area != null) return;
+
+        target.PlainColour = colour;
+        target.ClearMipmaps(gl);
+    }
+
+    static void Clear(GL gl, Box box, Colour colour)
+    {
+        gl.Enable(EnableCap.ScissorTest);
+        gl.Scissor(box.X, box.Y, (uint)box.Width, (uint)box.Height);
+        gl.ClearColor(colour.R * colour.A, colour.G * colour.A, colour.B * colour.A, colour.A);
+        gl.Clear(ClearBufferMask.ColorBufferBit);
+        gl.Disable(EnableCap.ScissorTest);
+    }
 
     /// <summary>Fills the whole target with the source, scaled between texels.</summary>
-    public void Copy(Texture source, Texture target) => throw new NotImplementedException();
+    public void Copy(Texture source, Texture target)
+    {
+        var gl = Gl;
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, source.FrameBuffer);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, target.FrameBuffer);
+        gl.BlitFramebuffer(0, 0, source.Width, source.Height, 0, 0, target.Width, target.Height,
+            ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
+        target.Changed(new Box(0, 0, target.Width, target.Height));
+    }
 
     /// <summary>One pass of a box blur: the mean of <paramref name="taps"/> texels that lie <paramref name="step"/> apart.</summary>
     /// <param name="step">In parts of the texture, along one axis.</param>
     /// <param name="first">Which texel the row starts with, counted from the pixel itself.</param>
-    public void Blur(Texture source, Texture target, Vector2 step, int first, int taps) => throw new NotImplementedException();
+    public void Blur(Texture source, Texture target, Vector2 step, int first, int taps)
+    {
+        var gl = Gl;
+        var blur = shaders.Blur;
+        gl.UseProgram(blur.Program);
+        gl.Uniform2(blur["stride"], step.X, step.Y);
+        gl.Uniform1(blur["first"], first);
+        gl.Uniform1(blur["taps"], taps);
+        Fill(gl, target, source);
+    }
 
     /// <summary>A glow or shadow: the blurred copy of a picture in one colour, put under, into or in place of the picture.</summary>
     /// <param name="blurred">May be smaller than the picture.</param>
     /// <param name="shift">How far the shadow lies right of and below the picture, in parts of the texture.</param>
-    public void Shine(Texture source, Texture blurred, Texture target, Colour colour, Vector2 shift, float strength, Shine mode) =>
-        throw new NotImplementedException();
+    public void Shine(Texture source, Texture blurred, Texture target, Colour colour, Vector2 shift, float strength, Shine mode)
+    {
+        var gl = Gl;
+        var shine = shaders.Shine;
+        gl.UseProgram(shine.Program);
+        gl.Uniform4(shine["colour"], colour.R, colour.G, colour.B, colour.A);
+        gl.Uniform2(shine["shift"], shift.X, shift.Y);
+        gl.Uniform1(shine["strength"], strength);
+        gl.Uniform1(shine["mode"], (int)mode);
+        Bind(gl, 1, blurred, Filter.Linear, Wrap.Clamp);
+        Fill(gl, target, source);
+    }
+
+    /// <summary>Runs the active filter program for every pixel of the target.</summary>
+    void Fill(GL gl, Texture target, Texture source)
+    {
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.FrameBuffer);
+        gl.Viewport(0, 0, (uint)target.Width, (uint)target.Height);
+        gl.Disable(EnableCap.Blend);
+        Bind(gl, 0, source, Filter.Linear, Wrap.Clamp);
+        DrawEverywhere(gl);
+        target.Changed(new Box(0, 0, target.Width, target.Height));
+    }
+
+    /// <summary>One triangle that covers the target; its corners come from their numbers.</summary>
+    void DrawEverywhere(GL gl)
+    {
+        gl.BindVertexArray(emptyVertices);
+        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+    }
+
+    void Bind(GL gl, int unit, Texture texture, Filter filter, Wrap wrap)
+    {
+        // without its smaller copies a texture would read as black
+        if (filter == Filter.Mipmap && !texture.HasMipmaps) filter = Filter.Linear;
+
+        gl.ActiveTexture(TextureUnit.Texture0 + unit);
+        gl.BindTexture(TextureTarget.Texture2D, texture.Id);
+        gl.BindSampler((uint)unit, samplers[SamplerIndex(filter, wrap)]);
+    }
 
     /// <summary>Waits for the card and reads the pixels: premultiplied, the top row first.</summary>
-    public void Read(Texture source, Span<byte> pixels) => throw new NotImplementedException();
+    public void Read(Texture source, Span<byte> pixels)
+    {
+        CheckRoom(source, pixels.Length);
+        var gl = Gl;
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, source.FrameBuffer);
+        fixed (byte* first = pixels)
+            gl.ReadPixels(0, 0, (uint)source.Width, (uint)source.Height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+    }
+
+    static void CheckRoom(Texture source, int bytes)
+    {
+        if (bytes != source.Width * source.Height * 4)
+            throw new ArgumentException($"Texture {source.Name}: {bytes} bytes for {source.Width} x {source.Height} pixels");
+    }
 
     /// <summary>Reads without waiting. The source may change or go at once.</summary>
-    public PendingPixels ReadLater(Texture source) => throw new NotImplementedException();
+    public PendingPixels ReadLater(Texture source) => new(this, source);
 
-    public void Dispose() => throw new NotImplementedException();
+    /// <summary>Once a frame: the pool lets go of what has long been idle.</summary>
+    internal void EndFrame() => pool.Trim();
+
+    public void Dispose()
+    {
+        if (api == null) return;
+
+        // the context takes everything made in it along
+        window.DestroyContext(context);
+        api.Dispose();
+        api = null;
+        Closed = true;
+    }
+
+    internal bool Closed { get; private set; }
 }
 
-/// <summary>How a glow or shadow meets its picture.</summary>
-public enum Shine
+/// <summary>Whole pixels of a texture.</summary>
+readonly record struct Box(int X, int Y, int Width, int Height)
 {
-    /// <summary>Behind the picture.</summary>
-    Under,
+    public bool Empty => Width <= 0 || Height <= 0;
 
-    /// <summary>Behind the picture, which is not drawn itself.</summary>
-    Alone,
+    /// <summary>The pixels that an area touches, as far as they exist; no area means all of them.</summary>
+    public static Box Of(Area? area, int width, int height)
+    {
+        if (area is not { } some) return new Box(0, 0, width, height);
 
-    /// <summary>Only where the picture is not.</summary>
-    Knockout,
+        var left = Math.Clamp((int)MathF.Round(some.X), 0, width);
+        var top = Math.Clamp((int)MathF.Round(some.Y), 0, height);
+        var right = Math.Clamp((int)MathF.Round(some.X + some.Width), left, width);
+        var bottom = Math.Clamp((int)MathF.Round(some.Y + some.Height), top, height);
+        return new Box(left, top, right - left, bottom - top);
+    }
 
-    /// <summary>On the picture, from its edges inwards.</summary>
-    Inner,
+    public Box With(Box other)
+    {
+        if (Empty) return other;
 
-    /// <summary>As <see cref="Inner"/>, without the picture.</summary>
-    InnerKnockout,
-}
-
-/// <summary>Pixels on their way from the graphics card.</summary>
-public sealed class PendingPixels : IDisposable
-{
-    internal PendingPixels() { }
-
-    public int Width { get; }
-    public int Height { get; }
-
-    /// <summary>Taking them does not wait any more.</summary>
-    public bool Ready => throw new NotImplementedException();
-
-    public void Take(Span<byte> pixels) => throw new NotImplementedException();
-
-    public void Dispose() => throw new NotImplementedException();
+        var left = Math.Min(X, other.X);
+        var top = Math.Min(Y, other.Y);
+        return new Box(left, top, Math.Max(X + Width, other.X + other.Width) - left, Math.Max(Y + Height, other.Y + other.Height) - top);
+    }
 }

@@ -1,3 +1,6 @@
+using System.Runtime.InteropServices;
+using SDL;
+
 namespace Plumiver.Engine;
 
 public enum InputKind { Move, Press, Release, Wheel, KeyDown, KeyUp, Text }
@@ -17,15 +20,91 @@ public readonly record struct InputEvent(
 /// <summary>Everything the player did since the last frame, in order: primary button or first finger, wheel, keys and text.</summary>
 public sealed class InputQueue
 {
-    public IReadOnlyList<InputEvent> Events => throw new NotImplementedException();
+    List<InputEvent> current = [], coming = [];
+
+    public ReadOnlySpan<InputEvent> Events => CollectionsMarshal.AsSpan(current);
 
     /// <summary>Where the pointer is now, in pixels of the window; it may lie outside.</summary>
-    public float X { get; }
-    public float Y { get; }
+    public float X { get; private set; }
+    public float Y { get; private set; }
 
     /// <summary>The primary button, or a finger, is down.</summary>
-    public bool Held { get; }
+    public bool Held { get; private set; }
 
     /// <summary>Adds an event to the next frame, as if the player had done it.</summary>
-    public void Post(InputEvent input) => throw new NotImplementedException();
+    public void Post(InputEvent input) => coming.Add(input);
+
+    internal void NextFrame()
+    {
+        (current, coming) = (coming, current);
+        coming.Clear();
+
+        foreach (var input in current)
+        {
+            if (input.Kind is InputKind.Move or InputKind.Press or InputKind.Release) (X, Y) = (input.X, input.Y);
+            if (input.Kind == InputKind.Press) Held = true;
+            if (input.Kind == InputKind.Release) Held = false;
+        }
+    }
+
+    /// <summary>Takes over what SDL reports. A first finger reaches us as the mouse; SDL holds on to the mouse while a button is down.</summary>
+    internal void Post(in SDL_Event e, float pixelsPerPoint)
+    {
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                Post(new InputEvent(InputKind.Move, e.motion.x * pixelsPerPoint, e.motion.y * pixelsPerPoint));
+                break;
+
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                var kind = e.button.down ? InputKind.Press : InputKind.Release;
+                Post(new InputEvent(kind, e.button.x * pixelsPerPoint, e.button.y * pixelsPerPoint));
+                break;
+
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL when e.wheel.y != 0:
+                var notches = e.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -e.wheel.y : e.wheel.y;
+                Post(new InputEvent(InputKind.Wheel, e.wheel.mouse_x * pixelsPerPoint, e.wheel.mouse_y * pixelsPerPoint, notches));
+                break;
+
+            case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
+                Post(new InputEvent(e.key.down ? InputKind.KeyDown : InputKind.KeyUp, Key: KeyOf(e.key), Modifiers: ModifiersOf(e.key.mod)));
+                break;
+
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                Post(new InputEvent(InputKind.Text, Text: TextOf(e.text), Modifiers: TypingModifiers(SDL3.SDL_GetModState())));
+                break;
+        }
+    }
+
+    static unsafe string TextOf(SDL_TextInputEvent typed) => Marshal.PtrToStringUTF8((nint)typed.text) ?? "";
+
+    internal static Key KeyOf(SDL_KeyboardEvent key)
+    {
+        const uint NoCharacter = (uint)SDL_Keycode.SDLK_SCANCODE_MASK;
+        var code = (uint)key.key;
+        if (code < 128) return (Key)code;
+        if ((code & NoCharacter) != 0) return (Key)(256 + (code & ~NoCharacter));
+
+        // a letter of another alphabet counts as the Latin one on the same key, or Ctrl+C would be lost
+        var letter = key.scancode - SDL_Scancode.SDL_SCANCODE_A;
+        return letter is >= 0 and < 26 ? Key.A + letter : (Key)(256 + (int)key.scancode);
+    }
+
+    static Modifiers ModifiersOf(SDL_Keymod held)
+    {
+        var modifiers = Modifiers.None;
+        if ((held & SDL_Keymod.SDL_KMOD_SHIFT) != 0) modifiers |= Modifiers.Shift;
+        if ((held & SDL_Keymod.SDL_KMOD_CTRL) != 0) modifiers |= Modifiers.Control;
+        if ((held & SDL_Keymod.SDL_KMOD_ALT) != 0) modifiers |= Modifiers.Alt;
+        if ((held & SDL_Keymod.SDL_KMOD_GUI) != 0) modifiers |= Modifiers.Command;
+        return modifiers;
+    }
+
+    /// <summary>AltGr reports itself as Alt, on some systems with Control, though it only picks a character.</summary>
+    internal static Modifiers TypingModifiers(SDL_Keymod held)
+    {
+        var modifiers = ModifiersOf(held);
+        var altGr = (held & (SDL_Keymod.SDL_KMOD_RALT | SDL_Keymod.SDL_KMOD_MODE)) != 0;
+        return altGr ? modifiers & ~(Modifiers.Control | Modifiers.Alt) : modifiers;
+    }
 }

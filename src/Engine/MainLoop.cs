@@ -1,4 +1,7 @@
+using System.Diagnostics;
 using System.Numerics;
+using SDL;
+using static SDL.SDL3;
 
 namespace Plumiver.Engine;
 
@@ -42,40 +45,203 @@ public sealed record Settings(string Title, int Width, int Height, bool Offscree
 public sealed record Scene(Mesh Mesh, Matrix3x2 View, Area Area, Colour Background);
 
 /// <summary>Owns the six parts of the engine and runs the program frame by frame.</summary>
-public sealed class MainLoop : IDisposable
+public sealed unsafe class MainLoop : IDisposable
 {
-    public MainLoop(Settings settings, IApplication application) => throw new NotImplementedException();
+    readonly Settings settings;
+    readonly IApplication application;
+    readonly Action<IApplication> drawOverlay;
+    readonly HashSet<string> reported = [];
+    readonly Stopwatch clock = Stopwatch.StartNew();
+    Scene? scene;
+    bool started, quitting, aside, outdated = true;
+    int shownOverlay;
+    double nextFrame;
 
-    public Window Window { get; } = null!;
-    public InputQueue Input { get; } = null!;
-    public Gpu Gpu { get; } = null!;
-    public Overlay Overlay { get; } = null!;
-    public Mixer Mixer { get; } = null!;
-    public Shell Shell { get; } = null!;
+    public MainLoop(Settings settings, IApplication application)
+    {
+        this.settings = settings;
+        this.application = application;
+        Window = new Window(settings);
+        Gpu = new Gpu(Window);
+        Input = new InputQueue();
+        Shell = new Shell(Window, settings);
+        Overlay = new Overlay(Gpu, Window, Input);
+        Mixer = new Mixer(settings, Shell.Log);
+        drawOverlay = app => app.DrawOverlay(Overlay);
+    }
+
+    public Window Window { get; }
+    public InputQueue Input { get; }
+    public Gpu Gpu { get; }
+    public Overlay Overlay { get; }
+    public Mixer Mixer { get; }
+    public Shell Shell { get; }
 
     /// <summary>Seconds since the start, by the real clock (offscreen: the sum of all steps).</summary>
-    public double Now { get; }
+    public double Now { get; private set; }
 
     /// <summary>Seconds between the last two frames, never scaled or smoothed.</summary>
-    public double FrameTime { get; }
+    public double FrameTime { get; private set; }
 
     /// <summary>Goes on while the window is minimised.</summary>
     public bool RunInBackground { get; set; }
 
     /// <summary>Setting it, even to the same scene with a changed mesh, draws the next frame anew.</summary>
-    public Scene? Scene { get; set; }
+    public Scene? Scene
+    {
+        get => scene;
+        set
+        {
+            scene = value;
+            outdated = true;
+        }
+    }
 
     /// <summary>Runs until <see cref="Quit"/> or until the player closes the window.</summary>
-    public void Run() => throw new NotImplementedException();
+    public void Run()
+    {
+        while (!quitting)
+        {
+            TakeEvents();
+            Frame(clock.Elapsed.TotalSeconds - Now);
+            Show();
+            Rest();
+        }
+        Guard(static app => app.Close());
+    }
 
     /// <summary>Offscreen: runs one frame, the clock moving by so many seconds. The first step starts the application.</summary>
-    public void Step(double seconds) => throw new NotImplementedException();
+    public void Step(double seconds)
+    {
+        if (!settings.Offscreen) throw new InvalidOperationException("With a window, time moves by itself.");
+
+        Frame(seconds);
+    }
+
+    void Frame(double seconds)
+    {
+        FrameTime = seconds;
+        Now += seconds;
+        Mixer.Advance(seconds);
+        Input.NextFrame();
+        while (Shell.TakeAnswer(out var answer)) Guard(_ => answer!());
+        if (!started)
+        {
+            started = true;
+            Guard(static app => app.Start());
+        }
+
+        Guard(static app => app.Update());
+        Guard(static app => app.LateUpdate());
+
+        Overlay.Begin();
+        Guard(drawOverlay);
+    }
+
+    void TakeEvents()
+    {
+        SDL_Event e;
+        while (SDL_PollEvent(&e)) Take(e);
+
+        // nothing to do until the window comes back
+        while (aside && !RunInBackground && !quitting)
+        {
+            Mixer.Paused = true;
+            if (SDL_WaitEvent(&e)) Take(e);
+            Now = clock.Elapsed.TotalSeconds;
+        }
+        Mixer.Paused = false;
+    }
+
+    void Take(in SDL_Event e)
+    {
+        Window.Notice(e.Type);
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED or SDL_EventType.SDL_EVENT_TERMINATING:
+                if (MayClose()) Quit();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                Guard(static app => app.LoseFocus());
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WILL_ENTER_BACKGROUND:
+                aside = true;
+                Guard(static app => app.Pause());
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED or SDL_EventType.SDL_EVENT_DID_ENTER_FOREGROUND:
+                aside = false;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED or SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                outdated = true;
+                break;
+            default:
+                Input.Post(e, Window.PixelsPerPoint);
+                break;
+        }
+    }
+
+    /// <summary>Draws only when something would look different: an idle game must not heat a laptop.</summary>
+    void Show()
+    {
+        var overlay = Overlay.Mesh.Fingerprint();
+        if (!outdated && overlay == shownOverlay || Window.Minimised) return;
+
+        Gpu.DrawFrame(null, scene, Overlay.Mesh);
+        Window.Show();
+        Gpu.EndFrame();
+        outdated = false;
+        shownOverlay = overlay;
+    }
+
+    void Rest()
+    {
+        if (Window.FrameLimit <= 0) return;
+
+        // a late frame is not made up for by shorter ones
+        var now = clock.Elapsed.TotalSeconds;
+        nextFrame = Math.Max(now, nextFrame + 1.0 / Window.FrameLimit);
+        SDL_DelayNS((ulong)((nextFrame - now) * 1e9));
+    }
+
+    /// <summary>Runs one call of the application. What keeps failing is logged once.</summary>
+    void Guard(Action<IApplication> call)
+    {
+        try
+        {
+            call(application);
+        }
+        catch (Exception failure)
+        {
+            if (reported.Add($"{failure.GetType()}: {failure.Message}")) Shell.Log.Exception(failure);
+        }
+    }
+
+    /// <summary>An application too broken to answer is closed.</summary>
+    bool MayClose()
+    {
+        var may = true;
+        Guard(app => may = app.MayClose());
+        return may;
+    }
 
     /// <summary>Ends the loop after this frame.</summary>
-    public void Quit() => throw new NotImplementedException();
+    public void Quit() => quitting = true;
 
     /// <summary>What the window shows: the scene with the overlay of the last frame on top.</summary>
-    public Picture Capture() => throw new NotImplementedException();
+    public Picture Capture()
+    {
+        using var target = Gpu.Rent(Window.Width, Window.Height);
+        Gpu.DrawFrame(target, scene, Overlay.Mesh);
+        var pixels = new byte[target.Width * target.Height * 4];
+        Gpu.Read(target, pixels);
+        return new Picture(target.Width, target.Height, pixels);
+    }
 
-    public void Dispose() => throw new NotImplementedException();
+    public void Dispose()
+    {
+        Mixer.Dispose();
+        Overlay.Dispose();
+        Gpu.Dispose();
+        Window.Dispose();
+    }
 }

@@ -1,36 +1,24 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
 namespace Plumiver.Engine;
-
-public enum ClipState { Unloaded, Loading, Loaded, Failed }
-
-/// <summary>A sound, decoded in the background when it is first wanted.</summary>
-public sealed class Clip
-{
-    /// <summary>A clip made of samples that are there already, one for each channel in turn.</summary>
-    public Clip(string name, int channels, int rate, float[] samples) => throw new NotImplementedException();
-
-    public string Name { get; }
-    public ClipState State { get; }
-    public int Channels { get; }
-
-    /// <summary>Frames a second; a frame is one sample for each channel.</summary>
-    public int Rate { get; }
-
-    public int Frames { get; }
-
-    /// <summary>Seconds. Length, rate and channels are known before the clip is loaded.</summary>
-    public double Length { get; }
-
-    /// <summary>Starts decoding; does nothing the second time.</summary>
-    public void Load() => throw new NotImplementedException();
-
-    /// <summary>All samples, once the clip is loaded.</summary>
-    public ReadOnlySpan<float> Samples => throw new NotImplementedException();
-}
 
 /// <summary>One playing of a clip. Once it has ended it stays ended, so an old one is harmless to keep.</summary>
 public sealed class Voice
 {
-    internal Voice() => Clip = null!;
+    readonly bool loop;
+    double frame;
+
+    internal Voice(Clip clip, float volume, float pan, bool loop, double offset)
+    {
+        Clip = clip;
+        Volume = volume;
+        Pan = pan;
+        this.loop = loop;
+        frame = Math.Clamp(offset * clip.Rate, 0, clip.Frames);
+    }
 
     public Clip Clip { get; }
 
@@ -40,32 +28,181 @@ public sealed class Voice
     /// <summary>-1 is left, 1 is right.</summary>
     public float Pan { get; set; }
 
-    public bool Playing { get; }
+    public bool Playing { get; private set; } = true;
 
     /// <summary>Seconds into the clip.</summary>
-    public double Position { get; }
+    public double Position => frame / Clip.Rate;
 
-    public void Stop() => throw new NotImplementedException();
+    public void Stop() => Playing = false;
+
+    /// <summary>Adds the next moment to the output: left and right in turn.</summary>
+    internal void Mix(Span<float> output, int rate, float master)
+    {
+        if (Clip.State is ClipState.Unloaded or ClipState.Loading) return;
+
+        var samples = Clip.Samples;
+        int channels = Clip.Channels, frames = samples.Length / channels, other = channels > 1 ? 1 : 0;
+        if (frames == 0) Playing = false;
+
+        var step = (double)Clip.Rate / rate;
+        float left = Volume * master * Math.Clamp(1 - Pan, 0, 1), right = Volume * master * Math.Clamp(1 + Pan, 0, 1);
+        for (var i = 0; i < output.Length && Playing; i += 2)
+        {
+            if (frame >= frames)
+            {
+                if (!loop)
+                {
+                    Playing = false;
+                    break;
+                }
+                frame %= frames;
+            }
+
+            var at = (int)frame;
+            var next = at + 1 < frames ? at + 1 : loop ? 0 : at;
+            var share = (float)(frame - at);
+            at *= channels;
+            next *= channels;
+            output[i] += (samples[at] + (samples[next] - samples[at]) * share) * left;
+            output[i + 1] += (samples[at + other] + (samples[next + other] - samples[at + other]) * share) * right;
+            frame += step;
+        }
+    }
 }
 
 /// <summary>Plays sounds. Time passes for them even when there is no sound device.</summary>
-public sealed class Mixer : IDisposable
+public sealed unsafe class Mixer : IDisposable
 {
-    internal Mixer(Settings settings, Log log) => throw new NotImplementedException();
+    const int Rate = 48000;
+
+    readonly Log log;
+    readonly bool offscreen;
+    readonly List<Voice> voices = [];
+
+    // a moment of sound, left and right in turn
+    readonly float[] moment = new float[2048];
+    readonly GCHandle self;
+    SDL_AudioStream* device;
+    double owed;
+    bool paused;
+
+    internal Mixer(Settings settings, Log log)
+    {
+        this.log = log;
+        offscreen = settings.Offscreen;
+        if (offscreen) return;
+
+        self = GCHandle.Alloc(this);
+        OpenDevice();
+    }
 
     /// <summary>Volume of everything.</summary>
     public float Volume { get; set; } = 1;
 
     /// <summary>How loud the last moment was that went out: the root mean square of its samples.</summary>
-    public float Level { get; }
+    public float Level { get; private set; }
 
-    /// <summary>Reads the head of a sound file (".wav"); null when there is none.</summary>
-    public Clip? Open(string path) => throw new NotImplementedException();
+    internal bool Paused
+    {
+        get => paused;
+        set
+        {
+            if (paused == value) return;
+
+            paused = value;
+            if (device == null) return;
+            if (value) SDL_PauseAudioStreamDevice(device);
+            else SDL_ResumeAudioStreamDevice(device);
+        }
+    }
+
+    void OpenDevice()
+    {
+        var wanted = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Rate };
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            device = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &wanted, &Feed, GCHandle.ToIntPtr(self));
+        if (device == null) log.Warning($"No sound device: {SDL_GetError()}");
+        else SDL_ResumeAudioStreamDevice(device);
+    }
+
+    /// <summary>Reads the head of a sound file (".wav"); null when there is none, or none that can be played.</summary>
+    public Clip? Open(string path)
+    {
+        var name = Path.GetFileNameWithoutExtension(path);
+        try
+        {
+            return File.Exists(path) ? new Clip(name, WaveFile.Open(path), offscreen) : null;
+        }
+        catch (InvalidDataException e)
+        {
+            log.Warning(e.Message);
+            return null;
+        }
+    }
 
     /// <summary>Plays a clip, as soon as it is loaded.</summary>
     /// <param name="offset">Seconds into the clip.</param>
-    public Voice Play(Clip clip, float volume = 1, float pan = 0, bool loop = false, double offset = 0) =>
-        throw new NotImplementedException();
+    public Voice Play(Clip clip, float volume = 1, float pan = 0, bool loop = false, double offset = 0)
+    {
+        clip.Load();
+        var voice = new Voice(clip, volume, pan, loop, offset);
+        lock (voices) voices.Add(voice);
+        return voice;
+    }
 
-    public void Dispose() => throw new NotImplementedException();
+    /// <summary>The sound thread asks for so many bytes more.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Feed(nint data, SDL_AudioStream* stream, int bytes, int total)
+    {
+        var mixer = (Mixer)GCHandle.FromIntPtr(data).Target!;
+        for (var left = bytes / sizeof(float); left > 0; left -= mixer.moment.Length)
+        {
+            var part = mixer.moment.AsSpan(0, Math.Min(left, mixer.moment.Length));
+            mixer.Mix(part);
+            fixed (float* first = part) SDL_PutAudioStreamData(stream, (nint)first, part.Length * sizeof(float));
+        }
+    }
+
+    /// <summary>Lets time pass where no device asks for sound.</summary>
+    internal void Advance(double seconds)
+    {
+        if (device != null || paused) return;
+
+        // after a long wait only the clock matters, not every sample
+        owed += Math.Min(seconds, 10) * Rate;
+        while (owed >= 1)
+        {
+            var frames = Math.Min((int)owed, moment.Length / 2);
+            Mix(moment.AsSpan(0, frames * 2));
+            owed -= frames;
+        }
+    }
+
+    void Mix(Span<float> output)
+    {
+        output.Clear();
+        lock (voices)
+        {
+            for (var i = voices.Count - 1; i >= 0; i--)
+            {
+                voices[i].Mix(output, Rate, Volume);
+                if (!voices[i].Playing) voices.RemoveAt(i);
+            }
+        }
+
+        var sum = 0f;
+        foreach (ref var sample in output)
+        {
+            sample = Math.Clamp(sample, -1, 1);
+            sum += sample * sample;
+        }
+        Level = MathF.Sqrt(sum / output.Length);
+    }
+
+    public void Dispose()
+    {
+        if (device != null) SDL_DestroyAudioStream(device);
+        device = null;
+        if (self.IsAllocated) self.Free();
+    }
 }

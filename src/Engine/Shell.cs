@@ -1,3 +1,9 @@
+using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
 namespace Plumiver.Engine;
 
 /// <summary>The answer of a file dialog.</summary>
@@ -6,39 +12,140 @@ namespace Plumiver.Engine;
 public readonly record struct FileChoice(string? Path, string? Failure = null);
 
 /// <summary>What the desktop offers around the window.</summary>
-public sealed class Shell
+public sealed unsafe class Shell
 {
-    internal Shell(Window window) => throw new NotImplementedException();
+    /// <summary>A small file may declare a picture of many gigabytes.</summary>
+    const long MostPixels = 200_000_000;
 
-    public Log Log { get; } = null!;
+    readonly Window window;
+    readonly bool offscreen;
+    readonly ConcurrentQueue<Action> answers = new();
+    string ownClipboard = "";
+
+    internal Shell(Window window, Settings settings)
+    {
+        this.window = window;
+        offscreen = settings.Offscreen;
+        UserFolder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), settings.Title);
+    }
+
+    public Log Log { get; } = new();
 
     /// <summary>Name and version of the operating system.</summary>
-    public string SystemName { get; } = "";
+    public string SystemName => RuntimeInformation.OSDescription;
 
     /// <summary>Phones and tablets.</summary>
-    public bool Mobile { get; }
+    public bool Mobile => OperatingSystem.IsAndroid() || OperatingSystem.IsIOS();
 
-    /// <summary>A folder of the program's own for what the player makes, created when missing.</summary>
-    public string UserFolder { get; } = "";
+    /// <summary>The program's own folder for what the player makes. It may not exist yet.</summary>
+    public string UserFolder { get; }
 
     /// <summary>The folder of the program itself, with the files that came with it.</summary>
-    public string ProgramFolder { get; } = "";
+    public string ProgramFolder => AppContext.BaseDirectory;
 
-    /// <summary>Text on the clipboard; empty when there is none. Throws <see cref="IOException"/> when the system refuses.</summary>
-    public string Clipboard { get; set; } = "";
+    /// <summary>Text on the clipboard; empty when there is none. Throws <see cref="IOException"/> when the system refuses to take it.</summary>
+    public string Clipboard
+    {
+        get => offscreen ? ownClipboard : SDL_GetClipboardText() ?? "";
+        set
+        {
+            if (offscreen) ownClipboard = value;
+            else if (!SDL_SetClipboardText(value)) throw new IOException(SDL_GetError());
+        }
+    }
 
-    /// <summary>Opens a web address in the browser; false when the system has nothing for it.</summary>
-    public bool OpenLink(string address) => throw new NotImplementedException();
+    /// <summary>Opens a web address in the browser; false when the system has nothing for it. The address is never read by a command line.</summary>
+    public bool OpenLink(string address) => !offscreen && SDL_OpenURL(address);
 
     /// <summary>Asks for a file to read.</summary>
     /// <param name="extensions">As in "png", without a point; none allows every file.</param>
     /// <param name="done">Runs in a later frame, on the thread of the main loop.</param>
-    public void ChooseFile(string title, IReadOnlyList<string> extensions, Action<FileChoice> done) => throw new NotImplementedException();
+    public void ChooseFile(string title, IReadOnlyList<string> extensions, Action<FileChoice> done) =>
+        Ask(SDL_FileDialogType.SDL_FILEDIALOG_OPENFILE, title, null, extensions, done);
 
     /// <summary>Asks where to write a file.</summary>
     public void ChooseTarget(string title, string defaultName, IReadOnlyList<string> extensions, Action<FileChoice> done) =>
-        throw new NotImplementedException();
+        Ask(SDL_FileDialogType.SDL_FILEDIALOG_SAVEFILE, title, defaultName, extensions, done);
+
+    void Ask(SDL_FileDialogType type, string title, string? name, IReadOnlyList<string> extensions, Action<FileChoice> done)
+    {
+        if (offscreen)
+        {
+            answers.Enqueue(() => done(new FileChoice(null, "There is no desktop to show a dialog on.")));
+            return;
+        }
+
+        var question = new Question(this, extensions, done);
+        var options = SDL_CreateProperties();
+        SDL_SetPointerProperty(options, SDL_PROP_FILE_DIALOG_WINDOW_POINTER, (nint)window.Handle);
+        SDL_SetStringProperty(options, SDL_PROP_FILE_DIALOG_TITLE_STRING, title);
+        if (name != null) SDL_SetStringProperty(options, SDL_PROP_FILE_DIALOG_LOCATION_STRING, name);
+        SDL_SetPointerProperty(options, SDL_PROP_FILE_DIALOG_FILTERS_POINTER, (nint)question.Filters);
+        SDL_SetNumberProperty(options, SDL_PROP_FILE_DIALOG_NFILTERS_NUMBER, question.FilterCount);
+        SDL_ShowFileDialogWithProperties(type, &Question.Answer, GCHandle.ToIntPtr(GCHandle.Alloc(question)), options);
+        SDL_DestroyProperties(options);
+    }
+
+    /// <summary>A dialog that is open. The system reads the filter texts until it answers, and may answer on any thread.</summary>
+    sealed class Question
+    {
+        readonly Shell shell;
+        readonly Action<FileChoice> done;
+
+        public Question(Shell shell, IReadOnlyList<string> extensions, Action<FileChoice> done)
+        {
+            this.shell = shell;
+            this.done = done;
+            if (extensions.Count == 0) return;
+
+            FilterCount = 1;
+            Filters = (SDL_DialogFileFilter*)NativeMemory.Alloc((nuint)sizeof(SDL_DialogFileFilter));
+            Filters->name = (byte*)Marshal.StringToCoTaskMemUTF8(string.Join(", ", extensions.Select(e => "*." + e)));
+            Filters->pattern = (byte*)Marshal.StringToCoTaskMemUTF8(string.Join(";", extensions));
+        }
+
+        public SDL_DialogFileFilter* Filters { get; }
+        public int FilterCount { get; }
+
+        [UnmanagedCallersOnly(CallConvs = [typeof(System.Runtime.CompilerServices.CallConvCdecl)])]
+        public static void Answer(nint data, byte** files, int filter)
+        {
+            var handle = GCHandle.FromIntPtr(data);
+            var question = (Question)handle.Target!;
+            handle.Free();
+
+            var choice = files == null ? new FileChoice(null, SDL_GetError()) : new FileChoice(Marshal.PtrToStringUTF8((nint)files[0]));
+            question.shell.answers.Enqueue(() => question.done(choice));
+            question.FreeFilters();
+        }
+
+        void FreeFilters()
+        {
+            if (Filters == null) return;
+
+            Marshal.FreeCoTaskMem((nint)Filters->name);
+            Marshal.FreeCoTaskMem((nint)Filters->pattern);
+            NativeMemory.Free(Filters);
+        }
+    }
+
+    internal bool TakeAnswer(out Action? answer) => answers.TryDequeue(out answer);
 
     /// <summary>Decodes a PNG or JPEG; null when the bytes are neither, or the picture is larger than 200 million pixels.</summary>
-    public static Picture? Decode(ReadOnlySpan<byte> file) => throw new NotImplementedException();
+    public static Picture? Decode(ReadOnlySpan<byte> file)
+    {
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data);
+        if (codec?.EncodedFormat is not (SKEncodedImageFormat.Png or SKEncodedImageFormat.Jpeg)) return null;
+
+        int width = codec.Info.Width, height = codec.Info.Height;
+        if (width < 1 || height < 1 || (long)width * height > MostPixels) return null;
+
+        // without a colour space the values stay as they are in the file
+        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        var pixels = new byte[info.BytesSize64];
+        fixed (byte* first = pixels)
+            if (codec.GetPixels(info, (nint)first) != SKCodecResult.Success) return null;
+        return new Picture(width, height, pixels);
+    }
 }

@@ -1,3 +1,5 @@
+using Silk.NET.OpenGL;
+
 namespace Plumiver.Engine;
 
 public enum Filter { Point, Linear, Mipmap }
@@ -5,26 +7,223 @@ public enum Filter { Point, Linear, Mipmap }
 public enum Wrap { Clamp, Repeat }
 
 /// <summary>A picture on the graphics card, to draw with and to draw into. Whoever creates it disposes it.</summary>
-public sealed class Texture : IDisposable
+public sealed unsafe class Texture : IDisposable
 {
+    readonly Gpu gpu;
+    readonly TexturePool? pool;
+    readonly int mipmaps;
+    uint frameBuffer;
+    Box stale;
+
     /// <param name="name">For error messages.</param>
     /// <param name="pixels">Four bytes a pixel, red first, premultiplied, the top row first. None gives a clear texture.</param>
     /// <param name="mipmaps">
     /// How many smaller copies to keep for <see cref="Filter.Mipmap"/>, each half the size of the last, at most as many
     /// as there can be. <see cref="UpdateMipmaps"/> makes them, or <see cref="Upload"/> brings them.
     /// </param>
-    public Texture(Gpu gpu, string name, int width, int height, ReadOnlySpan<byte> pixels = default, int mipmaps = 0) =>
-        throw new NotImplementedException();
+    public Texture(Gpu gpu, string name, int width, int height, ReadOnlySpan<byte> pixels = default, int mipmaps = 0)
+        : this(gpu, name, width, height, mipmaps)
+    {
+        if (pixels.IsEmpty) gpu.Clear(this, Colour.Clear);
+        else Upload(0, 0, width, height, pixels);
+    }
 
-    public string Name { get; } = "";
+    /// <summary>With any content.</summary>
+    Texture(Gpu gpu, string name, int width, int height, int mipmaps)
+    {
+        if (width < 1 || height < 1 || Math.Max(width, height) > gpu.LargestTexture)
+            throw new ArgumentException($"Texture {name}: {width} x {height} pixels, from 1 to {gpu.LargestTexture} can be had");
+
+        this.gpu = gpu;
+        this.mipmaps = Math.Clamp(mipmaps, 0, (int)Math.Log2(Math.Max(width, height)));
+        Name = name;
+        Width = width;
+        Height = height;
+
+        var gl = gpu.Gl;
+        Id = gl.GenTexture();
+        gl.ActiveTexture(TextureUnit.Texture0);
+        gl.BindTexture(TextureTarget.Texture2D, Id);
+        for (var i = 0; i <= this.mipmaps; i++)
+            gl.TexImage2D(TextureTarget.Texture2D, i, InternalFormat.Rgba8, (uint)WidthOf(i), (uint)HeightOf(i), 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, this.mipmaps);
+    }
+
+    internal Texture(Gpu gpu, TexturePool pool, int width, int height) : this(gpu, "rented", width, height, mipmaps: 0) => this.pool = pool;
+
+    /// <summary>The same pixels under a new owner; the old one can do nothing with them any more.</summary>
+    internal Texture(Texture idle)
+    {
+        gpu = idle.gpu;
+        pool = idle.pool;
+        Name = idle.Name;
+        Width = idle.Width;
+        Height = idle.Height;
+        Id = idle.Id;
+        frameBuffer = idle.frameBuffer;
+    }
+
+    public string Name { get; }
     public int Width { get; }
     public int Height { get; }
 
+    internal uint Id { get; }
+    internal bool Gone { get; private set; }
+    internal bool HasMipmaps { get; private set; }
+
+    /// <summary>Grows with every change, so that a picture drawn from this texture can tell that it is out of date.</summary>
+    internal int Version { get; private set; }
+
+    /// <summary>The one colour that fills the texture, when that is known.</summary>
+    internal Colour? PlainColour { get; set; }
+
+    internal uint FrameBuffer
+    {
+        get
+        {
+            ObjectDisposedException.ThrowIf(Gone, this);
+            if (frameBuffer != 0) return frameBuffer;
+
+            var gl = gpu.Gl;
+            frameBuffer = gl.GenFramebuffer();
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, frameBuffer);
+            Attach(gl, FramebufferTarget.Framebuffer, 0);
+            return frameBuffer;
+        }
+    }
+
+    int WidthOf(int mipmap) => Math.Max(1, Width >> mipmap);
+    int HeightOf(int mipmap) => Math.Max(1, Height >> mipmap);
+
+    void Attach(GL gl, FramebufferTarget target, int level) =>
+        gl.FramebufferTexture2D(target, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Id, level);
+
+    internal void Changed(Box box)
+    {
+        Version++;
+        PlainColour = null;
+        if (mipmaps > 0) stale = stale.With(box);
+    }
+
     /// <summary>Replaces a part, given as in the constructor.</summary>
     /// <param name="mipmap">Which of the smaller copies to write into, in its own pixels; 0 is the picture itself.</param>
-    public void Upload(int x, int y, int width, int height, ReadOnlySpan<byte> pixels, int mipmap = 0) => throw new NotImplementedException();
+    public void Upload(int x, int y, int width, int height, ReadOnlySpan<byte> pixels, int mipmap = 0)
+    {
+        ObjectDisposedException.ThrowIf(Gone, this);
+        if (mipmap < 0 || mipmap > mipmaps || x < 0 || y < 0 || width < 1 || height < 1 ||
+            x + width > WidthOf(mipmap) || y + height > HeightOf(mipmap) || pixels.Length != width * height * 4)
+            throw new ArgumentException($"Texture {Name}, {Width} x {Height}: {pixels.Length} bytes for {width} x {height} pixels at {x}, {y} of copy {mipmap}");
 
-    public void UpdateMipmaps() => throw new NotImplementedException();
+        var gl = gpu.Gl;
+        gl.ActiveTexture(TextureUnit.Texture0);
+        gl.BindTexture(TextureTarget.Texture2D, Id);
+        fixed (byte* first = pixels)
+            gl.TexSubImage2D(TextureTarget.Texture2D, mipmap, x, y, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
 
-    public void Dispose() => throw new NotImplementedException();
+        if (mipmap == 0) Changed(new Box(x, y, width, height));
+        else HasMipmaps = true;
+    }
+
+    /// <summary>Brings the smaller copies up to date, only where pixels have changed: a large page costs no more than its new parts.</summary>
+    public void UpdateMipmaps()
+    {
+        ObjectDisposedException.ThrowIf(Gone, this);
+        if (stale.Empty) return;
+
+        var gl = gpu.Gl;
+        uint from = gl.GenFramebuffer(), to = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, from);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, to);
+
+        int left = stale.X, top = stale.Y, right = stale.X + stale.Width, bottom = stale.Y + stale.Height;
+        for (var i = 1; i <= mipmaps; i++)
+        {
+            int width = WidthOf(i), height = HeightOf(i), largeWidth = WidthOf(i - 1), largeHeight = HeightOf(i - 1);
+
+            // whole pixels of the smaller copy, with a neighbour on each side whose filter reaches in
+            left = Math.Max(0, left / 2 - 1);
+            top = Math.Max(0, top / 2 - 1);
+            right = Math.Min(width, right / 2 + 2);
+            bottom = Math.Min(height, bottom / 2 + 2);
+
+            Attach(gl, FramebufferTarget.ReadFramebuffer, i - 1);
+            Attach(gl, FramebufferTarget.DrawFramebuffer, i);
+            gl.BlitFramebuffer(
+                left * largeWidth / width, top * largeHeight / height, right * largeWidth / width, bottom * largeHeight / height,
+                left, top, right, bottom, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
+        }
+
+        gl.DeleteFramebuffer(from);
+        gl.DeleteFramebuffer(to);
+        stale = default;
+        HasMipmaps = true;
+    }
+
+    /// <summary>The smaller copies of a texture that was filled with one colour.</summary>
+    internal void ClearMipmaps(GL gl)
+    {
+        if (mipmaps == 0) return;
+
+        var frameBuffer = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, frameBuffer);
+        for (var i = 1; i <= mipmaps; i++)
+        {
+            Attach(gl, FramebufferTarget.Framebuffer, i);
+            gl.Clear(ClearBufferMask.ColorBufferBit);
+        }
+        gl.DeleteFramebuffer(frameBuffer);
+        stale = default;
+        HasMipmaps = true;
+    }
+
+    public void Dispose()
+    {
+        if (Gone) return;
+
+        Gone = true;
+        if (gpu.Closed) return;
+        if (pool == null) Free();
+        else pool.Return(this);
+    }
+
+    internal void Free()
+    {
+        var gl = gpu.Gl;
+        gl.DeleteTexture(Id);
+        if (frameBuffer != 0) gl.DeleteFramebuffer(frameBuffer);
+    }
+}
+
+/// <summary>Textures that come and go within a frame, such as the steps of a filter, found again by their size.</summary>
+sealed class TexturePool(Gpu gpu)
+{
+    /// <summary>Frames after which an idle texture is freed.</summary>
+    const int Patience = 120;
+
+    readonly List<(Texture Texture, int Since)> idle = [];
+    int frame;
+
+    public Texture Rent(int width, int height)
+    {
+        for (var i = idle.Count - 1; i >= 0; i--)
+            if (idle[i].Texture is var texture && texture.Width == width && texture.Height == height)
+            {
+                idle.RemoveAt(i);
+                return new Texture(texture);
+            }
+        return new Texture(gpu, this, width, height);
+    }
+
+    public void Return(Texture texture) => idle.Add((texture, frame));
+
+    public void Trim()
+    {
+        frame++;
+        for (var i = idle.Count - 1; i >= 0; i--)
+            if (frame - idle[i].Since > Patience)
+            {
+                idle[i].Texture.Free();
+                idle.RemoveAt(i);
+            }
+    }
 }

@@ -1,37 +1,189 @@
+using SDL;
+using static SDL.SDL3;
+
 namespace Plumiver.Engine;
 
 /// <summary>The program's window. Sizes are in pixels unless they say points.</summary>
-public sealed class Window : IDisposable
+public sealed unsafe class Window : IDisposable
 {
-    internal Window(Settings settings) => throw new NotImplementedException();
+    readonly bool offscreen;
+    SDL_Window* handle;
+    string title;
+    bool vsync, fullScreen;
 
-    public string Title { get; set; } = "";
-    public int Width { get; }
-    public int Height { get; }
+    internal Window(Settings settings)
+    {
+        offscreen = settings.Offscreen;
+        title = settings.Title;
+        Width = settings.Width;
+        Height = settings.Height;
+        SafeArea = new Area(0, 0, Width, Height);
+        if (!offscreen) Open();
+    }
+
+    public string Title
+    {
+        get => title;
+        set
+        {
+            title = value;
+            if (handle != null) SDL_SetWindowTitle(handle, value);
+        }
+    }
+
+    public int Width { get; private set; }
+    public int Height { get; private set; }
 
     /// <summary>Pixels in a point; 2 on many laptops.</summary>
-    public float PixelsPerPoint { get; }
+    public float PixelsPerPoint { get; private set; } = 1;
 
     /// <summary>The part that no notch or rounded corner covers.</summary>
-    public Area SafeArea { get; }
+    public Area SafeArea { get; private set; }
 
     /// <summary>Pixels of the display that the window is on.</summary>
-    public (int Width, int Height) DisplaySize { get; }
+    public (int Width, int Height) DisplaySize
+    {
+        get
+        {
+            var mode = offscreen ? null : SDL_GetDesktopDisplayMode(SDL_GetDisplayForWindow(handle));
+            return mode == null
+                ? (Width, Height)
+                : ((int)MathF.Round(mode->w * mode->pixel_density), (int)MathF.Round(mode->h * mode->pixel_density));
+        }
+    }
 
     /// <summary>Borderless full screen; switching back restores the size from before.</summary>
-    public bool FullScreen { get; set; }
+    public bool FullScreen
+    {
+        get => fullScreen;
+        set
+        {
+            if (value == fullScreen) return;
+
+            fullScreen = value;
+            if (!offscreen) SDL_SetWindowFullscreen(handle, value);
+        }
+    }
 
     /// <summary>Leaves full screen if need be.</summary>
-    public void Resize(int width, int height) => throw new NotImplementedException();
+    public void Resize(int width, int height)
+    {
+        FullScreen = false;
+        if (offscreen) (Width, Height, SafeArea) = (width, height, new Area(0, 0, width, height));
+        else SDL_SetWindowSize(handle, (int)MathF.Round(width / PixelsPerPoint), (int)MathF.Round(height / PixelsPerPoint));
+    }
 
     /// <summary>Waits for the display before showing a frame.</summary>
-    public bool VSync { get; set; }
+    public bool VSync
+    {
+        get => vsync;
+        set
+        {
+            vsync = value;
+            if (!offscreen) SDL_GL_SetSwapInterval(value ? 1 : 0);
+        }
+    }
 
     /// <summary>Most frames a second; 0 for no limit.</summary>
     public int FrameLimit { get; set; } = 60;
 
-    public bool Focused { get; }
-    public bool Minimised { get; }
+    public bool Focused { get; private set; } = true;
+    public bool Minimised { get; private set; }
 
-    public void Dispose() => throw new NotImplementedException();
+    internal SDL_Window* Handle => handle;
+
+    void Open()
+    {
+        Sdl.Start(SDL_InitFlags.SDL_INIT_VIDEO);
+        Create(SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+
+        // typed characters arrive only after this
+        SDL_StartTextInput(handle);
+        Measure();
+    }
+
+    void Create(SDL_WindowFlags flags)
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        handle = SDL_CreateWindow(title, Width, Height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        if (handle == null) throw Sdl.Failure("open a window");
+    }
+
+    /// <summary>An OpenGL context, active on this thread. Offscreen it comes with a hidden window of its own.</summary>
+    internal SDL_GLContextState* CreateContext()
+    {
+        lock (Sdl.Turn)
+        {
+            if (offscreen)
+            {
+                // a hidden window does where SDL has no driver without a display
+                if (OperatingSystem.IsLinux()) SDL_SetHint("SDL_VIDEO_DRIVER", "offscreen");
+                if (SDL_WasInit(SDL_InitFlags.SDL_INIT_VIDEO) == 0) Sdl.Start(SDL_InitFlags.SDL_INIT_VIDEO);
+                Create(SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+            }
+            var context = SDL_GL_CreateContext(handle);
+            if (context == null) throw Sdl.Failure("start OpenGL 3.3");
+
+            if (!offscreen) SDL_GL_SetSwapInterval(vsync ? 1 : 0);
+            return context;
+        }
+    }
+
+    internal void Activate(SDL_GLContextState* context)
+    {
+        if (!SDL_GL_MakeCurrent(handle, context)) throw Sdl.Failure("switch to another OpenGL context");
+    }
+
+    internal void DestroyContext(SDL_GLContextState* context)
+    {
+        lock (Sdl.Turn)
+        {
+            if (SDL_GL_GetCurrentContext() == context) SDL_GL_MakeCurrent(handle, null);
+            SDL_GL_DestroyContext(context);
+        }
+    }
+
+    internal void Show() => SDL_GL_SwapWindow(handle);
+
+    internal void Measure()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(handle, &width, &height);
+        (Width, Height) = (width, height);
+        PixelsPerPoint = SDL_GetWindowPixelDensity(handle) is > 0 and var density ? density : 1;
+
+        SDL_Rect safe;
+        SafeArea = SDL_GetWindowSafeArea(handle, &safe)
+            ? new Area(safe.x * PixelsPerPoint, safe.y * PixelsPerPoint, safe.w * PixelsPerPoint, safe.h * PixelsPerPoint)
+            : new Area(0, 0, width, height);
+    }
+
+    /// <summary>Keeps up with what the player or the system does to the window.</summary>
+    internal void Notice(SDL_EventType type)
+    {
+        switch (type)
+        {
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_SAFE_AREA_CHANGED
+                or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
+                Measure();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN: fullScreen = true; break;
+            case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN: fullScreen = false; break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: Focused = true; break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: Focused = false; break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: Minimised = true; break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED: Minimised = false; break;
+        }
+    }
+
+    public void Dispose()
+    {
+        if (handle == null) return;
+
+        lock (Sdl.Turn) SDL_DestroyWindow(handle);
+        handle = null;
+        if (!offscreen) SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
 }

@@ -116,6 +116,7 @@ public sealed class PackWriter(string path) : IDisposable
         return png.ToArray();
     }
 
+    // rounded up, so that multiplying again, which rounds down, gives back the same byte;
     // transparent pixels become plain zeroes, which compress best
     static void Unmultiply(Span<byte> row)
     {
@@ -124,7 +125,7 @@ public sealed class PackWriter(string path) : IDisposable
             int alpha = row[i + 3];
             if (alpha == 255) continue;
             for (var c = i; c < i + 3; c++)
-                row[c] = alpha == 0 ? (byte)0 : (byte)Math.Min(255, (row[c] * 255 + alpha / 2) / alpha);
+                row[c] = alpha == 0 ? (byte)0 : (byte)Math.Min(255, (row[c] * 255 + alpha - 1) / alpha);
         }
     }
 

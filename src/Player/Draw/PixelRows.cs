@@ -1,0 +1,94 @@
+using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
+
+namespace Plumiver.Player;
+
+/// <summary>Work on rows of pixels of four bytes, alpha last.</summary>
+static class PixelRows
+{
+    /// <summary>Multiplies colours by alpha, rounding down.</summary>
+    public static void Premultiply(ReadOnlySpan<byte> straight, Span<byte> into)
+    {
+        var from = MemoryMarshal.Cast<byte, uint>(straight);
+        var to = MemoryMarshal.Cast<byte, uint>(into)[..from.Length];
+        var alphas = Vector128.Create(0xFF000000);
+        int i = 0;
+        while (i < from.Length)
+        {
+            // most pixels are clear or opaque, and so are their neighbours
+            if (i <= from.Length - 4)
+            {
+                var pixels = Vector128.Create(from[i..]);
+                if ((pixels & alphas) == alphas)
+                {
+                    pixels.CopyTo(to[i..]);
+                    i += 4;
+                    continue;
+                }
+                if ((pixels & alphas) == Vector128<uint>.Zero)
+                {
+                    to.Slice(i, 4).Clear();
+                    i += 4;
+                    continue;
+                }
+            }
+            int end = Math.Min(i + 4, from.Length);
+            for (; i < end; i++) to[i] = Premultiply(from[i]);
+        }
+    }
+
+    static uint Premultiply(uint pixel)
+    {
+        uint alpha = pixel >> 24;
+        return Scaled(pixel & 255, alpha) | Scaled(pixel >> 8 & 255, alpha) << 8 | Scaled(pixel >> 16 & 255, alpha) << 16 | alpha << 24;
+    }
+
+    // channel * alpha / 255, rounded down, without dividing
+    static uint Scaled(uint channel, uint alpha)
+    {
+        uint product = channel * alpha;
+        return product + (product >> 8) + 1 >> 8;
+    }
+
+    /// <summary>Words 0xAARRGGBB with straight alpha, as scripts hold them, to premultiplied bytes.</summary>
+    public static void FromArgb(ReadOnlySpan<uint> argb, Span<byte> into)
+    {
+        var to = MemoryMarshal.Cast<byte, uint>(into);
+        for (int i = 0; i < argb.Length; i++)
+        {
+            uint pixel = argb[i];
+            uint swapped = pixel & 0xFF00FF00 | pixel >> 16 & 255 | (pixel & 255) << 16;
+            to[i] = pixel >= 0xFF000000 ? swapped : pixel < 0x1000000 ? 0 : Premultiply(swapped);
+        }
+    }
+
+    /// <summary>Makes each block of so many pixels a side one pixel: the mean of those inside the picture.</summary>
+    public static void Shrink(ReadOnlySpan<byte> pixels, int width, int height, int side, Span<byte> into)
+    {
+        int columns = (width + side - 1) / side, rows = (height + side - 1) / side;
+        for (int row = 0; row < rows; row++)
+        {
+            int top = row * side, bottom = Math.Min(top + side, height);
+            for (int column = 0; column < columns; column++)
+            {
+                int left = column * side, right = Math.Min(left + side, width);
+                int r = 0, g = 0, b = 0, a = 0, count = (right - left) * (bottom - top);
+                for (int y = top; y < bottom; y++)
+                {
+                    foreach (uint pixel in MemoryMarshal.Cast<byte, uint>(pixels.Slice((y * width + left) * 4, (right - left) * 4)))
+                    {
+                        r += (int)(pixel & 255);
+                        g += (int)(pixel >> 8 & 255);
+                        b += (int)(pixel >> 16 & 255);
+                        a += (int)(pixel >> 24);
+                    }
+                }
+                var to = into.Slice((row * columns + column) * 4, 4);
+                to[0] = (byte)(r / count);
+                to[1] = (byte)(g / count);
+                to[2] = (byte)(b / count);
+                to[3] = (byte)(a / count);
+            }
+        }
+    }
+}

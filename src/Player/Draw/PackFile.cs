@@ -18,7 +18,7 @@ sealed class PackFile : IDisposable
 
     public PackFile(string path)
     {
-        file = File.OpenHandle(path, options: FileOptions.RandomAccess);
+        file = System.IO.File.OpenHandle(path, options: FileOptions.RandomAccess);
         try
         {
             Length = RandomAccess.GetLength(file);

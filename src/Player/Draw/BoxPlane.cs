@@ -1,0 +1,163 @@
+using System.Buffers;
+using System.Runtime.Intrinsics;
+
+namespace Plumiver.Player;
+
+/// <summary>
+/// Samples in rows, one or four to a pixel, that are softened by averaging their neighbours. The sums slide along,
+/// so a wide window costs no more than a narrow one.
+/// </summary>
+sealed class BoxPlane(int width, int height, int channels) : IDisposable
+{
+    // a strip of columns whose sums stay close at hand
+    const int Strip = 512;
+
+    readonly int length = width * channels;
+    ushort[] samples = ArrayPool<ushort>.Shared.Rent(width * height * channels);
+    ushort[] spare = ArrayPool<ushort>.Shared.Rent(width * height * channels);
+
+    public Span<ushort> Row(int y) => samples.AsSpan(y * length, length);
+
+    public void Dispose()
+    {
+        ArrayPool<ushort>.Shared.Return(samples);
+        ArrayPool<ushort>.Shared.Return(spare);
+    }
+
+    /// <summary>Averages windows of <paramref name="nx"/> by <paramref name="ny"/> samples, again for each step of quality.</summary>
+    public void Soften(int nx, int ny, int quality)
+    {
+        for (int pass = 0; pass < Math.Max(1, quality); pass++)
+        {
+            if (nx >= 2)
+            {
+                var window = new Window(nx, pass);
+                Rows.Each(height, width * height, y =>
+                {
+                    var into = spare.AsSpan(y * length, length);
+                    if (channels == 4) AlongPixels(Row(y), into, window);
+                    else Along(Row(y), into, window);
+                });
+                (samples, spare) = (spare, samples);
+            }
+            if (ny >= 2)
+            {
+                var window = new Window(ny, pass);
+                Rows.Each((length + Strip - 1) / Strip, width * height, i => Down(i * Strip, Math.Min(length, (i + 1) * Strip), window));
+                (samples, spare) = (spare, samples);
+            }
+        }
+    }
+
+    /// <summary>How many samples to either side count. An even window leans left and right in turns, so that the picture stays put.</summary>
+    readonly record struct Window
+    {
+        public readonly int Size, Left, Right;
+        readonly float share;
+
+        public Window(int size, int pass)
+        {
+            Size = size;
+            Left = (size - 1) / 2 + (size % 2 == 0 ? pass % 2 : 0);
+            Right = size - 1 - Left;
+            share = 1f / size;
+        }
+
+        /// <summary>The mean of a window, rounded.</summary>
+        public int Mean(int sum) => (sum + Size / 2) / Size;
+
+        /// <summary>The same for several: a guess with fractions is off by one at most, and then put right.</summary>
+        public Vector128<int> Mean(Vector128<int> sums)
+        {
+            var all = sums + Vector128.Create(Size / 2);
+            var mean = Vector128.ConvertToInt32(Vector128.ConvertToSingle(all) * share);
+            var rest = all - mean * Size;
+            return mean - Vector128.GreaterThanOrEqual(rest, Vector128.Create(Size)) + Vector128.LessThan(rest, Vector128<int>.Zero);
+        }
+
+        public Vector256<int> Mean(Vector256<int> sums)
+        {
+            var all = sums + Vector256.Create(Size / 2);
+            var mean = Vector256.ConvertToInt32(Vector256.ConvertToSingle(all) * share);
+            var rest = all - mean * Size;
+            return mean - Vector256.GreaterThanOrEqual(rest, Vector256.Create(Size)) + Vector256.LessThan(rest, Vector256<int>.Zero);
+        }
+    }
+
+    static void Along(ReadOnlySpan<ushort> from, Span<ushort> into, Window window)
+    {
+        int sum = 0;
+        foreach (ushort sample in from[..Math.Min(from.Length, window.Right + 1)]) sum += sample;
+        for (int i = 0; i < into.Length; i++)
+        {
+            into[i] = (ushort)window.Mean(sum);
+            int enter = i + window.Right + 1, leave = i - window.Left;
+            if (enter < from.Length) sum += from[enter];
+            if (leave >= 0) sum -= from[leave];
+        }
+    }
+
+    static void AlongPixels(ReadOnlySpan<ushort> from, Span<ushort> into, Window window)
+    {
+        int count = from.Length / 4;
+        var sums = Vector128<int>.Zero;
+        for (int i = 0; i < Math.Min(count, window.Right + 1); i++) sums += Pixel(from, i);
+        for (int i = 0; i < count; i++)
+        {
+            var mean = window.Mean(sums);
+            Vector128.Narrow(mean, mean).AsUInt16().GetLower().CopyTo(into[(i * 4)..]);
+            int enter = i + window.Right + 1, leave = i - window.Left;
+            if (enter < count) sums += Pixel(from, enter);
+            if (leave >= 0) sums -= Pixel(from, leave);
+        }
+    }
+
+    static Vector128<int> Pixel(ReadOnlySpan<ushort> samples, int i) =>
+        Vector128.WidenLower(Vector64.Create(samples.Slice(i * 4, 4)).ToVector128Unsafe()).AsInt32();
+
+    /// <summary>Averages the columns from one sample to another, a row at a time.</summary>
+    void Down(int from, int to, Window window)
+    {
+        Span<int> sums = stackalloc int[Strip];
+        sums = sums[..(to - from)];
+        sums.Clear();
+        for (int y = 0; y < Math.Min(height, window.Right + 1); y++)
+        {
+            var row = Row(y)[from..to];
+            for (int i = 0; i < sums.Length; i++) sums[i] += row[i];
+        }
+        for (int y = 0; y < height; y++)
+        {
+            int enter = y + window.Right + 1, leave = y - window.Left;
+            Slide(sums, spare.AsSpan(y * length + from, to - from), window,
+                enter < height ? Row(enter)[from..to] : default, leave >= 0 ? Row(leave)[from..to] : default);
+        }
+    }
+
+    /// <summary>Writes the means of one row and moves the sums on to the next.</summary>
+    static void Slide(Span<int> sums, Span<ushort> means, Window window, ReadOnlySpan<ushort> enter, ReadOnlySpan<ushort> leave)
+    {
+        int i = 0;
+        for (; i <= sums.Length - 8; i += 8)
+        {
+            var sum = Vector256.Create<int>(sums[i..]);
+            var mean = window.Mean(sum);
+            Vector128.Narrow(mean.GetLower(), mean.GetUpper()).AsUInt16().CopyTo(means[i..]);
+            if (enter.Length > 0) sum += Wide(enter[i..]);
+            if (leave.Length > 0) sum -= Wide(leave[i..]);
+            sum.CopyTo(sums[i..]);
+        }
+        for (; i < sums.Length; i++)
+        {
+            means[i] = (ushort)window.Mean(sums[i]);
+            if (enter.Length > 0) sums[i] += enter[i];
+            if (leave.Length > 0) sums[i] -= leave[i];
+        }
+
+        static Vector256<int> Wide(ReadOnlySpan<ushort> samples)
+        {
+            var eight = Vector128.Create(samples);
+            return Vector256.Create(Vector128.WidenLower(eight), Vector128.WidenUpper(eight)).AsInt32();
+        }
+    }
+}

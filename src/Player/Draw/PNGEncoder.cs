@@ -1,0 +1,123 @@
+using System.Buffers.Binary;
+using System.IO.Compression;
+using System.IO.Hashing;
+
+namespace Plumiver.Player;
+
+/// <summary>Writes pictures as PNG files of 8-bit red, green, blue and alpha.</summary>
+public static class PNGEncoder
+{
+    // large enough that its parts compress about as well as the whole, small enough to keep all processors busy
+    const int PartBytes = 512 * 1024;
+
+    /// <summary>Some rows as compressed data that more can follow, with the checksum of the bytes they came from.</summary>
+    readonly record struct Part(byte[] Deflated, Adler32 Checksum);
+
+    public static ByteArray encode(BitmapData picture) => new(Encode(picture.Px, picture.W, picture.H));
+
+    /// <param name="argb">Words as <see cref="BitmapData"/> holds them.</param>
+    public static byte[] Encode(uint[] argb, int width, int height)
+    {
+        int rows = Math.Max(1, PartBytes / (4 * width + 1));
+        var parts = new Part[(height + rows - 1) / rows];
+        Parallel.For(0, parts.Length, i => parts[i] = Compress(argb, width, i * rows, Math.Min(height, (i + 1) * rows)));
+
+        var checksum = parts.Aggregate(Adler32.Empty, (sum, part) => sum.Then(part.Checksum));
+        byte[] header = [.. Big(width), .. Big(height), 8, PngReader.Rgba, 0, 0, 0];
+
+        // an empty last block closes the stream
+        byte[] zlibHeader = [0x78, 0x9C], end = [3, 0, .. Big((int)checksum.Value)];
+
+        var file = new MemoryStream(parts.Sum(p => p.Deflated.Length) + 128);
+        file.Write(PngReader.SignatureBytes);
+        Chunk(file, PngReader.IHDR, header);
+        Chunk(file, PngReader.IDAT, [zlibHeader, .. parts.Select(p => p.Deflated), end]);
+        Chunk(file, PngReader.IEND);
+        return file.ToArray();
+    }
+
+    static Part Compress(uint[] argb, int width, int from, int to)
+    {
+        int length = 4 * width + 1;
+        var raw = new byte[(to - from) * length];
+        for (int y = from; y < to; y++)
+        {
+            // the first byte of a row says that it is not filtered
+            var row = raw.AsSpan((y - from) * length + 1, length - 1);
+            PixelWords.SwapRedBlue(argb.AsSpan(y * width, width), PixelWords.Of(row));
+        }
+
+        var deflated = new MemoryStream(raw.Length / 4);
+        using var deflate = new DeflateStream(deflated, CompressionLevel.Optimal, leaveOpen: true);
+        deflate.Write(raw);
+
+        // a flushed stream ends on a whole byte and may go on; what closing it would add is left out
+        deflate.Flush();
+        return new(deflated.ToArray(), Adler32.Of(raw));
+    }
+
+    static void Chunk(Stream file, int type, params ReadOnlySpan<byte[]> data)
+    {
+        int length = 0;
+        foreach (var part in data) length += part.Length;
+        file.Write(Big(length));
+
+        var crc = new Crc32();
+        Write(Big(type));
+        foreach (var part in data) Write(part);
+        file.Write(Big((int)crc.GetCurrentHashAsUInt32()));
+
+        void Write(byte[] bytes)
+        {
+            crc.Append(bytes);
+            file.Write(bytes);
+        }
+    }
+
+    static byte[] Big(int value)
+    {
+        var bytes = new byte[4];
+        BinaryPrimitives.WriteInt32BigEndian(bytes, value);
+        return bytes;
+    }
+}
+
+/// <summary>The checksum of a zlib stream: a sum of its bytes, and a sum of those sums.</summary>
+readonly record struct Adler32(uint Sum, uint Sums, long Length)
+{
+    const uint Prime = 65521;
+
+    // so many bytes can be added before the sums outgrow 32 bits
+    const int Stride = 5552;
+
+    public static readonly Adler32 Empty = new(1, 0, 0);
+
+    public uint Value => Sums << 16 | Sum;
+
+    public static Adler32 Of(ReadOnlySpan<byte> bytes)
+    {
+        uint sum = 1, sums = 0;
+        for (var rest = bytes; rest.Length > 0;)
+        {
+            var stretch = rest[..Math.Min(Stride, rest.Length)];
+            foreach (byte b in stretch) sums += sum += b;
+            sum %= Prime;
+            sums %= Prime;
+            rest = rest[stretch.Length..];
+        }
+        return new(sum, sums, bytes.Length);
+    }
+
+    /// <summary>The checksum of this data with other data behind it.</summary>
+    public Adler32 Then(Adler32 next) => new(
+        (Sum + next.Sum + Prime - 1) % Prime,
+        (uint)((Sums + next.Sums + (Sum + Prime - 1) * (next.Length % Prime)) % Prime),
+        Length + next.Length);
+}
+
+/// <summary>What scripts hand to <c>encode</c>; every picture is written the same way.</summary>
+[Script]
+public sealed partial class PNGEncoderOptions(bool fastCompression = false) : AsObject
+{
+    public bool fastCompression = fastCompression;
+}

@@ -1,0 +1,16 @@
+namespace Plumiver.Player;
+
+/// <summary>Work on the rows of a picture, side by side when there is enough of it.</summary>
+static class Rows
+{
+    // smaller pictures are done before other threads have woken up
+    const int ParallelPixels = 65536;
+
+    public static void Each(int count, int pixels, Action<int> row) => Each(0, count, pixels, row);
+
+    public static void Each(int from, int to, int pixels, Action<int> row)
+    {
+        if (pixels >= ParallelPixels) Parallel.For(from, to, row);
+        else for (int y = from; y < to; y++) row(y);
+    }
+}

@@ -28,6 +28,7 @@ public partial class Sound(string? name = null) : EventDispatcher
         return channel;
     }
 
+    public void load() => Rt.Missing("Sound.load");
     public void close() { }
 }
 

@@ -46,6 +46,13 @@ public partial class SoundChannel : EventDispatcher
     public static void CheckFinished()
     {
         Platform.Current.SoundTick();
+        for (int i = Playing.Count - 1; i >= 0; i--)
+        {
+            // a listener may have stopped several
+            if (i >= Playing.Count || Playing[i] is not { handle: { } handle } channel || Platform.Current.SoundIsPlaying(handle)) continue;
+            Playing.RemoveAt(i);
+            Stage.Guard(() => channel.dispatchEvent(new Event("soundComplete")), "sound complete");
+        }
     }
 }
 

@@ -62,6 +62,24 @@ static class PixelRows
         }
     }
 
+    /// <summary>Lays premultiplied pixels, red first, over words 0xAARRGGBB with straight alpha.</summary>
+    public static void Over(ReadOnlySpan<uint> drawn, Span<uint> argb)
+    {
+        for (int i = 0; i < argb.Length; i++)
+        {
+            uint top = drawn[i], alpha = top >> 24;
+            if (alpha == 0) continue;
+
+            uint under = argb[i], rest = (under >> 24) * (255 - alpha), sum = alpha + rest / 255;
+            argb[i] = sum << 24
+                | Mix(top & 255, under >> 16 & 255) << 16
+                | Mix(top >> 8 & 255, under >> 8 & 255) << 8
+                | Mix(top >> 16 & 255, under & 255);
+
+            uint Mix(uint above, uint below) => Math.Min(255, (below * rest / 255 + above * 255) / sum);
+        }
+    }
+
     /// <summary>Makes each block of so many pixels a side one pixel: the mean of those inside the picture.</summary>
     public static void Shrink(ReadOnlySpan<byte> pixels, int width, int height, int side, Span<byte> into)
     {

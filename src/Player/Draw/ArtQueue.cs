@@ -1,0 +1,99 @@
+using System.Collections.Concurrent;
+
+namespace Plumiver.Player;
+
+/// <summary>
+/// Decodes pictures in the background, the newest request first. Requests and results belong to the thread of the
+/// game; the workers only read and decode.
+/// </summary>
+sealed class ArtQueue(PackFile pack, string name, Func<int, bool> wanted, Func<int>? edge = null) : IDisposable
+{
+    /// <summary>Decoded pictures that may wait for the game; more would only fill the memory.</summary>
+    const int MostWaiting = 8;
+
+    readonly record struct Request(int Art, float Units);
+
+    readonly record struct Result(int Art, ArtPicture? Picture, bool Dropped);
+
+    readonly ConcurrentStack<Request> requests = new();
+    readonly ConcurrentQueue<Result> results = new();
+    readonly SemaphoreSlim work = new(0), room = new(MostWaiting);
+    readonly CancellationTokenSource closing = new();
+    readonly HashSet<int> pending = [];
+    Thread[] workers = [];
+
+    public int Pending => pending.Count;
+
+    /// <summary>Decoded and not yet taken.</summary>
+    public int Decoded => results.Count;
+
+    /// <summary>Asks for a picture, once; <paramref name="units"/> is the width of its rectangle.</summary>
+    public void Ask(int art, float units)
+    {
+        if (!pending.Add(art)) return;
+
+        if (workers.Length == 0) StartWorkers();
+        requests.Push(new(art, units));
+        work.Release();
+    }
+
+    void StartWorkers()
+    {
+        workers = new Thread[Math.Clamp(Environment.ProcessorCount / 2, 1, 3)];
+        for (int i = 0; i < workers.Length; i++)
+        {
+            workers[i] = new(Work) { Name = name + i, IsBackground = true, Priority = ThreadPriority.BelowNormal };
+            workers[i].Start();
+        }
+    }
+
+    void Work()
+    {
+        try
+        {
+            while (true)
+            {
+                work.Wait(closing.Token);
+                room.Wait(closing.Token);
+                if (requests.TryPop(out var request)) results.Enqueue(Answer(request));
+            }
+        }
+        catch (OperationCanceledException)
+        {
+            // the pack is closing
+        }
+    }
+
+    Result Answer(Request request)
+    {
+        if (!wanted(request.Art)) return new(request.Art, null, Dropped: true);
+
+        var picture = ArtDecoder.Decode(pack, request.Art, request.Units);
+        if (edge != null) picture?.ShrinkTo(edge());
+        return new(request.Art, picture, Dropped: false);
+    }
+
+    /// <summary>The next decoded picture, which the caller disposes; null for one that can't be decoded.</summary>
+    public bool TryTake(out int art, out ArtPicture? picture)
+    {
+        while (results.TryDequeue(out var result))
+        {
+            room.Release();
+            pending.Remove(result.Art);
+            (art, picture) = (result.Art, result.Picture);
+            if (!result.Dropped) return true;
+        }
+        (art, picture) = (0, null);
+        return false;
+    }
+
+    public void Dispose()
+    {
+        closing.Cancel();
+        foreach (var worker in workers) worker.Join();
+        while (TryTake(out _, out var picture)) picture?.Dispose();
+        closing.Dispose();
+        work.Dispose();
+        room.Dispose();
+    }
+}

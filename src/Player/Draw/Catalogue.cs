@@ -1,0 +1,142 @@
+using System.Diagnostics;
+using Plumiver.Engine;
+
+namespace Plumiver.Player;
+
+/// <summary>
+/// Small versions of the many pictures that a picker shows at once. They arrive in the background and share a page,
+/// whose pictures are as large as fit when all are there.
+/// </summary>
+sealed class Catalogue(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
+{
+    const int PageSize = 2048, MostPages = 2;
+
+    sealed class Sheet(AtlasPage page)
+    {
+        public readonly AtlasPage Page = page;
+        public readonly Dictionary<int, AtlasRegion> Regions = [];
+
+        /// <summary>What the page was laid out for.</summary>
+        public HashSet<int> Arts = [];
+        public int WantedEdge, Edge;
+    }
+
+    readonly List<Sheet> sheets = [];
+    Sheet? active;
+    ArtQueue? queue;
+
+    // workers read these two
+    volatile HashSet<int> wanted = [];
+    volatile int edge = 256;
+
+    /// <summary>Pictures are still on their way.</summary>
+    public bool Busy => queue?.Pending > 0;
+
+    public bool TryGet(int art, out AtlasRegion region)
+    {
+        region = default;
+        if (active == null || !active.Regions.TryGetValue(art, out region)) return false;
+        active.Page.Touch(atlas.Stamp);
+        return true;
+    }
+
+    /// <summary>Whether a picture of the object, or below it, is still to come.</summary>
+    public bool Lacks(DisplayObject o, in Tint tint)
+    {
+        int art = o switch { Shape shape => shape.ArtId, StaticText text => text.ArtId, _ => 0 };
+        if (art != 0 && !TryGet(art, out _) && !atlas.HasFailed(art)) return true;
+
+        if (o is DisplayObjectContainer container)
+            foreach (var child in container.Kids)
+                if (StageRenderer.Shows(child, tint, out var shown) && Lacks(child, shown)) return true;
+        return false;
+    }
+
+    /// <summary>Chooses what the catalogue on screen shows, and asks for what is missing.</summary>
+    /// <param name="longestEdge">The largest side that a picture is shown with.</param>
+    public void Request(HashSet<int> arts, int longestEdge)
+    {
+        if (!wanted.SetEquals(arts)) wanted = [.. arts];
+
+        active = arts.Count == 0 ? null : SheetFor(arts, longestEdge);
+        if (active == null) return;
+
+        edge = active.Edge;
+        queue ??= new(pack, "catalog-decode-", art => wanted.Contains(art), () => edge);
+        foreach (int art in arts)
+            if (!active.Regions.ContainsKey(art) && !atlas.HasFailed(art)) atlas.Ask(queue, art);
+    }
+
+    Sheet? SheetFor(HashSet<int> arts, int longestEdge)
+    {
+        foreach (var known in sheets)
+            if (known.WantedEdge >= longestEdge && known.Arts.SetEquals(arts)) return known;
+
+        Sheet sheet;
+        if (sheets.Count < MostPages)
+        {
+            sheet = new(new(gpu, $"Catalogue page {sheets.Count}", Math.Min(PageSize, gpu.LargestTexture)));
+            sheets.Add(sheet);
+        }
+        else
+        {
+            var hidden = sheets.Where(sheet => !sheet.Page.Presented).MinBy(sheet => sheet.Page.Stamp);
+            if (hidden == null) return null;
+            sheet = hidden;
+        }
+
+        int cells = (int)Math.Ceiling(Math.Sqrt(arts.Count));
+        sheet.Page.Empty();
+        sheet.Regions.Clear();
+        sheet.Arts = [.. arts];
+        sheet.WantedEdge = longestEdge;
+        sheet.Edge = Math.Max(1, Math.Min(longestEdge, sheet.Page.Size / cells / AtlasPage.Grid * AtlasPage.Grid - 2 * AtlasPage.Margin));
+        return sheet;
+    }
+
+    /// <summary>Places pictures that arrived, until the time is up; true when there was any.</summary>
+    public bool Pump(double budgetMs)
+    {
+        long start = Stopwatch.GetTimestamp();
+        bool placed = false;
+        while (queue != null && Stopwatch.GetElapsedTime(start).TotalMilliseconds < budgetMs && queue.TryTake(out int art, out var picture))
+        {
+            using (picture)
+            {
+                if (picture == null) atlas.GiveUp(art);
+                else placed |= Place(picture);
+            }
+        }
+        return placed;
+    }
+
+    // the page has room for every picture that it was laid out for
+    bool Place(ArtPicture picture)
+    {
+        if (active == null || !active.Arts.Contains(picture.Art) || active.Regions.ContainsKey(picture.Art)) return false;
+
+        // it may have been decoded for a page with larger places
+        picture.ShrinkTo(active.Edge);
+        if (!active.Page.TryPut(picture.Pixels, picture.Width, picture.Height, picture.DisplayWidth, picture.DisplayHeight, out var region))
+            throw new InvalidOperationException($"Art {picture.Art}: no room for {picture.Width} x {picture.Height} among {active.Arts.Count} pictures");
+
+        active.Regions[picture.Art] = region;
+        atlas.CountLoad();
+        return true;
+    }
+
+    public void PinPresented(int stamp)
+    {
+        foreach (var sheet in sheets) sheet.Page.Presented = sheet.Page.Stamp == stamp;
+    }
+
+    public IEnumerable<int> Ages(int stamp) => sheets.Select(sheet => stamp - sheet.Page.Stamp);
+
+    public string Describe() => $"queued={queue?.Pending ?? 0} decoded={queue?.Decoded ?? 0} pages={sheets.Count} active={(active == null ? -1 : sheets.IndexOf(active))}";
+
+    public void Dispose()
+    {
+        queue?.Dispose();
+        foreach (var sheet in sheets) sheet.Page.Dispose();
+    }
+}

@@ -1,0 +1,79 @@
+using System.Numerics;
+using Plumiver.Engine;
+
+namespace Plumiver.Player;
+
+/// <summary>
+/// The shapes that other objects are cut out by, drawn once each. A shape may stand anywhere: it covers the object
+/// wherever the two meet on the stage.
+/// </summary>
+sealed class ClipPictures(Offscreen offscreen) : IDisposable
+{
+    const float MostDetail = 3;
+    const int LargestSide = 2046;
+
+    /// <summary>From here on, pictures that were not drawn of late are let go.</summary>
+    const int Many = 49;
+
+    sealed class Entry
+    {
+        public Texture? Texture;
+        public ulong Content;
+        public Rectangle Bounds = new();
+        public float Detail;
+        public ClipPicture? Picture;
+        public int LastUsed;
+    }
+
+    readonly Dictionary<DisplayObject, Entry> entries = [];
+
+    /// <summary>What cuts out an object that is drawn under a matrix.</summary>
+    public ClipPicture Get(DisplayObject o, DisplayObject shape, in Mat world)
+    {
+        if (!entries.TryGetValue(o, out var entry)) entries[o] = entry = new();
+        entry.LastUsed = offscreen.Atlas.Stamp;
+
+        ulong content = offscreen.Hasher.Of(shape);
+        if (entry.Texture == null || entry.Content != content) DrawShape(entry, shape, content);
+
+        // from output positions back to the shape, and on to its picture
+        var back = Mat.Mul(world, StageRenderer.Relation(shape, o)).Inverse();
+        float k = entry.Detail, w = entry.Texture!.Width, h = entry.Texture.Height;
+        var u = new Vector3(back.a * k / w, back.c * k / w, (k * (back.x - (float)entry.Bounds.x) + 1) / w);
+        var v = new Vector3(back.b * k / h, back.d * k / h, (k * (back.y - (float)entry.Bounds.y) + 1) / h);
+        if (entry.Picture is { } known && known.Texture == entry.Texture && known.U == u && known.V == v) return known;
+
+        return entry.Picture = new(entry.Texture, u, v);
+    }
+
+    // one clear pixel all round, so that nothing shows beyond the edges
+    void DrawShape(Entry entry, DisplayObject shape, ulong content)
+    {
+        var bounds = shape.LocalBounds();
+        float k = MathF.Min(MostDetail, LargestSide / MathF.Max(1, (float)Math.Max(bounds.width, bounds.height)));
+        int width = Math.Max(2, (int)Math.Ceiling(k * bounds.width) + 2), height = Math.Max(2, (int)Math.Ceiling(k * bounds.height) + 2);
+
+        entry.Texture?.Dispose();
+        entry.Texture = offscreen.Draw(shape, width, height,
+            new(k, 0, 0, k, 1 - k * (float)bounds.x, 1 - k * (float)bounds.y), fromCatalogue: false, out bool complete);
+        (entry.Content, entry.Bounds, entry.Detail) = (complete ? content : 0, bounds, k);
+    }
+
+    /// <summary>Lets go of what the last builds did not draw, once there is much of it.</summary>
+    public void EndBuild()
+    {
+        if (entries.Count < Many) return;
+        foreach (var (o, entry) in entries)
+        {
+            if (entry.LastUsed >= offscreen.Atlas.Stamp - 2) continue;
+            entry.Texture?.Dispose();
+            entries.Remove(o);
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var entry in entries.Values) entry.Texture?.Dispose();
+        entries.Clear();
+    }
+}

@@ -1,0 +1,109 @@
+using System.Buffers;
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Plumiver.Engine;
+
+namespace Plumiver.Player;
+
+/// <summary>
+/// Draws single objects into textures and bitmaps, as if each stood alone: for filters, clip shapes, thumbnails,
+/// exports and imports. The objects themselves are not touched.
+/// </summary>
+public sealed class Offscreen(Gpu gpu, ShapeAtlas atlas, FontBank fonts) : IDisposable
+{
+    /// <summary>Builds after which a picture that nobody drew is let go, and how often that is looked at.</summary>
+    internal const int ForgetAfter = 900, ForgetEvery = 256;
+
+    /// <summary>Larger pictures are drawn piece by piece, since not every card has textures for them.</summary>
+    const int Tile = 2048;
+
+    // a drawing may need others first, for its own filters; each depth has its renderer
+    readonly List<StageRenderer> renderers = [];
+    int depth;
+
+    internal Gpu Gpu => gpu;
+    internal ShapeAtlas Atlas => atlas;
+    internal FontBank Fonts => fonts;
+    internal RenderTimes Times { get; } = new();
+    internal BitmapTextures Bitmaps => field ??= new(gpu, atlas, Times);
+    internal Letters Letters => field ??= new(this);
+    internal ContentHasher Hasher { get; } = new();
+
+    /// <summary>For areas of one colour.</summary>
+    internal Surface White => white ??= new(new(gpu, "White", 1, 1, [255, 255, 255, 255]), Filter.Point);
+    Surface? white;
+
+    /// <summary>Draws an object on a clear picture from the pool, which the caller disposes.</summary>
+    /// <param name="matrix">From the object's own coordinates to pixels; null for the same.</param>
+    public Texture DrawToTexture(DisplayObject source, int width, int height, Matrix? matrix = null) =>
+        Draw(source, width, height, matrix?.ToMat() ?? Mat.Identity, fromCatalogue: false, out _);
+
+    /// <param name="complete">Whether no picture was missing.</param>
+    internal Texture Draw(DisplayObject source, int width, int height, in Mat at, bool fromCatalogue, out bool complete)
+    {
+        var mesh = Build(source, at, Tint.Identity, fromCatalogue, out complete);
+        return Paint(mesh, 0, 0, width, height);
+    }
+
+    Mesh Build(DisplayObject source, in Mat at, in Tint tint, bool fromCatalogue, out bool complete)
+    {
+        if (depth == renderers.Count) renderers.Add(new(this, thumbnails: null));
+        var renderer = renderers[depth++];
+        try
+        {
+            complete = renderer.Build(source, at, tint, fromCatalogue);
+            return renderer.Mesh;
+        }
+        finally
+        {
+            depth--;
+        }
+    }
+
+    Texture Paint(Mesh mesh, int left, int top, int width, int height)
+    {
+        var picture = gpu.Rent(width, height);
+        gpu.Clear(picture, Colour.Clear);
+        gpu.Draw(picture, mesh, Matrix3x2.CreateTranslation(-left, -top));
+        return picture;
+    }
+
+    /// <summary>Draws an object over a bitmap, within the clip rectangle if there is one.</summary>
+    public void DrawToBitmap(DisplayObject source, BitmapData target, Matrix? matrix, ColorTransform? color, Rectangle? clip)
+    {
+        int left = 0, top = 0, right = target.W, bottom = target.H;
+        if (clip != null)
+        {
+            (left, top) = (Math.Max(0, Numbers.ToInt(clip.x)), Math.Max(0, Numbers.ToInt(clip.y)));
+            (right, bottom) = (Math.Min(right, Numbers.ToInt(clip.right)), Math.Min(bottom, Numbers.ToInt(clip.bottom)));
+        }
+        if (left >= right || top >= bottom) return;
+
+        var mesh = Build(source, matrix?.ToMat() ?? Mat.Identity, color?.ToTint() ?? Tint.Identity, fromCatalogue: false, out _);
+        for (int y = top; y < bottom; y += Tile)
+            for (int x = left; x < right; x += Tile)
+                PaintTile(mesh, target, x, y, Math.Min(Tile, right - x), Math.Min(Tile, bottom - y));
+    }
+
+    void PaintTile(Mesh mesh, BitmapData target, int left, int top, int width, int height)
+    {
+        var pixels = ArrayPool<byte>.Shared.Rent(width * height * 4);
+        using (var picture = Paint(mesh, left, top, width, height))
+            gpu.Read(picture, pixels.AsSpan(0, width * height * 4));
+
+        Rows.Each(height, width * height, y => PixelRows.Over(
+            MemoryMarshal.Cast<byte, uint>(pixels.AsSpan(y * width * 4, width * 4)),
+            target.Px.AsSpan(left + (top + y) * target.W, width)));
+        ArrayPool<byte>.Shared.Return(pixels);
+    }
+
+    /// <summary>What drawing cost since the last call, for the log.</summary>
+    public string TakeFrameDetail() => Times.Take();
+
+    public void Dispose()
+    {
+        foreach (var renderer in renderers) renderer.Dispose();
+        Bitmaps.Dispose();
+        white?.Texture.Dispose();
+    }
+}

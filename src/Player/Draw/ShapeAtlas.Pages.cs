@@ -1,0 +1,153 @@
+using Plumiver.Engine;
+
+namespace Plumiver.Player;
+
+/// <summary>
+/// What the renderer rasterised: the content's hash and pixels a unit; letters count their size as below zero,
+/// so that the two never meet.
+/// </summary>
+readonly record struct RasterKey(ulong Content, float Detail);
+
+partial class ShapeAtlas
+{
+    const int PageSize = 4096;
+
+    /// <summary>Pages for rasterised drawings and letters: those change more often, and must not push out art.</summary>
+    const int RasterPages = 3;
+
+    enum PageKind { Art, Raster }
+
+    readonly List<AtlasPage>[] pages = [[], []];
+    readonly Dictionary<RasterKey, AtlasRegion> rasters = [];
+
+    int buildDepth, stamp = 1, forced;
+    bool stageBuild;
+
+    // art that nobody waits for takes no page that was used a moment ago
+    bool gentle;
+
+    /// <summary>Most pages of art.</summary>
+    public int PageLimit = 8;
+
+    /// <summary>Counts pages taken away within a build: what the build drew from them so far is wrong.</summary>
+    internal int Generation { get; private set; }
+
+    int LargestPicture => AtlasPage.LargestOn(Math.Min(PageSize, gpu.LargestTexture));
+
+    /// <summary>Begins a build. Builds nest; pages used by the outermost one are safe until it ends.</summary>
+    internal void EnterBuild(bool ofStage)
+    {
+        if (buildDepth++ > 0) return;
+        stageBuild = ofStage;
+        stamp++;
+        forced = 0;
+    }
+
+    internal void LeaveBuild() => buildDepth--;
+
+    internal bool TryGetRaster(RasterKey key, out AtlasRegion region)
+    {
+        if (!rasters.TryGetValue(key, out region)) return false;
+        region.Page.Touch(stamp);
+        return true;
+    }
+
+    /// <summary>Keeps what the renderer drew: premultiplied pixels, the top row first.</summary>
+    internal bool TryAddRaster(RasterKey key, ReadOnlySpan<byte> pixels, int width, int height, float zoom, out AtlasRegion region)
+    {
+        if (!TryPut(PageKind.Raster, pixels, width, height, width / zoom, height / zoom, out region)) return false;
+        rasters[key] = region;
+        return true;
+    }
+
+    bool TryPut(PageKind kind, ArtPicture picture, out AtlasRegion region)
+    {
+        int longest = Math.Max(picture.Width, picture.Height);
+        if (longest > LargestPicture) picture.Shrink((longest + LargestPicture - 1) / LargestPicture);
+        return TryPut(kind, picture.Pixels, picture.Width, picture.Height, picture.DisplayWidth, picture.DisplayHeight, out region);
+    }
+
+    bool TryPut(PageKind kind, ReadOnlySpan<byte> pixels, int width, int height, float displayWidth, float displayHeight, out AtlasRegion region)
+    {
+        region = default;
+        if (Math.Max(width, height) > LargestPicture) return false;
+
+        foreach (var page in pages[(int)kind])
+            if (Put(page, pixels, out region)) return true;
+
+        return FreePage(kind) is { } free && Put(free, pixels, out region);
+
+        bool Put(AtlasPage page, ReadOnlySpan<byte> pixels, out AtlasRegion region)
+        {
+            if (!page.TryPut(pixels, width, height, displayWidth, displayHeight, out region)) return false;
+            page.Touch(stamp);
+            return true;
+        }
+    }
+
+    // a new page, or the one that was out of use for longest
+    AtlasPage? FreePage(PageKind kind)
+    {
+        var pages = this.pages[(int)kind];
+        if (pages.Count < (kind == PageKind.Art ? PageLimit : RasterPages))
+        {
+            var page = new AtlasPage(gpu, $"{kind} page {pages.Count}", Math.Min(PageSize, gpu.LargestTexture));
+            pages.Add(page);
+            return page;
+        }
+
+        var oldest = pages.MinBy(page => page.Stamp)!;
+        if (gentle && oldest.Stamp >= stamp - 1) return null;
+        if (oldest.Stamp == stamp)
+        {
+            // this build has used them all: it goes on with the least used one, and must start over
+            if (forced >= pages.Count) return null;
+            forced++;
+            Generation++;
+            oldest = pages.MinBy(page => page.Uses)!;
+        }
+        Evict(oldest);
+        return oldest;
+    }
+
+    void Evict(AtlasPage page)
+    {
+        foreach (var (art, region) in regions)
+            if (region.Page == page) regions.Remove(art);
+        foreach (var (key, region) in rasters)
+            if (region.Page == page) rasters.Remove(key);
+        page.Empty();
+
+        // the screen still draws from this page; a build of the stage mends that by itself
+        if (page.Presented && !stageBuild) Stage.Dirty = true;
+    }
+
+    /// <summary>Remembers which pages the screen shows, now that the stage was built.</summary>
+    internal void PinPresented()
+    {
+        foreach (var page in pages[0]) page.Presented = page.Stamp == stamp;
+        foreach (var page in pages[1]) page.Presented = page.Stamp == stamp;
+        Catalogue.PinPresented(stamp);
+    }
+
+    internal int Stamp => stamp;
+
+    void ClearPages()
+    {
+        foreach (var page in pages.SelectMany(pages => pages)) page.Dispose();
+        pages[0].Clear();
+        pages[1].Clear();
+        regions.Clear();
+        rasters.Clear();
+    }
+
+    /// <summary>One line on the pages: for each the number of builds since its last use.</summary>
+    public string DescribePages()
+    {
+        var each = pages[0].Select((page, i) => $" {i}@{stamp - page.Stamp}")
+            .Concat(pages[1].Select((page, i) => $" {i}r@{stamp - page.Stamp}"))
+            .Concat(Catalogue.Ages(stamp).Select((age, i) => $" {i}c@{age}"));
+        return $"stamp {stamp} pages {pages[0].Count}/{PageLimit} regions {regions.Count} artPending {ArtWaiting} artDone {artQueue.Decoded} :"
+            + string.Concat(each);
+    }
+}

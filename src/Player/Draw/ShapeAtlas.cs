@@ -1,0 +1,261 @@
+using System.Diagnostics;
+using System.Globalization;
+using Plumiver.Engine;
+
+namespace Plumiver.Player;
+
+/// <summary>
+/// The picture pack and the atlas pages that its pictures are drawn from. Art that a build needs is decoded at once,
+/// several pictures side by side; catalogues and art asked for ahead arrive in the background.
+/// </summary>
+public sealed partial class ShapeAtlas : IDisposable
+{
+    /// <summary>Most pictures decoded before they go to the card: a scene of hundreds must not fill the memory.</summary>
+    const int Batch = 64;
+
+    /// <summary>A picture that found no room is tried again after this time.</summary>
+    const long RetryMs = 1000;
+
+    readonly Gpu gpu;
+    readonly PackFile pack;
+    readonly Dictionary<int, AtlasRegion> regions = [];
+    readonly Dictionary<int, HitMask?> masks = [];
+    readonly HashSet<int> failed = [];
+    readonly Dictionary<int, long> noRoom = [];
+    readonly List<int> missing = [];
+    readonly ArtPicture?[] decoded = new ArtPicture?[Batch];
+
+    readonly ArtQueue artQueue;
+    Dictionary<int, int> artWanted = [];
+
+    Thread? warming;
+    volatile bool readingPictures, closing;
+
+    int frameLoads;
+    TimeSpan frameDecode, frameCopy;
+
+    /// <summary>Opens the pack; any other file is refused.</summary>
+    public ShapeAtlas(Gpu gpu, string path)
+    {
+        this.gpu = gpu;
+        pack = new(path);
+        PackStamp = $"{pack.Length} {System.IO.File.GetLastWriteTimeUtc(path).Ticks}";
+        artQueue = new(pack, "thumb-decode-", art => artWanted.ContainsKey(art));
+        Catalogue = new(this, gpu, pack);
+    }
+
+    internal Catalogue Catalogue { get; }
+
+    /// <summary>Tells this pack from another, or from a later version of itself.</summary>
+    internal string PackStamp { get; }
+
+    /// <summary>How often pictures were brought to a page.</summary>
+    public int Loads { get; private set; }
+
+    /// <summary>Time spent on loading art that a build waited for.</summary>
+    public double LoadMs { get; private set; }
+
+    /// <summary>How long the background reader took to bring the pack into the system's cache.</summary>
+    public double WarmMs { get; private set; }
+
+    public bool IsResident(int art) => regions.ContainsKey(art);
+
+    /// <summary>There is no such picture to show: it is missing, can't be decoded, or found no room a moment ago.</summary>
+    public bool HasFailed(int art) =>
+        failed.Contains(art) || WaitsForRoom(art);
+
+    /// <summary>The picture found no room, and it is too early to try again.</summary>
+    internal bool WaitsForRoom(int art) => noRoom.TryGetValue(art, out long since) && Environment.TickCount64 - since < RetryMs;
+
+    /// <summary>Art asked for in the background is still on its way.</summary>
+    public bool ArtBusy => artQueue.Pending > 0;
+
+    public int ArtWaiting => artQueue.Pending;
+
+    internal bool TryGetLoaded(int art, out AtlasRegion region)
+    {
+        if (!regions.TryGetValue(art, out region)) return false;
+        region.Page.Touch(stamp);
+        return true;
+    }
+
+    /// <summary>Where the picture takes clicks; null when there is none.</summary>
+    public HitMask? MaskOf(int art)
+    {
+        if (masks.TryGetValue(art, out var mask)) return mask;
+        if (!pack.Has(art)) return null;
+
+        using var picture = ArtDecoder.Decode(pack, art, Units(art));
+        return masks[art] = picture?.Mask;
+    }
+
+    static float Units(int art) => Rig.Current is { } rig ? rig.Art[art].XMax - rig.Art[art].XMin : 0;
+
+    /// <summary>Brings pictures to the pages now.</summary>
+    public void LoadMany(IReadOnlyCollection<int> arts)
+    {
+        long start = Stopwatch.GetTimestamp();
+        missing.Clear();
+        foreach (int art in arts)
+        {
+            if (IsResident(art) || missing.Contains(art)) continue;
+            if (pack.Has(art)) missing.Add(art);
+            else failed.Add(art);
+        }
+        missing.Sort((a, b) => pack.OffsetOf(a).CompareTo(pack.OffsetOf(b)));
+
+        readingPictures = true;
+        for (int from = 0; from < missing.Count; from += Batch)
+            LoadBatch(missing.Slice(from, Math.Min(Batch, missing.Count - from)));
+        readingPictures = false;
+
+        LoadMs += Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    void LoadBatch(List<int> arts)
+    {
+        long start = Stopwatch.GetTimestamp();
+        var units = arts.ConvertAll(Units);   // the workers don't see this game's content
+        Action<int> decode = i => decoded[i] = ArtDecoder.Decode(pack, arts[i], units[i]);
+        if (arts.Count < 3)
+            for (int i = 0; i < arts.Count; i++) decode(i);
+        else
+            Parallel.For(0, arts.Count, new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount - 1) }, decode);
+        frameDecode += Stopwatch.GetElapsedTime(start);
+
+        start = Stopwatch.GetTimestamp();
+        for (int i = 0; i < arts.Count; i++)
+        {
+            Place(arts[i], decoded[i]);
+            decoded[i] = null;
+        }
+        frameCopy += Stopwatch.GetElapsedTime(start);
+    }
+
+    // the picture is used up
+    bool Place(int art, ArtPicture? picture)
+    {
+        if (picture == null)
+        {
+            failed.Add(art);
+            return false;
+        }
+
+        using (picture)
+        {
+            masks[art] = picture.Mask;
+            if (!TryPut(PageKind.Art, picture, out var region))
+            {
+                noRoom[art] = Environment.TickCount64;
+                return false;
+            }
+
+            regions[art] = region;
+            noRoom.Remove(art);
+            CountLoad();
+            return true;
+        }
+    }
+
+    /// <summary>Asks a queue for a picture, if the pack has it.</summary>
+    internal void Ask(ArtQueue queue, int art)
+    {
+        if (pack.Has(art)) queue.Ask(art, Units(art));
+        else failed.Add(art);
+    }
+
+    /// <summary>The picture can't be decoded, and never will be.</summary>
+    internal void GiveUp(int art) => failed.Add(art);
+
+    internal void CountLoad()
+    {
+        Loads++;
+        frameLoads++;
+    }
+
+    /// <summary>Asks for art ahead of need; <see cref="PumpArt"/> places it.</summary>
+    public void RequestArt(IEnumerable<int> arts)
+    {
+        // what was asked for in the last builds is still welcome
+        var wanted = artWanted.Where(w => w.Value >= stamp - 8).ToDictionary();
+        foreach (int art in arts)
+        {
+            if (IsResident(art) || HasFailed(art)) continue;
+            wanted[art] = stamp;
+        }
+        artWanted = wanted;   // replaced as a whole, since the workers read it
+
+        foreach (int art in wanted.Keys)
+            if (!IsResident(art)) Ask(artQueue, art);
+    }
+
+    /// <summary>Places art that arrived, until the time is up; true when there was any.</summary>
+    public bool PumpArt(double budgetMs)
+    {
+        long start = Stopwatch.GetTimestamp();
+        bool placed = false;
+        gentle = true;
+        try
+        {
+            while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < budgetMs && artQueue.TryTake(out int art, out var picture))
+            {
+                if (IsResident(art)) picture?.Dispose();
+                else placed |= Place(art, picture);
+            }
+        }
+        finally
+        {
+            gentle = false;
+        }
+        return placed;
+    }
+
+    /// <summary>Reads the whole pack once in the background, so that later reads come from the system's cache.</summary>
+    public void WarmDiskCache()
+    {
+        if (warming != null) return;
+        warming = new(Warm) { Name = "pack-reader", IsBackground = true, Priority = ThreadPriority.BelowNormal };
+        warming.Start();
+    }
+
+    void Warm()
+    {
+        long start = Stopwatch.GetTimestamp();
+        var block = new byte[1 << 20];
+        try
+        {
+            for (long at = 0; at < pack.Length && !closing; at += block.Length)
+            {
+                pack.Fill(at, block);
+                while (readingPictures && !closing) Thread.Sleep(4);   // the screen waits for those
+            }
+            WarmMs = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        catch (IOException)
+        {
+            // nothing is lost: pictures are read from the disk when they are needed
+        }
+    }
+
+    /// <summary>What loading cost since the last call; empty when nothing was loaded.</summary>
+    public string TakeFrameDetail()
+    {
+        if (frameLoads == 0) return "";
+
+        string detail = string.Create(CultureInfo.InvariantCulture,
+            $" pics {frameLoads} decode {frameDecode.TotalMilliseconds:F0} copy {frameCopy.TotalMilliseconds:F0}");
+        frameLoads = 0;
+        frameDecode = frameCopy = default;
+        return detail;
+    }
+
+    public void Dispose()
+    {
+        closing = true;
+        warming?.Join();
+        artQueue.Dispose();
+        Catalogue.Dispose();
+        ClearPages();
+        pack.Dispose();
+    }
+}

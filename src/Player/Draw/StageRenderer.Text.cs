@@ -1,0 +1,65 @@
+using System.Diagnostics;
+using Plumiver.Engine;
+
+namespace Plumiver.Player;
+
+partial class StageRenderer
+{
+    const double CaretBlinkMs = 500;
+
+    void Text(TextField field, in Mat world, in Tint tint)
+    {
+        long start = Stopwatch.GetTimestamp();
+        field.EnsureLayout();
+        Times.Layout += Stopwatch.GetElapsedTime(start);
+
+        float x = (float)field.FieldX, y = (float)field.FieldY, w = (float)field.FieldW, h = (float)field.FieldH;
+        if (field.background) Rect(x, y, w, h, field.backgroundColor, world, tint);
+        if (field.border)
+        {
+            Rect(x, y, w, 1, field.borderColor, world, tint);
+            Rect(x, y + h - 1, w, 1, field.borderColor, world, tint);
+            Rect(x, y, 1, h, field.borderColor, world, tint);
+            Rect(x + w - 1, y, 1, h, field.borderColor, world, tint);
+        }
+
+        int masks = painter.Masks;
+        painter.PushMask(x, y, w, h, world);
+
+        float pixels = MathF.Sqrt(world.a * world.a + world.b * world.b) * PixelsPerUnit;
+        var glyphs = field.Glyphs;
+        for (int i = 0; i < glyphs.Count; i++)
+        {
+            var glyph = glyphs[i];
+            int code = glyph.C;
+            if (code is '\r' or '\n' or ' ' or '\u00A0') continue;
+
+            // the two halves of a rare character make one letter
+            if (char.IsHighSurrogate(glyph.C) && i + 1 < glyphs.Count && char.IsLowSurrogate(glyphs[i + 1].C))
+                code = char.ConvertToUtf32(glyph.C, glyphs[++i].C);
+
+            int pixelSize = Letters.PixelSize(glyph.Size * pixels);
+            if (!offscreen.Letters.TryGet(glyph, code, pixelSize, out var letter, out int left, out int top)) continue;
+
+            float unit = glyph.Size / pixelSize, glyphX = x + glyph.X + left * unit, glyphY = y + glyph.Baseline + top * unit;
+            painter.Quad(letter.Page.Surface, glyphX, glyphY, glyphX + letter.Width * unit, glyphY + letter.Height * unit,
+                letter.U0, letter.V0, letter.U1, letter.V1, world, Colour(glyph.Color, tint));
+        }
+
+        if (field.ShowsCaret && (long)(Platform.Current.Milliseconds / CaretBlinkMs) % 2 == 0)
+        {
+            var (caretX, caretTop, caretHeight) = field.CaretPosition;
+            Rect(x + caretX, y + caretTop, 1, caretHeight, field.textColor, world, tint);
+        }
+        painter.Masks = masks;
+    }
+
+    void Rect(float x, float y, float w, float h, uint rgb, in Mat world, in Tint tint) =>
+        painter.Quad(offscreen.White, x, y, x + w, y + h, 0, 0, 1, 1, world, Colour(rgb, tint));
+
+    /// <summary>Puts a colour in the place of the texture's own, of which only the coverage remains.</summary>
+    static Tint Colour(uint rgb, in Tint tint) => new(0, 0, 0, tint.am,
+        (rgb >> 16 & 255) / 255f * tint.rm + tint.ra,
+        (rgb >> 8 & 255) / 255f * tint.gm + tint.ga,
+        (rgb & 255) / 255f * tint.bm + tint.ba, 0);
+}

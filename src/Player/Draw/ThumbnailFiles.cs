@@ -1,0 +1,144 @@
+using System.Buffers;
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.Runtime.InteropServices;
+using IO = System.IO;
+
+namespace Plumiver.Player;
+
+/// <summary>
+/// Thumbnails on the disk, as PNG files named by their keys; the pixels stay premultiplied. Files are read and written
+/// in the background, and nothing depends on them: whatever fails is drawn anew.
+/// </summary>
+sealed class ThumbnailFiles
+{
+    const string FolderPrefix = "ThumbCache_", Stamp = "pack";
+
+    /// <summary>No file is added above this number; at the start only the newest stay.</summary>
+    const int MostFiles = 2048, KeptFiles = 1536;
+    const int MostReads = 24, MostWrites = 2;
+
+    /// <summary>Pixels as the graphics card takes them.</summary>
+    public sealed record Loaded(int Width, int Height, byte[] Pixels);
+
+    readonly string? folder;
+    readonly ConcurrentDictionary<ulong, bool> onDisk = [];
+    readonly ConcurrentDictionary<ulong, Loaded> loaded = [];
+    readonly ConcurrentDictionary<ulong, bool> loading = [];
+    volatile HashSet<ulong> wanted = [];
+    int writing;
+
+    /// <param name="storage">The folder that holds the player's files; null keeps no thumbnails.</param>
+    /// <param name="packStamp">Tells one picture pack from another: new pictures make old thumbnails wrong.</param>
+    public ThumbnailFiles(string? storage, string packStamp)
+    {
+        if (storage == null) return;
+
+        string version = typeof(ThumbnailFiles).Assembly.GetName().Version?.ToString() ?? "0";
+        string current = Path.Combine(storage, $"{FolderPrefix}{version}_v3");
+        try
+        {
+            foreach (string old in Directory.GetDirectories(storage, FolderPrefix + "*"))
+                if (old != current || !IsStamped(old, packStamp)) Directory.Delete(old, recursive: true);
+            Directory.CreateDirectory(current);
+            IO.File.WriteAllText(Path.Combine(current, Stamp), packStamp);
+
+            var files = new DirectoryInfo(current).GetFiles("*.png");
+            if (files.Length > MostFiles) files = Prune(files);
+            foreach (var file in files)
+                if (ulong.TryParse(Path.GetFileNameWithoutExtension(file.Name), NumberStyles.HexNumber, null, out ulong key)) onDisk[key] = true;
+            folder = current;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Platform.Log($"[thumbs] No thumbnails on the disk: {e.Message}");
+        }
+    }
+
+    static bool IsStamped(string folder, string packStamp)
+    {
+        string file = Path.Combine(folder, Stamp);
+        return IO.File.Exists(file) && IO.File.ReadAllText(file) == packStamp;
+    }
+
+    static FileInfo[] Prune(FileInfo[] files)
+    {
+        Array.Sort(files, (a, b) => b.LastWriteTimeUtc.CompareTo(a.LastWriteTimeUtc));
+        foreach (var file in files.AsSpan(KeptFiles)) file.Delete();
+        return files[..KeptFiles];
+    }
+
+    string PathOf(ulong key) => Path.Combine(folder!, key.ToString("x16", CultureInfo.InvariantCulture) + ".png");
+
+    public bool Has(ulong key) => onDisk.ContainsKey(key);
+
+    /// <summary>Whether another thumbnail may be written now.</summary>
+    public bool TakesMore => folder != null && onDisk.Count < MostFiles && Volatile.Read(ref writing) < MostWrites;
+
+    /// <summary>What the screen wants; the rest of what was read is dropped.</summary>
+    public void Want(HashSet<ulong> keys)
+    {
+        if (wanted.SetEquals(keys)) return;
+        wanted = [.. keys];
+        foreach (ulong key in loaded.Keys)
+            if (!keys.Contains(key)) loaded.TryRemove(key, out _);
+    }
+
+    /// <summary>Gives a thumbnail that was read, or has it read.</summary>
+    public Loaded? TryTake(ulong key)
+    {
+        if (loaded.TryRemove(key, out var thumbnail)) return thumbnail;
+        if (Has(key) && loading.Count < MostReads && loading.TryAdd(key, true)) ThreadPool.QueueUserWorkItem(Read, key, preferLocal: false);
+        return null;
+    }
+
+    void Read(ulong key)
+    {
+        try
+        {
+            if (!wanted.Contains(key)) return;
+
+            if (PngReader.TryRead(IO.File.ReadAllBytes(PathOf(key)), out int width, out int height, out uint[]? words))
+            {
+                PixelWords.SwapRedBlue(words, words);
+                loaded[key] = new(width, height, MemoryMarshal.AsBytes(words.AsSpan()).ToArray());
+            }
+            else onDisk.TryRemove(key, out _);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            onDisk.TryRemove(key, out _);
+        }
+        finally
+        {
+            loading.TryRemove(key, out _);
+        }
+    }
+
+    /// <summary>Writes a thumbnail in the background. The pixels are a borrowed buffer, which goes back then.</summary>
+    public void Write(ulong key, int width, int height, byte[] pixels)
+    {
+        Interlocked.Increment(ref writing);
+        ThreadPool.QueueUserWorkItem(_ =>
+        {
+            try
+            {
+                var words = new uint[width * height];
+                PixelWords.SwapRedBlue(PixelWords.Of(pixels.AsSpan(0, width * height * 4)), words);
+                string path = PathOf(key), unfinished = path + ".tmp";
+                IO.File.WriteAllBytes(unfinished, PNGEncoder.Encode(words, width, height));
+                IO.File.Move(unfinished, path, overwrite: true);
+                onDisk[key] = true;
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                // it will be drawn again
+            }
+            finally
+            {
+                ArrayPool<byte>.Shared.Return(pixels);
+                Interlocked.Decrement(ref writing);
+            }
+        });
+    }
+}

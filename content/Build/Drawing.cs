@@ -6,8 +6,21 @@ sealed record Drawing(SKRect Box, Action<SKCanvas> Paint)
 {
     public static readonly Drawing Nothing = new(SKRect.Empty, _ => { });
 
+    /// <summary>The drawing at its own place, if this is a moved one. Placed on a timeline, moved copies share one picture.</summary>
+    public Drawing Still => still ?? this;
+    public SKPoint Moved { get; private init; }
+    readonly Drawing? still;
+
+    Drawing(Drawing still, SKPoint by) : this(SKRect.Create(still.Box.Left + by.X, still.Box.Top + by.Y, still.Box.Width, still.Box.Height), canvas =>
+    {
+        canvas.Save();
+        canvas.Translate(by);
+        still.Paint(canvas);
+        canvas.Restore();
+    }) => (this.still, Moved) = (still, by);
+
     /// <summary>One drawing over another.</summary>
-    public static Drawing operator +(Drawing below, Drawing above) => Stack([below, above]);
+    public static Drawing operator +(Drawing below, Drawing above) => Stack(below, above);
 
     /// <summary>Drawings on each other, the lowest first.</summary>
     public static Drawing Stack(params IEnumerable<Drawing> drawings)
@@ -15,14 +28,23 @@ sealed record Drawing(SKRect Box, Action<SKCanvas> Paint)
         var all = drawings.Where(d => !d.Box.IsEmpty).ToArray();
         if (all.Length < 2) return all.FirstOrDefault() ?? Nothing;
 
-        return new(all.Select(d => d.Box).Aggregate(SKRect.Union), canvas =>
+        // drawn round its own corner, so that equal stacks in different places are equal
+        var box = all.Select(d => d.Box).Aggregate(SKRect.Union);
+        SKPoint corner = new(Thousandth(box.Left), Thousandth(box.Top));
+        all = [.. all.Select(d => d.At(-corner.X, -corner.Y))];
+
+        return new Drawing(SKRect.Create(Thousandth(box.Width), Thousandth(box.Height)), canvas =>
         {
             foreach (var drawing in all) drawing.Paint(canvas);
-        });
+        }).At(corner.X, corner.Y);
     }
 
-    /// <summary>Moved and sized; a negative width mirrors it.</summary>
-    public Drawing At(float x, float y, float size = 1) => Through(SKMatrix.CreateScaleTranslation(size, size, x, y));
+    static float Thousandth(float v) => MathF.Round(v * 1000) / 1000;
+
+    public Drawing At(float x, float y) => new(Still, new(Thousandth(Moved.X + x), Thousandth(Moved.Y + y)));
+
+    /// <summary>Sized, then moved.</summary>
+    public Drawing At(float x, float y, float size) => Through(SKMatrix.CreateScale(size, size)).At(x, y);
 
     public Drawing Through(SKMatrix matrix) => new(matrix.MapRect(Box), canvas =>
     {
@@ -33,26 +55,23 @@ sealed record Drawing(SKRect Box, Action<SKCanvas> Paint)
     });
 
     /// <summary>Mirrored within its own box.</summary>
-    public Drawing Mirrored() => Through(new SKMatrix(-1, 0, Box.Left + Box.Right, 0, 1, 0, 0, 0, 1));
+    public Drawing Mirrored() => Change(d => d.Through(new SKMatrix(-1, 0, d.Box.Left + d.Box.Right, 0, 1, 0, 0, 0, 1)));
 
     /// <summary>Every colour multiplied and moved.</summary>
-    public Drawing Coloured(Tint tint) => this with
+    public Drawing Coloured(Tint tint) => Change(still => new(still.Box, canvas =>
     {
-        Paint = canvas =>
-        {
-            using var filter = SKColorFilter.CreateColorMatrix(
-            [
-                tint.Red, 0, 0, 0, tint.AddRed / 255,
-                0, tint.Green, 0, 0, tint.AddGreen / 255,
-                0, 0, tint.Blue, 0, tint.AddBlue / 255,
-                0, 0, 0, tint.Alpha, tint.AddAlpha / 255,
-            ]);
-            using var paint = new SKPaint { ColorFilter = filter };
-            canvas.SaveLayer(paint);
-            Paint(canvas);
-            canvas.Restore();
-        },
-    };
+        using var filter = SKColorFilter.CreateColorMatrix(
+        [
+            tint.Red, 0, 0, 0, tint.AddRed / 255,
+            0, tint.Green, 0, 0, tint.AddGreen / 255,
+            0, 0, tint.Blue, 0, tint.AddBlue / 255,
+            0, 0, 0, tint.Alpha, tint.AddAlpha / 255,
+        ]);
+        using var paint = new SKPaint { ColorFilter = filter };
+        canvas.SaveLayer(paint);
+        still.Paint(canvas);
+        canvas.Restore();
+    }));
 
     /// <summary>Only what lies inside the outline.</summary>
     public Drawing Cut(SKPath outline) => new(SKRect.Intersect(Box, outline.Bounds), canvas =>
@@ -62,6 +81,8 @@ sealed record Drawing(SKRect Box, Action<SKCanvas> Paint)
         Paint(canvas);
         canvas.Restore();
     });
+
+    Drawing Change(Func<Drawing, Drawing> change) => still == null ? change(this) : new(change(still), Moved);
 }
 
 /// <summary>What a placement does to colours: each channel is multiplied, then moved (by up to 255).</summary>

@@ -9,7 +9,6 @@ abstract class Thing
     /// <summary>A number that the game knows this thing by; 0 lets the builder choose.</summary>
     public int FixedId { get; init; }
 
-    public static implicit operator Thing(Drawing drawing) => new Picture(drawing);
 }
 
 /// <summary>A drawing that becomes a picture file at three pixels a unit. Equal drawings share one.</summary>
@@ -68,7 +67,10 @@ sealed record Placed(Thing Thing, string Name = "")
     public int Birth { get; init; }
 
     public static implicit operator Placed(Thing thing) => new(thing);
-    public static implicit operator Placed(Drawing drawing) => new(drawing);
+    public static implicit operator Placed(Drawing drawing) => new(new Picture(drawing.Still))
+    {
+        Matrix = Matrix3x2.CreateTranslation(drawing.Moved.X, drawing.Moved.Y),
+    };
 
     /// <summary>Moved and sized.</summary>
     public Placed At(float x, float y, float width = 1, float height = 0) =>
@@ -85,6 +87,7 @@ sealed class Frame : IEnumerable<Placed>
     public int Count => things.Count;
     public void Add(Placed thing) => things.Add(thing);
     public void Add(IEnumerable<Placed> group) => things.AddRange(group);
+    public void Add(IEnumerable<Drawing> group) => things.AddRange(group.Select(drawing => (Placed)drawing));
 
     public IEnumerator<Placed> GetEnumerator() => things.GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();

@@ -44,9 +44,10 @@ sealed partial class Svg
     }
 
     public static Svg Parse(string text) => new(text);
+    /// <summary>A drawing among the sources.</summary>
     public static Svg Load(string path)
     {
-        try { return new(File.ReadAllText(path)); }
+        try { return new(Source.Text(path)); }
         catch (Exception e) when (e is System.Xml.XmlException or FormatException or InvalidDataException or KeyNotFoundException)
         {
             throw new InvalidDataException($"{path}: {e.Message}", e);
@@ -71,10 +72,17 @@ sealed partial class Svg
         var drawn = wanted.ToArray();
         if (drawn.Length == 0) return Drawing.Nothing;
 
-        return new(Box, canvas =>
+        return new(drawn.Select(Extent).Aggregate(SKRect.Union), canvas =>
         {
             foreach (var shape in drawn) Paint(canvas, shape);
         });
+    }
+
+    static SKRect Extent(Shape shape)
+    {
+        var box = shape.Path.TightBounds;
+        if (shape.Style.Stroke != "none") box.Inflate(shape.Style.StrokeWidth / 2, shape.Style.StrokeWidth / 2);
+        return shape.Matrix.MapRect(box);
     }
 
     // ---- stretching ------------------------------------------------------------------------
@@ -125,6 +133,8 @@ sealed partial class Svg
 
     void Collect(XElement element, Style outer, SKMatrix matrix, string layer, bool centred)
     {
+        if (element.Attribute("display")?.Value == "none") return;
+
         var style = Read(element, outer);
         matrix = matrix.PreConcat(Transform(element));
 

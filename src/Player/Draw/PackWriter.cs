@@ -40,10 +40,11 @@ public sealed class PackWriter(string path) : IDisposable
         if (width < 1 || height < 1 || rgba.Length != width * height * 4L)
             throw new ArgumentException($"Art {art}: {rgba.Length} bytes for {width} x {height} pixels");
 
-        Add(art, width, height, Encode(width, height, rgba, premultiplied));
+        AddPng(art, width, height, Encode(width, height, rgba, premultiplied));
     }
 
-    void Add(int art, int width, int height, ReadOnlySpan<byte> png)
+    /// <summary>Adds a picture that is a PNG file already.</summary>
+    public void AddPng(int art, int width, int height, ReadOnlySpan<byte> png)
     {
         lock (writing)
         {

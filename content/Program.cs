@@ -1,7 +1,31 @@
+using System.Diagnostics;
 namespace Plumiver.Content;
 
-/// <summary>Builds the game's data folder from the sources beside this file.</summary>
+/// <summary>Builds the game's data folder from the sources beside this file: dotnet run --project content -- data-folder</summary>
 static class Program
 {
-    static int Main() => 0;
+    static int Main(string[] arguments)
+    {
+        if (arguments is not [var folder])
+        {
+            Console.Error.WriteLine("Which folder shall hold the game's data?");
+            return 2;
+        }
+
+        var clock = Stopwatch.StartNew();
+        var builder = new Builder(All(), folder);
+        builder.Write();
+        foreach (string fault in builder.Faults) Console.Error.WriteLine(fault);
+        Console.WriteLine($"{folder}: {clock.Elapsed.TotalSeconds:0.0} s");
+        return builder.Faults.Count == 0 ? 0 : 1;
+    }
+
+    /// <summary>Everything that the game shows and plays.</summary>
+    public static Movie All()
+    {
+        var movie = new Movie();
+        Screens.AddTo(movie);
+        movie.Files["fonts.bin"] = Fonts.Write;
+        return movie;
+    }
 }

@@ -50,6 +50,9 @@ sealed class ClassLink(string name) : Thing
 /// <summary>One thing on a frame.</summary>
 sealed record Placed(Thing Thing, string Name = "")
 {
+    // a static field that is read before it is set
+    public Thing Thing { get; init; } = Thing ?? throw new ArgumentNullException(nameof(Thing), $"\"{Name}\" is not there yet: declare it further up");
+
     public Matrix3x2 Matrix { get; init; } = Matrix3x2.Identity;
     public Tint Tint { get; init; } = Tint.None;
     public bool Hidden { get; init; }

@@ -23,6 +23,7 @@ static class CustomBox
     ];
 
     static readonly Placed Close = Button("closebt", El("close", 801, 14, 42, 42)), StudioButton = Button("studiobt", El("close", 754, 14, 42, 42));
+    static readonly Clip hairColour = new(Named("colbox", ColourBox, 0, 0, 58 / 48f));
     static readonly Clip fade = new("ffiaodes_4871", 2) { [1] = [] };
 
     /// <summary>New style and new colours for all parts of the tab.</summary>
@@ -76,8 +77,6 @@ static class CustomBox
     };
 
     // ---- hair --------------------------------------------------------------------------------------------
-
-    static readonly Clip hairColour = new(Named("colbox", ColourBox, 0, 0, 58 / 48f));
 
     static Frame HairColours
     {

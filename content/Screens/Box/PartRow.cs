@@ -9,6 +9,8 @@ sealed record PartRow(string Part, string Title, bool Colours = true)
 {
     const float Left = -112, Top = -54, Right = 173;
 
+    static readonly Clip flat = new("coolorsal_4879") { [1] = [Round(-20, -17, 40, 34, 6, White)] };
+
     /// <summary>A box that turns into one flat colour. The second frame stands for "none".</summary>
     public static readonly Clip ColourBox = new("allcoolrsin_4878")
     {
@@ -18,8 +20,6 @@ sealed record PartRow(string Part, string Title, bool Colours = true)
 
     /// <summary>The colour button that the game makes more of, as large as the boxes of a row.</summary>
     public static readonly Clip ColourButton = new("colorsmol_4914") { [1] = [.. Swatch(false)] };
-
-    static readonly Clip flat = new("coolorsal_4879") { [1] = [Round(-20, -17, 40, 34, 6, White)] };
 
     static IEnumerable<Placed> Swatch(bool none) =>
     [

@@ -1,0 +1,50 @@
+using SkiaSharp;
+using static Plumiver.Content.Kit;
+namespace Plumiver.Content;
+
+/// <summary>The game's name, and the quill that has just written it; 372 wide.</summary>
+static class Logo
+{
+    const string Name = "Plumiver";
+    const string Vane = "M0 0C2-22 10-48 32-66C44-76 58-80 70-79C68-70 64-62 58-55L50-54L54-49C50-42 44-36 37-30L28-30L32-25C24-17 14-8 0 0Z";
+
+    static readonly SKColor night = SKColor.Parse("#2A1458");
+
+    public static Drawing Draw()
+    {
+        float width = Lettering.Interface.Width(Name, 76);
+        var letters = Lettering.Interface.Outline(Name, 76);
+        letters.Transform(SKMatrix.CreateScaleTranslation(328 / width, 328 / width, 8, 92));
+        var feather = SKPath.ParseSvgPathData(Vane);
+        feather.Transform(SKMatrix.CreateScaleTranslation(0.9f, 0.9f, 344, 84));
+
+        float letter = 328 / width;
+        return new(new SKRect(-8, -4, 416, 124), canvas =>
+        {
+            void Draw(SKPath path, SKColor colour, float line, SKShader? shader = null)
+            {
+                using var paint = new SKPaint { Color = colour, IsAntialias = true, Shader = shader, StrokeWidth = line, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+                if (line > 0) paint.Style = SKPaintStyle.StrokeAndFill;
+                canvas.DrawPath(path, paint);
+            }
+
+            Draw(letters, night, 24 * letter);
+            Draw(letters, SKColors.White, 13 * letter);
+            Draw(letters, SKColor.Parse("#7A3FB8"), 3 * letter);
+            using (var fall = SKShader.CreateLinearGradient(new(0, letters.Bounds.Top), new(0, letters.Bounds.Bottom),
+                [SKColor.Parse("#FFEBB0"), SKColor.Parse("#FF9CC8"), SKColor.Parse("#B46BF0")], [0, 0.45f, 1], SKShaderTileMode.Clamp))
+                Draw(letters, SKColors.White, 0, fall);
+
+            Draw(feather, night, 11);
+            Draw(feather, SKColors.White, 3.6f);
+            var box = feather.Bounds;
+            using (var sheen = SKShader.CreateLinearGradient(new(box.Left, box.Bottom), new(box.Right, box.Top),
+                [SKColor.Parse("#FF9CC8"), SKColor.Parse("#FFE3F0"), SKColors.White], [0, 0.6f, 1], SKShaderTileMode.Clamp))
+                Draw(feather, SKColors.White, 0, sheen);
+
+            using var quill = SKPath.ParseSvgPathData("M335.900 98.400Q353 53.400 399.800 17.400");
+            using var line = new SKPaint { Color = SKColor.Parse("#B0488E"), IsAntialias = true, IsStroke = true, StrokeWidth = 2.4f, StrokeCap = SKStrokeCap.Round };
+            canvas.DrawPath(quill, line);
+        });
+    }
+}

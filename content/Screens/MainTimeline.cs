@@ -1,0 +1,82 @@
+using static Plumiver.Content.Kit;
+namespace Plumiver.Content;
+
+/// <summary>The frames of the game: which screens there are, and what stands on them, the lowest first.</summary>
+static class MainTimeline
+{
+    const int Closing = 59;
+
+    /// <summary>The game begins after this; its end is one object that covers and uncovers the stage.</summary>
+    static readonly Clip opening = MakeOpening();
+
+    static Clip MakeOpening()
+    {
+        var clip = new Clip("", 62);
+        clip[1] = [];
+        clip[2, "end"] = [Named("", new Clip("backtransition_2", Closing) { [1] = [] }).Keep()];
+        return clip;
+    }
+
+    static Placed Figure => Named("char", new Clip(Named("char", Class("character_11"))), 431, 408);
+
+    // one and the same objects on all three screens
+    static readonly Placed fade = Named("fademe", Fades.Start).Keep(), ripple = Named("gocir", Fades.Ripple).Keep(), bar = Named("bottombar", BottomBar.Clip, 425, 0).Keep();
+
+    public static readonly Clip Clip = new("MainTimeline", 56)
+    {
+        [1] = [Named("opening", opening), Named("logox", new Clip() { [1] = [] })],
+        [2] = [],
+        [5, "loaddata"] = [],
+        [6, "main"] = [.. Title.Content, fade, ripple],
+        [10, "home"] =
+        [
+            Named("skitback", Backdrops.Clip),
+            Figure,
+            Named("otherbts", Tools.Clip),
+            Named("leftbar", LeftBar.Clip),
+            Named("rightbar", RightBar.Clip),
+            Named("custombox", CustomBox.Clip, CustomBox.X, CustomBox.Y),
+            Named("topbar", HomePanels.Top) with { Hidden = true },
+            bar,
+            Named("letgo", HomePanels.EndOfList),
+            Named("letgo2", HomePanels.EndOfCleanView),
+            Named("faceopen", HomePanels.Face),
+            Named("numshow", CodeSheet.Clip),
+            Named("colorbox", ColourSheet.Clip, 0, 0),
+            Named("bgscenego", SceneSheet.Clip),
+            Named("myprogo", ProfileCard.Clip),
+            Named("claimsystem", HomePanels.Gifts),
+            Named("cheatsx", HomePanels.Levels) with { Hidden = true },
+            Named("tutorialgo", Tutorial.Clip),
+            Named("studioban", Dialogs.Ban),
+            .. Unused("presetx1"),
+            Named("fadex", Fades.Short),
+            fade, ripple,
+        ],
+        [14, "optionspage"] =
+        [
+            Named("skitback", Backdrops.Clip),
+            .. Options.Content,
+            bar,
+            Named("creditsx", Credits.Clip),
+            Named("resetdata", Dialogs.Reset),
+            Named("tutorialgo", Tutorial.Clip),
+            Named("studioban", Dialogs.Ban),
+            Named("fadex", Fades.Short),
+            fade, ripple,
+        ],
+
+        // no player gets to the games, the prizes and the life mode
+        [18, "games"] = [],
+        [22, "gamespage"] = [],
+        [26, "morlosetup"] = [],
+        [30, "studio"] = [],
+        [34, "gotomaker"] = [],
+        [35, "maker"] = [],
+        [39, "playmaker"] = [],
+        [43, "retrymini"] = [],
+        [44, "minigame1"] = [], [45, "minigame2"] = [], [46, "minigame3"] = [], [47, "minigame4"] = [],
+        [48, "minigame5"] = [], [49, "minigame6"] = [], [50, "minigame7"] = [], [51, "minigame8"] = [],
+        [52, "life"] = [],
+    };
+}

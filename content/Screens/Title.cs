@@ -1,0 +1,50 @@
+using SkiaSharp;
+using static Plumiver.Content.Kit;
+namespace Plumiver.Content;
+
+/// <summary>The title screen. The game paints the pictures of its data folder over foreground, logo and start, which it finds by their size.</summary>
+static class Title
+{
+    const float X = 207, Y = 265, Radius = 108;
+
+    static readonly string[] halo = ["#FFF3FA", "#FFC6E2", "#D98BD8"];
+
+    /// <summary>The ground behind the figure.</summary>
+    static Drawing Halo => new(new SKRect(-112, -112, 112, 112), canvas =>
+    {
+        using var glow = SKShader.CreateRadialGradient(new(0, 0), 112, [.. halo.Select(SKColor.Parse)], [0, 0.7f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = glow, IsAntialias = true };
+        canvas.DrawCircle(0, 0, 112, paint);
+    });
+
+    static Drawing Rays => Drawing.Stack(Enumerable.Range(0, 12).Select(i =>
+        Fill("M0 0L-14 -104L14 -104Z", SKColors.White.WithAlpha(46)).Through(SKMatrix.CreateRotationDegrees(i * 30))));
+
+    /// <summary>The night sky, with a round hole through which the figure shows.</summary>
+    static Drawing Foreground
+    {
+        get
+        {
+            var window = new SKPath { FillType = SKPathFillType.EvenOdd };
+            window.AddRect(SKRect.Create(-70, 75, 705, 462));
+            window.AddCircle(X, Y, Radius);
+            return new Drawing(SKRect.Create(-70, 75, 705, 462), Scene("title").At(-70, 30, 1.06f).Paint).Cut(window);
+        }
+    }
+
+    public static Clip Start => new(El("button-start", 0, 0), Text("Tap to begin", 190, 24.5f, 21, White));
+
+    public static Frame Content =>
+    [
+        Scene("title"),
+        Named("titlebg", new Clip(Halo), X, Y),
+        Named("circleb", new Clip(Rays), X, Y),
+        Named("char", new Clip(Named("char", Class("character_11"))), X, 448, 1.06f),
+        Foreground,
+        new Placed(new Clip(Logo.Draw().At(0, 0, 0.9f))).At(18, 42),
+        new Placed(Start).At(235, 438),
+        Area("touchx", 0, 0, 850, 500),
+        Named("termsopen", Terms.Clip),
+        Named("fadeout", Fades.Out),
+    ];
+}

@@ -1,0 +1,104 @@
+using SkiaSharp;
+using static Plumiver.Content.Kit;
+namespace Plumiver.Content;
+
+/// <summary>Eight pages for newcomers, after a short way in.</summary>
+static class Tutorial
+{
+    const int FirstPage = 31;
+
+    /// <summary>A page: its title, three icons with their words, and two lines.</summary>
+    sealed record Page(string Title, string Text, params (string Icon, string Label)[] Steps);
+
+    static readonly Page[] pages =
+    [
+        new("Welcome to Plumiver!", "Twenty characters wait on the left. Touch one, then\nopen a tab on the right: hair, face, clothes and more.",
+            ("slots", "Choose\na character"), ("clothes", "Dress up"), ("picture", "Take\na photo")),
+        new("Parts and arrows", "The arrows show the next part. Touch the picture\nbetween them to see all parts at once.",
+            ("swap", "Step"), ("slots", "See all"), ("done", "Choose")),
+        new("Colours", "Every part has its own colours. Touch a colour box\nto change it, or let chance find new ones.",
+            ("colours", "Mix"), ("random", "Surprise"), ("heart", "Keep")),
+        new("Poses", "In the tab Body you find hundreds of poses, and\nfigures that move.",
+            ("body", "Open Body"), ("poses", "Pick a pose"), ("studio", "Or a dance")),
+        new("Profile", "Give your character a name, a job, friends, and\nanswers to eight questions.",
+            ("edit", "Name"), ("job", "Job"), ("profile", "Card")),
+        new("Scenes", "Choose a place to be: home, school, the beach.\nAt every hour it looks different.",
+            ("background", "Scene"), ("eye", "Hide all"), ("picture", "Photo")),
+        new("The studio", "Up to eight characters meet in the studio, with\nprops and speech bubbles.",
+            ("studio", "Studio"), ("skit", "Words"), ("save", "Save")),
+        new("Have fun!", "You find these pages again in the options.\nNow go and meet your characters.",
+            ("options", "Options"), ("help", "Tutorial"), ("heart", "Play")),
+    ];
+
+    static readonly SKRect bubble = SKRect.Create(272, 44, 480, 334);
+
+    /// <summary>A light that runs over the first page once.</summary>
+    static readonly Clip light = MakeLight();
+
+    static Clip MakeLight()
+    {
+        var clip = new Clip("introoos_4982", 34);
+        for (int frame = 1; frame <= 34; frame++)
+        {
+            float near = MathF.Sin(MathF.PI * (frame - 1) / 33);
+            clip[frame] = near < 0.05f ? [] : [((Placed)Icon("heart", 0, 0, 22)).At(346 + 11 * frame, 118 - 10 * near, near)];
+        }
+        return clip;
+    }
+
+    static readonly Clip left = new(Push(0, 0, 104, 56, "Back", size: 15)), right = new(Push(0, 0, 158, 56, "Next", size: 15, look: "button-main")),
+        skip = new(Push(0, 0, 120, 56, "Skip", size: 15)), done = new(Push(0, 0, 158, 56, "Let's go", size: 15, look: "button-main"));
+
+    static Placed Kept(string name, Clip look, float x, bool shown) => (shown ? Named(name, look, x, 296) : Park(Named(name, look))).Keep();
+
+    static IEnumerable<Placed> Buttons(int page) =>
+    [
+        Kept("leftbt", left, 460, page > 1),
+        Kept("rightbt", right, 570, page is > 0 and < 8),
+        Kept("skipbt", skip, 334, page > 0),
+        Kept("gemsbt", done, 570, page == 8),
+        Park(Named("bonus1", new Clip(Icon("gift", 0, 0)))),
+    ];
+
+    static Frame Show(int number)
+    {
+        var page = pages[number - 1];
+        return
+        [
+            .. Dialogs.Ask("wren", 150, 474, 1.15f, bubble, page.Title),
+            Text($"Page {number} of {pages.Length}", 728, 82, 12, Accent, Align.Right),
+            El("well", 334, 106, 394, 118),
+            .. page.Steps.Select((step, n) => Icon(step.Icon, 400 + 131 * n, 146, 44)),
+            .. page.Steps.Select((step, n) => Text(step.Label, 400 + 131 * n, 195, 13, Ink, room: 116)),
+            Chevron(466, 164, 16),
+            Chevron(597, 164, 16),
+            Label(page.Text, 334, 253, 13.5f, 394, 20),
+            .. number == 1 ? [Named("sb", light)] : (Placed[])[],
+            .. Buttons(number),
+        ];
+    }
+
+    /// <summary>The bubble grows out of the figure, which rises from below.</summary>
+    static Frame WayIn(int frame)
+    {
+        float done = (frame - 2) / 28f, rise = 1 - MathF.Pow(1 - done, 3), grown = Math.Clamp((done - 0.4f) / 0.6f, 0.01f, 1);
+        grown = 1 - MathF.Pow(1 - grown, 3);
+        return
+        [
+            (Placed)Veil() with { Tint = new(1, 1, 1, Math.Min(1, done * 2)) },
+            ((Placed)El("say", 0, 0, bubble.Width, bubble.Height)).At(bubble.Left, 44 + 210 * (1 - grown), grown),
+            Named("charicon", new Clip(Speakers.Of("wren")), 150, 474 + 420 * (1 - rise), 1.15f),
+            .. Buttons(0),
+        ];
+    }
+
+    public static readonly Clip Clip = Make();
+
+    static Clip Make()
+    {
+        var clip = new Clip("tutorialx_4980") { [1] = [] };
+        for (int frame = 2; frame < FirstPage; frame++) clip[frame] = WayIn(frame);
+        for (int page = 1; page <= pages.Length; page++) clip[FirstPage + page - 1] = Show(page);
+        return clip;
+    }
+}

@@ -99,7 +99,6 @@ public class DisplayTreeTests
         // read from a matrix alone, a mirrored object is a turned one
         o.transform.matrix = o.transform.matrix;
         Assert.Equal((1, 180), (o.scaleX, o.rotation));
-        Assert.Equal(new Sprite().name.Length, new Sprite().name.Length);
     }
 
     [Fact]

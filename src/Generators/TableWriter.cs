@@ -16,6 +16,9 @@ static class TableWriter
         var text = new StringBuilder($"#nullable enable\nusing Plumiver.Player;\nnamespace {table.Namespace};\n\npartial class {table.Class}\n{{\n");
         if (table.Binds) Constructor(text, table);
 
+        // scripts and logs know the symbol's name, whatever the class is called here
+        if (table.Linkage.Length > 0) text.Append($"    public override string TypeName => \"{table.Linkage}\";\n\n");
+
         if (table.Catalogue.Length > 0)
         {
             CatalogueWriter.Write(text, table);

@@ -37,7 +37,7 @@ static class CatalogueWriter
         EmptySlots(text, runs);
         Access(text, table, runs);
         Accessors(text, rows);
-        TableWriter.Calls(text, table, fields);
+        if (methods.Length > 0) TableWriter.Calls(text, table, fields);
     }
 
     static List<Row> Read(string catalogue)

@@ -5,7 +5,7 @@ namespace Plumiver.Game;
 public sealed partial class MainTimeline : MovieClip
 {
     /// <summary>The game that is being played; clips that stand on no stage yet belong to it.</summary>
-    public static MainTimeline Current => (MainTimeline)Stage.Current.getChildAt(0);
+    public static MainTimeline Current => (MainTimeline)Stage.Current!.getChildAt(0);
 
     /// <summary>The click that every button makes, unless sound effects are off.</summary>
     public void PlayClick() => PlayEffect(clicksfx);

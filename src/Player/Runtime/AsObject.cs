@@ -11,11 +11,7 @@ public class AsObject
     /// <summary>The name that scripts see: the class's own, or the row's where one class serves many.</summary>
     public virtual string TypeName => GetType().Name;
 
-<<<<<<< HEAD
     /// <summary>The name of its class in the registry, where one C# class serves many of them.</summary>
-=======
-    /// <summary>The name under which the class is registered, where the native type alone doesn't tell.</summary>
->>>>>>> f85ffbb (wip)
     public virtual string? Linkage => null;
 
     public virtual Value GetMember(string name) =>

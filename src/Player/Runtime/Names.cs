@@ -18,6 +18,7 @@ public sealed class Names
     }
 
     public int Count => places.Count;
+    public IEnumerable<string> All => places.Keys;
 
     /// <summary>The place of a name, or -1.</summary>
     public int this[string name] => places.TryGetValue(name, out int place) ? place : -1;

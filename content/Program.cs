@@ -6,9 +6,14 @@ static class Program
 {
     static int Main(string[] arguments)
     {
+        if (arguments is ["sheets", var sheets, .. var wanted])
+        {
+            new FigureSheets().Write(sheets, wanted);
+            return 0;
+        }
         if (arguments is not [var folder])
         {
-            Console.Error.WriteLine("Which folder shall hold the game's data?");
+            Console.Error.WriteLine("Which folder shall hold the game's data? Or: sheets, a folder and, if not all are wanted, their names");
             return 2;
         }
 
@@ -25,6 +30,7 @@ static class Program
     {
         var movie = new Movie();
         Screens.AddTo(movie);
+        Figure.Shared.AddTo(movie);
         movie.Files["fonts.bin"] = Fonts.Write;
         return movie;
     }

@@ -68,7 +68,7 @@ sealed record Drawing(SKRect Box, Action<SKCanvas> Paint)
             0, 0, 0, tint.Alpha, tint.AddAlpha / 255,
         ]);
         using var paint = new SKPaint { ColorFilter = filter };
-        canvas.SaveLayer(paint);
+        canvas.SaveLayer(still.Box, paint);
         still.Paint(canvas);
         canvas.Restore();
     }));

@@ -166,8 +166,6 @@ public partial class DisplayObject : EventDispatcher
         }
     }
 
-    public LoaderInfo loaderInfo => LoaderInfo.ForRoot;
-
     public double mouseX => Pointer.X;
     public double mouseY => Pointer.Y;
 

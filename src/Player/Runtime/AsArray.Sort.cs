@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Plumiver.Player;
 
 partial class AsArray

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.InteropServices;
 
 namespace Plumiver.Player;
 
@@ -33,7 +34,11 @@ public sealed class Vector<T> : VectorBase, IEnumerable<T>
     public int length
     {
         get => L.Count;
-        set => L.SetLength(value);
+        set
+        {
+            if ((uint)value > AsArray.MaxLength) throw Throw.OutOfBounds();
+            CollectionsMarshal.SetCount(L, value);
+        }
     }
 
     /// <summary>Writing right behind the last element adds one; any other place outside fails.</summary>

@@ -1,0 +1,108 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Plumiver.Content;
+
+/// <summary>What a figure wears and its colours, as the game would dress it.</summary>
+/// <param name="Worn">"part frame main-colour second-colour, …"; the colours may be missing</param>
+sealed record Outfit(string Name, string Hair, string Skin, string Eyes, string Pupils, string Worn)
+{
+    public string? Tips { get; init; }
+    public string? Streak { get; init; }
+    public string Ornament { get; init; } = "ff8497";
+    public int Head { get; init; } = 1;
+    public int Look { get; init; } = 1;
+    public string Stance { get; init; } = "rest";
+
+    readonly Dictionary<string, string[]> wear = Worn.Split(", ").Select(w => w.Split(' ')).GroupBy(w => w[0]).ToDictionary(g => g.Key, g => g.Last());
+
+    public int Frame(string part) => wear.TryGetValue(part, out var worn) ? int.Parse(worn[1]) : 0;
+    public string Main(string part) => wear.TryGetValue(part, out var worn) && worn.Length > 2 ? worn[2] : "fa5959";
+    public string Second(string part) => wear.TryGetValue(part, out var worn) && worn.Length > 3 ? worn[3] : "fff7d2";
+
+    /// <summary>The same figure in something else.</summary>
+    public Outfit With(string worn) => new(Name, Hair, Skin, Eyes, Pupils, $"{Worn}, {worn}") { Tips = Tips, Streak = Streak, Ornament = Ornament, Head = Head, Look = Look, Stance = Stance };
+}
+
+/// <summary>Dresses the rig's own clips, frame by frame and layer by layer, and draws them: what a sheet shows is what the game gets.</summary>
+sealed class Dressed(Outfit outfit, int stance = 1, Dictionary<int, Frame>? poses = null)
+{
+    static readonly string[] hair = ["fronthair", "rearhair", "ahoge", "backhair", "ponytail"];
+
+    /// <summary>Clips whose category has another name.</summary>
+    static readonly Dictionary<string, string> names = new() { ["wing1"] = "wings", ["wing2"] = "wings", ["thigh"] = "pants", ["backthigh"] = "pants", ["backweapon"] = "" };
+
+    public Drawing Draw(Clip rig) => Draw((poses ?? rig.Frames).TryGetValue(stance, out var frame) ? frame : rig.Frames[1], "", null);
+
+    /// <summary>The head alone.</summary>
+    public Drawing DrawHead(Clip rig) => Draw([.. rig.Frames[1].Where(p => p.Name is "head").Select(p => p with { Matrix = Matrix3x2.Identity })], "", null);
+
+    Drawing Draw(Frame frame, string part, SKColor? flat) => Drawing.Stack(frame.Select(placed =>
+    {
+        var name = placed.Name;
+        if (name is "emote" or "chatx" or "wink1" or "wink2") return Drawing.Nothing;
+        var tint = flat ?? Colour(part, name);
+        if (tint == SKColor.Empty) return Drawing.Nothing;
+
+        var drawing = placed.Thing switch
+        {
+            Picture picture => picture.Drawing,
+            Clip clip => Clip(clip, name, part, tint),
+            _ => Drawing.Nothing,
+        };
+        if (flat == null && tint is { } colour && drawing.Box != SKRect.Empty)
+            drawing = drawing.Coloured(new(0, 0, 0, 1, colour.Red, colour.Green, colour.Blue));
+        var m = placed.Matrix;
+        return m.IsIdentity ? drawing : drawing.Through(new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
+    }));
+
+    Drawing Clip(Clip clip, string name, string part, SKColor? flat)
+    {
+        if (clip.Frames.Count == 0) return Drawing.Nothing;
+        var category = names.GetValueOrDefault(name, name);
+        if (category == "" && name != "") return Drawing.Nothing;
+        var frame = Math.Min(Shown(clip, category), clip.Frames.Keys.Max());
+        return frame == 0 ? Drawing.Nothing : Draw(clip.Frames[frame], name == "" || category.Length < 3 ? part : category, flat);
+    }
+
+    /// <summary>Which frame of a clip shows; 0 if it is hidden.</summary>
+    int Shown(Clip clip, string name) => name switch
+    {
+        "head" or "backhair" when clip.Class is "headhead_2215" or "nkhairr_14" => outfit.Head,
+        "eye1" => outfit.Look == 1 ? 1 : 2,
+        "eye2" => outfit.Look == 1 ? 1 : 3,
+        _ when clip.Frames.Count == 1 && clip.Class == "" => 1,
+        "pants" or "eyes" or "pupil" => Math.Max(1, outfit.Frame(name)),
+        "skinc" => Math.Max(1, outfit.Frame("chin")),
+        _ => outfit.Frame(name),
+    };
+
+    /// <summary>The colour of a layer; null where it keeps its own, empty where it is hidden.</summary>
+    SKColor? Colour(string part, string layer)
+    {
+        if (hair.Contains(part))
+            return layer switch
+            {
+                "c1" => SKColor.Parse(outfit.Hair), "c2" => Line(outfit.Hair), "c4" => SKColor.Parse(outfit.Ornament),
+                "c3" => outfit.Streak == null ? SKColor.Empty : SKColor.Parse(outfit.Streak),
+                "c5" => outfit.Tips == null ? SKColor.Empty : SKColor.Parse(outfit.Tips),
+                _ => null,
+            };
+        var own = part switch { "skinc" => outfit.Skin, "eye1" or "eye2" or "eyes" => outfit.Eyes, "pupil" => outfit.Pupils, "eyebrows" => outfit.Hair, _ => null };
+        return layer switch
+        {
+            "c1" => SKColor.Parse(own ?? outfit.Main(part)),
+            "c2" => Line(own ?? outfit.Main(part)),
+            "c3" => SKColor.Parse(outfit.Second(part)),
+            "gchContour" when part is not "mouth" => SKColor.Parse("#3d1030"),
+            _ => null,
+        };
+    }
+
+    /// <summary>A dark tone of a colour, as the game gives to outlines.</summary>
+    static SKColor Line(string colour)
+    {
+        SKColor.Parse(colour).ToHsl(out var h, out var s, out var l);
+        return SKColor.FromHsl(h, s * 0.62f, l * 0.34f);
+    }
+}

@@ -1,0 +1,194 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Plumiver.Content;
+
+/// <summary>The rig: its children, and where they stand in every stance.</summary>
+sealed partial class Figure
+{
+    /// <summary>How an eye's parts lie on the head grid.</summary>
+    static readonly (string Name, float X, float Width)[] eyePlaces = [("eye1", -30, -0.87f), ("eye2", 30, 1)], shinePlaces = [("highlight", -30.6f, 0.9f), ("highlight2", 29.6f, 1)];
+
+    Clip MakeRig()
+    {
+        var rig = new Clip("character_11");
+        var children = Children();
+        foreach (var (frame, pose) in Stances()) rig[frame] = Stance(children, pose);
+        CloseUps(rig, children);
+        foreach (var (label, frame) in Labels()) rig.Labels.Add((label, frame));
+        return rig;
+    }
+
+    /// <summary>All children in one pose. Depths tell the order, so a child stays the same object while the pose leaves the order alone.</summary>
+    Frame Stance(Func<string, Pose, Thing?> children, Pose pose)
+    {
+        var places = Skeleton.Stand(pose);
+        Frame frame = [];
+        var depth = 0;
+        foreach (var child in Skeleton.Layered(pose))
+        {
+            depth += 2;
+            if (children(child, pose) is { } thing)
+                frame.Add(new Placed(thing, child) { Matrix = Place(child, places), Depth = depth });
+        }
+        frame.Add(new Placed(nothing, "char") { Depth = depth + 2 });
+        return frame;
+    }
+
+    static Matrix3x2 Place(string child, Dictionary<string, Matrix3x2> places) => child switch
+    {
+        "shadow" => Matrix3x2.CreateTranslation(places["body"].M31, 0),
+        "emote" => Matrix3x2.CreateTranslation(places["head"].M31 - 50, places["head"].M32 - 80),
+        "chatx" => Matrix3x2.CreateTranslation(places["head"].M31, places["head"].M32 - 160),
+        _ => places[child],
+    };
+
+    /// <summary>The clips of the rig's children; a hand has one for each of its shapes.</summary>
+    Func<string, Pose, Thing?> Children()
+    {
+        Clip sleeves = Styles("shoudlersleeves_780", "sleeves", 67, f => $"sleeves/{f}-shoulder");
+        Clip thigh = Styles("thigh_1335", "pants", 54, f => $"pants/{f}-thigh", Named("skinc", Skin("thigh/1")));
+        Clip foot = new(Named("skinc", Skin("foot/1")), Named("pants", Styles("pantsleg_1392", "pants", 54, f => $"pants/{f}-foot")), Named("shoe", Styles("shoe_1460", "shoe", 55)));
+        Clip arm = new(Named("skinc", Skin("shoulder/1")), Named("sleeves", sleeves));
+        Clip wing = Styles("wing_727", "wings", 31), weapon = Styles("weapon_981", "weapon", 188);
+
+        var hands = new[] { ("handx", "sleevehand_2149", "glovehand_2098"), ("backhand", "backsleevehand_906", "glovebackhand_854") }
+            .ToDictionary(h => h.Item1, h => Hands(h.Item2, h.Item3));
+
+        Dictionary<string, Thing> others = new()
+        {
+            ["shadow"] = new Clip(Picture([.. wardrobe.Find("shadow/1")!.Layers], default)),
+            ["wings"] = new Clip(Named("wing1", wing).At(-6, 0, -1, 1), Named("wing2", wing).At(6, 0)),
+            ["cape"] = Styles("cape_527", "cape", 40),
+            ["tail"] = Styles("tail_599", "tail", 65),
+            ["weapon"] = weapon, ["backweapon"] = weapon,
+            ["shield"] = Styles("shield_1924", "shield", 25),
+            ["backhair"] = new Clip(Named("backhair", BackHair())),
+            ["backshoulder"] = arm, ["shoulder"] = arm,
+            ["backfoot"] = foot, ["foot"] = foot, ["backthigh"] = thigh, ["thigh"] = thigh,
+            ["body"] = new Clip(
+                Named("skinc", Skin("body/1")),
+                Named("shirt", Styles("bodyshirt_1572", "shirt", 100, f => $"shirt/{f}-body")),
+                Named("pants", Styles("pantspelvis_1569", "pants", 54, f => $"pants/{f}-body"))),
+            ["belt"] = new Clip(Named("shirt", Styles("shirtbelt_1845", "shirt", 100, f => $"shirt/{f}-belt")), Named("belt", Styles("beltbelt_1719", "belt", 66))),
+            ["scarf"] = Styles("scarf_1975", "scarf", 76),
+            ["head"] = new Clip(Named("head", Head())),
+            ["emote"] = Emotes(),
+            ["chatx"] = SpeechBubble(),
+        };
+        return (child, pose) => hands.TryGetValue(child, out var shapes) ? shapes[pose.Hands.GetValueOrDefault(child, 1) - 1] : others[child];
+    }
+
+    /// <summary>
+    /// A clip for each shape of the hand. The class plays the glove of the relaxed one; on the others the same frames stand in plain clips,
+    /// since a class has one symbol only. The game stops them when it dresses the figure.
+    /// </summary>
+    Clip[] Hands(string sleeveClass, string gloveClass)
+    {
+        var sleeves = Styles(sleeveClass, "sleeves", 67, f => $"sleeves/{f}-hand");
+        return [.. Enumerable.Range(1, 6).Select(shape => new Clip(
+            Named("skinc", Skin($"hand/{shape}")), Named("sleeves", sleeves),
+            Named("glove", Styles(shape == 1 ? gloveClass : "", "glove", 36, f => $"glove/{f}-{shape}"))))];
+    }
+
+    // ---- the head
+
+    /// <summary>The seven shapes of the head: x, y and size added to the place of a part.</summary>
+    static readonly Dictionary<string, (float X, float Y, float Size)>[] heads =
+    [
+        [],
+        new() { ["eyes"] = (0, 2.5f, 1), ["eyebrows"] = (0, 2.5f, 1), ["blush"] = (0, 2, 1), ["glasses"] = (0, 2.5f, 1), ["mouth"] = (0, 1.5f, 0.94f) },
+        new() { ["eyes"] = (0, -3, 0.97f), ["eyebrows"] = (0, -3, 1), ["blush"] = (0, -1, 1), ["glasses"] = (0, -3, 1), ["mouth"] = (0, -1.5f, 1.06f) },
+        new() { ["eyes"] = (0, 0, 1.07f), ["eyebrows"] = (0, -1.5f, 1), ["mouth"] = (0, 1, 0.9f) },
+        new() { ["eyes"] = (0, 0, 0.9f), ["eyebrows"] = (0, 2, 0.94f), ["mouth"] = (0, -0.5f, 1.05f) },
+        new() { ["mouth"] = (0, 0.5f, 1.2f) },
+        new() { ["eyebrows"] = (0, -3, 1), ["mouth"] = (0, -1, 0.8f) },
+    ];
+
+    Clip Head()
+    {
+        (string Name, Clip Clip)[] parts =
+        [
+            ("rearhair", Styles("rearhair_2678", "rearhair", 264, boys: 201)),
+            ("skinc", Styles("headskin_2216", "headskin", 5)),
+            ("blush", Styles("blush_2227", "blush", 10)),
+            ("mouth", Styles("expressionmouths_2228", "mouth", 202)),
+            ("eyes", Eyes()),
+            ("accessory", Styles("accessory_2237", "accessory", 104)),
+            ("glasses", Styles("glasses_2594", "glasses", 52)),
+            ("fronthair", Styles("fronthair_3273", "fronthair", 309, boys: 201)),
+            ("eyebrows", Styles("eyebrowss_4329", "eyebrows", 61)),
+            ("ahoge", Styles("ahoge_4409", "ahoge", 47)),
+            ("other", Styles("otherhat_4343", "other", 38)),
+            ("hat", Styles("hat_4515", "hat", 117)),
+        ];
+
+        var head = new Clip("headhead_2215");
+        for (var shape = 0; shape < heads.Length; shape++)
+            head[shape + 1] = [.. parts.Select(p =>
+            {
+                var at = origins.GetValueOrDefault(p.Name) - neck;
+                var (x, y, size) = heads[shape].GetValueOrDefault(p.Name, (0, 0, 1));
+                return Named(p.Name, p.Clip).At(at.X + x, at.Y + y, size).Keep();
+            })];
+        return head;
+    }
+
+    Clip BackHair()
+    {
+        var hair = new Clip("nkhairr_14", heads.Length);
+        Clip back = Styles("backlowerhair_263", "backhair", 83), tail = Styles("ponytail_15", "ponytail", 69);
+        hair[1] = [Named("backhair", back).At(-neck.X, -neck.Y).Keep(), Named("ponytail", tail).At(-neck.X, -neck.Y).Keep()];
+        return hair;
+    }
+
+    // ---- eyes
+
+    /// <summary>The class of each eye style from 1 to 60; later styles use those of 1 to 30, then 1 and 2.</summary>
+    static readonly string[] eyeClasses =
+        ("eyes_2345 sallnteeys_2385 eyeyesucc_2389 eyeincno_2393 eyeyevnorel_2397 eyeelashhe_2401 eyyenormml_2405 eyeyegloom_2409 aisjoheye_2412 ellui_2416 "
+        + "eyyesmool_2420 eyyeflat_2423 eyeysio32_2424 eyamele_2429 freeyeya_2432 eyeyyesmim_2438 buggeyee_2441 cykkopathe_2444 cyytheye_2446 esioeif_2447 "
+        + "eheyyehelp_2448 zozonibig_2449 eyeyedeyg_2450 darkkreye_2455 eyeyulvik_2456 eeyyeede_2457 eyeyothoer_2458 eedgeyees_2459 eyyeyex_2460 fksi8832_2463 "
+        + "nernoueyseys_2464 vonreleyes_2500 dremoeye_2503 teskoleyes_2506 eyeysbig_2509 quibxyye_2512 eyeyfoks_2515 evileleys_2518 fjiesj823_2521 eyeyekelv_2522 "
+        + "rameyeys_2526 eyeysna_2529 eyeybun_2532 yeyey2_2535 oszonieye_2536 girloszoeye_2539 crepyeye_2543 memanchase_2547 eyyeramm_2549 eeesyy3_2552 "
+        + "bunieyess_2555 nekooeeye_2559 jetoeyes_2563 pelnoreyeys_2566 rmeyes_2569 ayyuueeye_2572 eyyfye73_2575 fesfyef_2578 jfiesj2_2581 jfjef8s83_2585").Split(' ');
+
+    /// <summary>From this style up, eyes show feelings.</summary>
+    const int FirstFeeling = 31;
+
+    Clip Eyes()
+    {
+        int[] drawn = wardrobe.Frames("eyes"), plainOnes = [.. drawn.Where(s => s < FirstFeeling)], feelings = [.. drawn.Where(s => s >= FirstFeeling)];
+        int Source(int style) => drawn.Contains(style) ? style
+            : style < FirstFeeling ? plainOnes[(style - 1) % plainOnes.Length] : feelings[(style - FirstFeeling) % feelings.Length];
+
+        var winks = Styles("eyewinks_2344", "wink", 5);
+        var pupils = Styles("pupils_2348", "pupil", 60);
+        var styles = Enumerable.Range(1, eyeClasses.Length).Select(style =>
+        {
+            var eye = new Clip(eyeClasses[style - 1]);
+            for (var look = 1; look <= 3; look++) eye[look] = Eye(wardrobe.Find($"eyes/{Source(style)}-{look}")!, pupils);
+            var shine = wardrobe.Find($"eyes/{Source(style)}-highlight")!;
+            return (Eye: eye, Shine: shine.Layers[0].Blank ? nothing : new Clip(Picture([.. shine.Layers], default)));
+        }).ToArray();
+
+        var eyes = new Clip("eyesall_2343");
+        for (var style = 1; style <= 92; style++)
+        {
+            var (eye, shine) = styles[(style - 1) % eyeClasses.Length % (style > eyeClasses.Length ? 30 : eyeClasses.Length)];
+            eyes[style] =
+            [
+                .. eyePlaces.Select(p => Named(p.Name, eye).At(p.X, 0, p.Width, 1)),
+                .. eyePlaces.Select((p, i) => Named($"wink{i + 1}", winks).At(p.X, 0, p.Width, 1)),
+                .. shinePlaces.Select(p => Named(p.Name, shine).At(p.X, 0, p.Width, 1)),
+            ];
+        }
+        return eyes;
+    }
+
+    /// <summary>An eye with its pupil on the place that fits it; closed eyes hold an empty one.</summary>
+    Frame Eye(Part part, Clip pupils) =>
+        Show(part, "eyes", part.Pupil is var (x, y, size) ? Named("pupil", pupils).At((float)x, (float)y, (float)size) : Named("pupil", closedPupil));
+
+    readonly Clip closedPupil = new() { [1] = [Named("c1", new Clip()), Named("c2", new Clip())] };
+}

@@ -1,0 +1,129 @@
+using SkiaSharp;
+using static Plumiver.Content.Pencil;
+
+namespace Plumiver.Content;
+
+/// <summary>How players' lines are set, in bubbles and wherever the game measures them.</summary>
+static class Chat
+{
+    public const float LineWidth = 132, Size = 13, LineHeight = 17;
+
+    /// <summary>Colours of text and bubbles, by their numbers from 1.</summary>
+    public static readonly int[] Colours =
+    [
+        0xD7FDFF, 0xD2E2FF, 0xE1D9FF, 0xFFD0F1, 0xFFD4D4, 0xFFE2C1, 0xFFF8CB, 0xD7FFDD, 0x3FD2E0, 0x3693D4, 0x8B72DE, 0xE079B7, 0xF74545, 0xE99B6A, 0xFCEA6C, 0x36D466,
+        0x103643, 0x132B4D, 0x211243, 0x3F1435, 0x381111, 0x482510, 0x352808, 0x0E381A, 0xFAFAFA, 0xCDCDCD, 0x7E7E7E, 0x4D4D4D, 0x0E0E0E, 0x636880, 0x311B3F, 0xF56E6E,
+    ];
+}
+
+/// <summary>The speech bubble above the figure, and its name tag.</summary>
+sealed partial class Figure
+{
+    /// <summary>Bubbles by size: room for a few letters, then for whole lines.</summary>
+    static readonly (float Width, int Lines)[] bubbleSizes = [(48, 1), (64, 1), (88, 1), (Chat.LineWidth, 1), (Chat.LineWidth, 2), (Chat.LineWidth, 3), (Chat.LineWidth, 4), (Chat.LineWidth, 6)];
+
+    /// <summary>The sizes that the second font uses, from frame 10 on.</summary>
+    static readonly int[] secondFont = [1, 2, 4, 5, 6, 7, 8];
+
+    static readonly (string Body, string[] Colours)[] bubbleClasses =
+    [
+        ("buulchat1_4740", ["bubsf33_4741", "bubde93_4742", "bubijse_4743", "bubsf898_4744", "bubs822_4745", "bubosf893_4746", "bubs81_4747", "bubf9844_4748"]),
+        ("chatbubble2_4749", ["bububu3s_4750", "bubsfj822_4751", "bubosfe8_4752", "bubs72_4753", "bubs89f3_4754", "bubsfj8_4755", "bubjs83_4756", "bubs98_4757"]),
+        ("chattubule3_4758", ["bububujhet_4759", "bubisfj83_4760", "bi9r_4761", "bubsa8_4762", "bubjs81_4763", "bubkf98_4764", "bubsj2_4765", "bubjs8_4766"]),
+    ];
+
+    Clip SpeechBubble()
+    {
+        var bubbles = new Clip("chatbubbles_4739");
+        for (var style = 1; style <= bubbleClasses.Length; style++) bubbles[style] = [Named("chatx", Bubble(style))];
+        return new(Named("chatx", bubbles), Named("namex", NameTag()));
+    }
+
+    Clip Bubble(int style)
+    {
+        var (body, colours) = bubbleClasses[style - 1];
+        var clip = new Clip(body);
+        var shapes = bubbleSizes.Select(s => BubbleShape(style, s.Width + 26, s.Lines * Chat.LineHeight + 16)).ToArray();
+        var fills = shapes.Select((shape, i) => Coloured(colours[i], shape)).ToArray();
+        for (var frame = 1; frame <= 16; frame++)
+        {
+            var size = frame < 9 ? frame : frame == 9 ? 8 : secondFont[frame - 10];
+            var shape = shapes[size - 1];
+            clip[frame] =
+            [
+                Picture([new("shadow", Moved(shape, 1.4, 2.4), "#561140", 0.14)], default),
+                Named("bubblecolor", fills[size - 1]),
+                Picture([new("gchContour", Rim(shape, 1.5), alpha: 0.6)], default),
+                Named("chatx", BubbleText(bubbleSizes[size - 1], frame < 10 ? Fonts.First : Fonts.Second)),
+            ];
+        }
+        return clip;
+    }
+
+    static TextBox BubbleText((float Width, int Lines) size, string font) => new()
+    {
+        Box = SKRect.Create(-size.Width / 2 - 3, -BubbleFoot - 8 - size.Lines * Chat.LineHeight - 2, size.Width + 6, size.Lines * Chat.LineHeight + 5),
+        Size = Chat.Size, Font = font, Align = Align.Centre, Multiline = true, Colour = 0x331E43,
+    };
+
+    /// <summary>A bubble's ground in every colour.</summary>
+    Clip Coloured(string @class, SKPath shape)
+    {
+        var white = Picture([new("ground", shape, "#ffffff")], default);
+        var clip = new Clip(@class);
+        for (var i = 0; i < Chat.Colours.Length; i++)
+        {
+            var colour = Chat.Colours[i];
+            clip[i + 1] = [white with { Tint = new((colour >> 16) / 255f, (colour >> 8 & 255) / 255f, (colour & 255) / 255f) }];
+        }
+        return clip;
+    }
+
+    /// <summary>How high the bubble stands above the tip of its tail.</summary>
+    const float BubbleFoot = 15;
+
+    /// <summary>1 speaks, 2 tells, 3 thinks. The tip of the tail is at 0,0.</summary>
+    static SKPath BubbleShape(int style, double width, double height)
+    {
+        double w = width / 2, foot = -BubbleFoot, top = foot - height, middle = (foot + top) / 2;
+        switch (style)
+        {
+            case 1:
+                var round = Math.Min(w, height / 2) * 0.9;
+                return Shape($"-7,{foot}! {-w + round * 0.7},{foot - 0.6} {-w},{middle + height * 0.14} {-w},{middle - height * 0.14} {-w + round * 0.7},{top + 0.6} 0,{top} "
+                    + $"{w - round * 0.7},{top + 0.6} {w},{middle - height * 0.14} {w},{middle + height * 0.14} {w - round * 0.7},{foot - 0.6} 6,{foot}! 2,-7 -6,0! -4,-9");
+            case 2:
+                return Shape($"-8,{foot}! {-w + 8},{foot}! {-w + 2},{foot - 2} {-w},{foot - 8}! {-w},{top + 8}! {-w + 2},{top + 2} {-w + 8},{top}! "
+                    + $"{w - 8},{top}! {w - 2},{top + 2} {w},{top + 8}! {w},{foot - 8}! {w - 2},{foot - 2} {w - 8},{foot}! 5,{foot}! 0,0!");
+            default:
+                int across = Math.Max(3, (int)Math.Round(width / 30)), down = Math.Max(1, (int)Math.Round(height / 26));
+                double r = width / across * 0.62, s = height / down * 0.6;
+                return Join([
+                    Box(-w + 5, top + 5, width - 10, height - 10),
+                    .. Enumerable.Range(0, across).SelectMany(i => new[] { top + 6, foot - 6 }.Select(y => Ellipse(-w + width * (i + 0.5) / across, y, r, 9))),
+                    .. Enumerable.Range(0, down).SelectMany(i => new[] { -w + 5, w - 5 }.Select(x => Ellipse(x, top + height * (i + 0.5) / down, 9, s))),
+                    Ellipse(-4, foot + 5, 4.6, 3.6), Ellipse(-8, -1.8, 2.8, 2.2),
+                ]);
+        }
+    }
+
+    /// <summary>The name below the bubble, in either text font; its second line of text is its shadow.</summary>
+    static Clip NameTag()
+    {
+        TextBox Name(string font, int colour) => new()
+        {
+            Box = SKRect.Create(-62, 0, 124, 21), Size = 13, Font = font, Align = Align.Centre, Colour = colour,
+        };
+        Frame Tag(string font) => [new Placed(Name(font, 0x5B2A55), "namex2").At(0.8f, 1.4f), new Placed(Name(font, 0xFFFFFF), "namex")];
+        return new("chatname_4767") { [1] = Tag(Fonts.First), [2] = Tag(Fonts.Second) };
+    }
+
+    /// <summary>Emotes stand on frames 3 to 13; all others are empty.</summary>
+    Clip Emotes()
+    {
+        var emotes = new Clip("emoitocons_4768", 25) { [1] = [], [14] = [] };
+        int[] drawn = wardrobe.Frames("emote");
+        for (var frame = 3; frame <= 13; frame++) emotes[frame] = Show(wardrobe.Find($"emote/{(drawn.Contains(frame) ? frame : drawn[(frame - 3) % drawn.Length])}")!, "emote");
+        return emotes;
+    }
+}

@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace Plumiver.Content;
+
+/// <summary>The rig's frames: stills first, then the animations one after the other, then two close-ups.</summary>
+sealed partial class Figure
+{
+    /// <summary>Players choose from the first 264 of them.</summary>
+    const int Stills = 286;
+
+    /// <summary>The last frame of each animation; the game jumps back there, so it isn't seen.</summary>
+    static readonly int[] animationEnds =
+    [
+        327, 340, 353, 364, 393, 426, 453, 478, 509, 543, 577, 605, 618, 653, 687, 722, 746, 774, 798, 829, 856, 863, 888, 901, 928, 945, 970, 999, 1012, 1033,
+        1054, 1063, 1089, 1112, 1133, 1155, 1188, 1206, 1239, 1263, 1280, 1295, 1322, 1352, 1361, 1382, 1404, 1429, 1450, 1471, 1484, 1501, 1518, 1535, 1548, 1565,
+        1586, 1607, 1624, 1647, 1667, 1687, 1700, 1713, 1726, 1757, 1778, 1803, 1824, 1845, 1874, 1896, 1916, 1941, 1954, 1970, 1983, 2007, 2014, 2021, 2026, 2042,
+        2053, 2060, 2089, 2114, 2139, 2168, 2198, 2228, 2245, 2266, 2275, 2294, 2319, 2343, 2371, 2389, 2410, 2433, 2452, 2465, 2489, 2512, 2539, 2564, 2596, 2623,
+        2652, 2668, 2701, 2721, 2736, 2748, 2776, 2791, 2808, 2824, 2831, 2839,
+    ];
+
+    /// <summary>This one plays its beginning once and then repeats the rest.</summary>
+    const int WithBeginning = 48, LoopStart = 1409;
+
+    const int CloseUp = 2840;
+
+    static int First(int animation) => animation == 1 ? Stills + 1 : animationEnds[animation - 2] + 1;
+
+    IEnumerable<(int Frame, Pose Pose)> Stances()
+    {
+        for (var still = 1; still <= Stills; still++) yield return (still, Still(still));
+        for (var animation = 1; animation <= animationEnds.Length; animation++)
+            for (var frame = First(animation); frame <= animationEnds[animation - 1]; frame++)
+                yield return (frame, Moment(animation, frame));
+    }
+
+    IEnumerable<(string Label, int Frame)> Labels()
+    {
+        for (var animation = 1; animation <= animationEnds.Length; animation++) yield return ($"pose{animation}", First(animation));
+        yield return ($"pose{WithBeginning}loop", LoopStart);
+        yield return ("break", CloseUp);
+        yield return ("break2", CloseUp + 1);
+    }
+
+    Pose Still(int number) => poses.Still(number);
+
+    Pose Moment(int animation, int frame)
+    {
+        var (movement, first, last) = (poses.Animation(animation), First(animation), animationEnds[animation - 1]);
+        if (animation == WithBeginning && frame >= LoopStart) first = LoopStart;
+        else if (animation == WithBeginning) last = LoopStart;
+        // a long stretch holds several rounds, so that nothing moves in slow motion
+        var rounds = Math.Max(1, Math.Round((double)(last - first) / movement.Steps));
+        return movement.At(rounds * (frame - first) / (last - first) % 1);
+    }
+
+    /// <summary>The head alone, large; then the parts laid out apart. Children that don't show stand far to the left.</summary>
+    void CloseUps(Clip rig, Func<string, Pose, Thing?> children)
+    {
+        Dictionary<string, Matrix3x2> large = new() { ["head"] = Scaled(2, 9, -90), ["backhair"] = Scaled(2, 9, -90) };
+        Dictionary<string, Matrix3x2> apart = new()
+        {
+            ["head"] = Scaled(1, 0, -190), ["backhair"] = Scaled(1, 0, -190), ["body"] = Scaled(1.1f, 0, -70), ["belt"] = Scaled(1.1f, 0, -66),
+            ["shoulder"] = Scaled(1.1f, 46, -130), ["handx"] = Scaled(1.1f, 46, -86), ["backshoulder"] = Scaled(1.1f, -46, -130), ["backhand"] = Scaled(1.1f, -46, -86),
+            ["thigh"] = Scaled(1.1f, 24, -56), ["foot"] = Scaled(1.1f, 46, -58), ["backthigh"] = Scaled(1.1f, -24, -56), ["backfoot"] = Scaled(1.1f, -46, -58),
+        };
+        foreach (var (frame, shown) in new[] { (CloseUp, large), (CloseUp + 1, apart) })
+        {
+            var places = Stance(children, new Pose());
+            rig[frame] = [.. places.Select(p => p with { Matrix = shown.GetValueOrDefault(p.Name, Scaled(1, -5000, 0)) })];
+        }
+    }
+
+    static Matrix3x2 Scaled(float size, float x, float y) => new(size, 0, 0, size, x, y);
+}

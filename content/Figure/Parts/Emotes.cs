@@ -1,0 +1,30 @@
+using SkiaSharp;
+using static Plumiver.Content.Pencil;
+
+namespace Plumiver.Content;
+
+/// <summary>Emotes, and the shadow on the ground.</summary>
+sealed partial class Wardrobe
+{
+    /// <summary>An emote on its white ground.</summary>
+    void Emote(int frame, params (SKPath Shape, string Colour)[] pieces) => Draw($"emote/{frame}",
+    [
+        new("back", Stroke(Join(pieces.Select(p => p.Shape)), 5), "#ffffff"),
+        .. pieces.Select((p, i) => new Layer($"part{i}", p.Shape, p.Colour)),
+        new("shade", pieces.Select(p => Side(p.Shape, 1.6, 1.2)), alpha: 0.16),
+        new("line", pieces.Select(p => Rim(p.Shape, 1)), "#3d1030", 0.6),
+    ]);
+
+    void Emotes()
+    {
+        Emote(3, (Heart(0, 0, 2.6), "#ff6f8d"));
+        Emote(4, (Shape("0,-15! 7,-3 8,6 0,12 -8,6 -7,-3"), "#8fd4ff")); // a drop
+        Emote(5, [.. new[] { 0, 90, 180, 270 }.Select(a => (Turned(Ribbon("3,-13,2 4,-5,2.2 12,-4,2"), a), "#ff5b4f"))]); // anger
+        Emote(6, (Ribbon("2,-14,3.8 -.6,2,2.4"), "#ffb52e"), (Ellipse(-1.6, 10, 3.2), "#ffb52e")); // !
+        Emote(7, (Ribbon("-7,-8,2.4 0,-14,2.8 7,-8,2.8 1,-1,2.6 0,4,2.4"), "#5aa6ee"), (Ellipse(-0.4, 11.6, 3), "#5aa6ee")); // ?
+        Emote(8, (Join(Ellipse(-5, 9, 5.4, 4.2, -18), Ribbon("-.6,8,1.2 -.6,-13,1.2"), Ribbon("-.6,-12,2 7,-8,2.4 9,0,0")), "#9d7be8")); // a note
+        Emote(9, (Star(-2, 2, 12, 0.38), "#ffd24d"), (Star(10, -9, 6, 0.38), "#ffd24d"));
+
+        Draw("shadow/1", [new("shadow", Ellipse(0, 0, 46, 7.4), "#6b3450", fade: Fade.Around(0, 0, 46, 7.4, 0.26, 0.24, 0.16, 0))]);
+    }
+}

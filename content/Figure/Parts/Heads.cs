@@ -1,0 +1,51 @@
+using SkiaSharp;
+using static Plumiver.Content.Pencil;
+
+namespace Plumiver.Content;
+
+/// <summary>Head skins and blushes, on the head grid: 0,0 lies between the eyes, the face looks a little to the left.</summary>
+sealed partial class Wardrobe
+{
+    /// <summary>1 soft, 2 round, 3 pointed.</summary>
+    static readonly string[] jaws =
+    [
+        "-51,-22 -51.5,-6 -50,11 -43.5,27 -29,40.5 -11,46.5 7,44 28,35.5 44,21.5 53,4",
+        "-51,-22 -52,-6 -52,13 -46,31 -30,43 -10,46.5 10,44.5 33,35 48,19 53,4",
+        "-51,-22 -51,-6 -49,10 -41.5,26.5 -26,41.5 -10,48.4 5,44.6 25,34 43,20 53,4",
+    ];
+
+    static SKPath Skull(int chin) => Shape($"{jaws[chin - 1]} 62,-18 52,-56 10,-72 -36,-56");
+
+    void Heads()
+    {
+        SKPath ear = Shape("54,-12 63,-15 68.5,-7 66,6 58,13 50,9"), hollow = Shape("57,-7! 62,-10 64.5,-5 62,2 57.5,6 60,-1");
+        for (var chin = 1; chin <= jaws.Length; chin++)
+        {
+            var skull = Skull(chin);
+            var jawline = Cut(Meet(Rim(skull, 1.5), Box(-60, -30, 113, 90)), ear);
+            Draw($"headskin/{chin}",
+            [
+                new("c1", Join(skull, ear)),
+                new("shade", [Meet(Side(skull, 2.4, 4), Box(-60, 8, 110, 60)), Cut(hollow, skull)], like: "skinshade"),
+                new("nose", Ribbon("-6.4,14.4,0 -7.8,17.2,.5 -5,18.2,0"), "#b04a48", 0.75),
+                .. SkinLine(jawline, Cut(Rim(ear, 1.3), skull), Ribbon("56,-6,0 61,-10.4,.45 64.4,-5.6,.1")),
+            ]);
+        }
+    }
+
+    void Blushes()
+    {
+        var slim = Skull(3); // a blush fits every chin
+        Layer Cheek(double x, double y, double w, double h, double a) =>
+            new("cheek", Meet(Ellipse(x, y, w, h), slim), "#ff5f63", fade: Fade.Around(x, y, w, h, a, a * 0.8, 0));
+        Layer[] Cheeks(double a) => [Cheek(-37, 21, 11.5, 7.4, a), Cheek(32, 21.4, 13, 7.6, a)];
+        SKPath[] Strokes(double y, params double[] xs) => [.. xs.Select(x => Ribbon($"{x + 1.3},{y},.3 {x - 1.1},{y + 5.2},.5"))];
+
+        Draw("blush/1", Cheeks(0.5)); // soft
+        Draw("blush/2", [.. Cheeks(0.55), new("strokes", Strokes(19.4, -43, -39, -35, 30, 34, 38), "#dc4656", 0.7)]); // with strokes
+        Draw("blush/3", // across the nose
+            [.. Cheeks(0.7), Cheek(-3, 17, 34, 7, 0.42), new("strokes", [.. Strokes(18.6, -41, -36, -31, 28, 33, 38), .. Strokes(13.2, -8, -3, 2)], "#dc4656", 0.6)]);
+        (double, double)[] freckles = [(-42, 20), (-37, 23), (-33, 19.6), (-29, 23.4), (-15, 16), (5, 16.4), (25, 23), (30, 19.6), (34.6, 23.4), (39.4, 20)];
+        Draw("blush/4", [.. Cheeks(0.34), new("freckles", freckles.Select(f => Ellipse(f.Item1, f.Item2, 1, 0.85)), "#a8543c", 0.62)]);
+    }
+}

@@ -1,0 +1,151 @@
+using SkiaSharp;
+
+namespace Plumiver.Content;
+
+/// <summary>A filled shape, written as a closed curve or made already.</summary>
+readonly struct Form
+{
+    readonly string? text;
+    readonly SKPath? path;
+
+    Form(string? text, SKPath? path) => (this.text, this.path) = (text, path);
+
+    public bool IsRibbon => text != null && text.AsSpan(0, text.IndexOf(' ')).Count(',') == 2;
+    public string Text => text ?? throw new InvalidOperationException("This shape was not written as text");
+    public SKPath Path => path ?? Pencil.Shape(Text);
+
+    public static implicit operator Form(string text) => new(text, null);
+    public static implicit operator Form(SKPath path) => new(null, path);
+}
+
+/// <summary>A drawn line, written as a ribbon or made already.</summary>
+readonly struct Line
+{
+    readonly string? text;
+    readonly SKPath? path;
+
+    Line(string? text, SKPath? path) => (this.text, this.path) = (text, path);
+
+    public SKPath Path => path ?? Pencil.Ribbon(text!);
+
+    public static implicit operator Line(string text) => new(text, null);
+    public static implicit operator Line(SKPath path) => new(null, path);
+}
+
+/// <summary>The pencil case: shapes and the operations on them. Every function returns a new path and changes none.</summary>
+static class Pencil
+{
+    public static SKPath Shape(string text) => Curve.Closed(Curve.Points(text));
+    public static SKPath Ribbon(string text, bool flat = false) => Curve.Ribbon(Curve.Points(text), flat);
+
+    public static SKPath Box(double x, double y, double width, double height)
+    {
+        var path = new SKPath();
+        path.AddRect(SKRect.Create((float)x, (float)y, (float)width, (float)height));
+        return path;
+    }
+
+    public static SKPath Ellipse(double x, double y, double rx, double? ry = null, double degrees = 0)
+    {
+        var path = new SKPath();
+        var (w, h) = ((float)rx, (float)(ry ?? rx));
+        path.AddOval(new((float)x - w, (float)y - h, (float)x + w, (float)y + h));
+        return Turned(path, degrees, x, y);
+    }
+
+    // ---- operations
+
+    public static bool Empty(SKPath? path) => path == null || path.IsEmpty;
+
+    public static SKPath Join(params IEnumerable<SKPath?> paths) =>
+        Solid(paths).Aggregate(new SKPath(), (a, b) => a.IsEmpty ? b : Combined(a, b, SKPathOp.Union));
+
+    public static SKPath Cut(SKPath? from, params IEnumerable<SKPath?> paths) =>
+        Solid(paths).Aggregate(from ?? new SKPath(), (a, b) => a.IsEmpty ? a : Combined(a, b, SKPathOp.Difference));
+
+    public static SKPath Meet(SKPath? a, SKPath? b) => Empty(a) || Empty(b) ? new SKPath() : Combined(a!, b!, SKPathOp.Intersect);
+
+    static IEnumerable<SKPath> Solid(IEnumerable<SKPath?> paths) => paths.Where(p => !Empty(p))!;
+
+    /// <summary>
+    /// Now and then Skia errs where curves touch. So each answer is tried at a few points, and asked for again a hair's breadth away.
+    /// </summary>
+    static SKPath Combined(SKPath a, SKPath b, SKPathOp operation)
+    {
+        if (!Touch(a, b))
+            return operation switch
+            {
+                SKPathOp.Intersect => new SKPath(),
+                SKPathOp.Difference => a,
+                _ => a.Op(b, operation) ?? throw Lost(),
+            };
+
+        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(0, 0), (0.004, 0.003), (-0.005, 0.007), (0.011, -0.008)])
+        {
+            var near = x == 0 ? b : Moved(b, x, y);
+            var path = a.Op(near, operation);
+            if (path != null && Holds(path, a, near, operation)) return path;
+        }
+        throw Lost();
+
+        Exception Lost() => new InvalidOperationException($"Skia finds no {operation} of {a.ToSvgPathData()} and {b.ToSvgPathData()}");
+    }
+
+    static bool Touch(SKPath a, SKPath b) => a.Bounds.IntersectsWithInclusive(b.Bounds);
+
+    static bool Holds(SKPath result, SKPath a, SKPath b, SKPathOp operation)
+    {
+        const int Side = 10;
+        var box = a.TightBounds;
+        var wrong = 0;
+        for (var i = 0; i < Side * Side; i++)
+        {
+            var x = box.Left + box.Width * (i % Side + 0.53f) / Side;
+            var y = box.Top + box.Height * (i / Side + 0.47f) / Side;
+            var (inA, inB) = (a.Contains(x, y), b.Contains(x, y));
+            var expected = operation switch
+            {
+                SKPathOp.Union => inA || inB,
+                SKPathOp.Difference => inA && !inB,
+                _ => inA && inB,
+            };
+            if (result.Contains(x, y) != expected) wrong++;
+        }
+        return wrong <= 1; // one may lie on an edge
+    }
+
+    public static SKPath Stroke(SKPath path, double width)
+    {
+        using var paint = new SKPaint
+        {
+            Style = SKPaintStyle.Stroke, StrokeWidth = (float)width, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round,
+        };
+        using var outline = new SKPath();
+        paint.GetFillPath(path, outline, 8f);
+        return outline.Simplify() ?? new SKPath(outline);
+    }
+
+    public static SKPath Moved(SKPath path, double x, double y) => Mapped(path, SKMatrix.CreateTranslation((float)x, (float)y));
+
+    public static SKPath Sized(SKPath path, double sx, double? sy = null, double x = 0, double y = 0) =>
+        Mapped(path, SKMatrix.CreateScale((float)sx, (float)(sy ?? sx), (float)x, (float)y));
+
+    public static SKPath Turned(SKPath path, double degrees, double x = 0, double y = 0) =>
+        degrees == 0 ? path : Mapped(path, SKMatrix.CreateRotationDegrees((float)degrees, (float)x, (float)y));
+
+    static SKPath Mapped(SKPath path, SKMatrix matrix)
+    {
+        var mapped = new SKPath();
+        path.Transform(matrix, mapped);
+        return mapped;
+    }
+
+    // ---- light and line
+
+    /// <summary>A line along the inside of a shape, a little heavier on its lower right.</summary>
+    public static SKPath Rim(SKPath path, double width) =>
+        Cut(path, Moved(Cut(path, Stroke(path, 2 * width)), -0.18 * width, -0.22 * width));
+
+    /// <summary>The side of a shape that is turned away from the light.</summary>
+    public static SKPath Side(SKPath path, double x, double y) => Cut(path, Moved(path, -x, -y));
+}

@@ -1,0 +1,110 @@
+using System.Numerics;
+
+namespace Plumiver.Content;
+
+/// <summary>How the figure stands: angles of its joints in degrees, clockwise as seen, added to what the carrying joint turns.</summary>
+sealed class Pose
+{
+    public Dictionary<string, double> Angles { get; } = [];
+
+    /// <summary>Shapes of the hands, 1 to 6; relaxed if not given.</summary>
+    public Dictionary<string, int> Hands { get; } = [];
+
+    /// <summary>Limbs that are turned over.</summary>
+    public HashSet<string> Flipped { get; } = [];
+
+    /// <summary>Children that this pose lays over another one, in turn.</summary>
+    public List<(string Child, string Below)> Above { get; } = [];
+
+    public double this[string joint] => Angles.GetValueOrDefault(joint);
+
+    public void Take(Pose other)
+    {
+        foreach (var (joint, angle) in other.Angles) Angles[joint] = angle;
+        foreach (var (hand, shape) in other.Hands) Hands[hand] = shape;
+        Flipped.UnionWith(other.Flipped);
+        Above.AddRange(other.Above);
+    }
+}
+
+/// <summary>The figure's joints: where each child of the rig hangs, and where it stands in a pose.</summary>
+static class Skeleton
+{
+    /// <param name="Of">the child that carries this one; "" for the ground</param>
+    /// <param name="X">its joint, in the coordinates of its carrier</param>
+    /// <param name="Turn">share of the carrier's rotation that it follows</param>
+    sealed record Joint(string Of, double X, double Y, double Turn = 1, double Size = 1.1);
+
+    static readonly Dictionary<string, Joint> joints = new()
+    {
+        ["body"] = new("", 0, -92),
+        ["belt"] = new("body", 0, 0, 0.4),
+        ["head"] = new("body", -1, -66, Size: 0.96),
+        ["backhair"] = new("head", 0, 0, 0.5, 0.96),
+        ["shoulder"] = new("body", 12.2, -50.5),
+        ["handx"] = new("shoulder", 0, 24),
+        ["backshoulder"] = new("body", -13, -50.5),
+        ["backhand"] = new("backshoulder", 0, 24),
+        ["thigh"] = new("body", 6.4, 2),
+        ["foot"] = new("thigh", 0, 38),
+        ["backthigh"] = new("body", -6.4, 2),
+        ["backfoot"] = new("backthigh", 0, 38),
+        ["scarf"] = new("body", 0, 0),
+        ["cape"] = new("body", 0, -56, 0.4),
+        ["wings"] = new("body", 0, -44),
+        ["tail"] = new("body", 3, -4, 0.6),
+        ["weapon"] = new("handx", 0, 27.5),
+        ["backweapon"] = new("body", 0, -34),
+        ["shield"] = new("backhand", 0, 14),
+    };
+
+    /// <summary>The rig's children, lowest first.</summary>
+    public static readonly string[] Order =
+    [
+        "shadow", "wings", "cape", "tail", "backweapon", "backhair", "backhand", "backshoulder", "shield", "backfoot", "backthigh", "foot", "thigh",
+        "body", "belt", "scarf", "head", "weapon", "handx", "shoulder", "emote", "chatx",
+    ];
+
+    /// <summary>Toe and heel on the grid of a foot.</summary>
+    static readonly Vector2[] sole = [new(-10, 52), new(5, 52)];
+
+    /// <summary>The order of the children in a pose, lowest first.</summary>
+    public static List<string> Layered(Pose pose)
+    {
+        List<string> order = [.. Order];
+        foreach (var (child, below) in pose.Above)
+        {
+            order.Remove(child);
+            order.Insert(order.IndexOf(below) + 1, child);
+        }
+        return order;
+    }
+
+    /// <summary>
+    /// Where each child of the rig stands in a pose. The lower sole is on the ground, unless the pose lifts it ("lift") or names the height
+    /// of the hips ("seat"). A foot without an angle stands flat.
+    /// </summary>
+    public static Dictionary<string, Matrix3x2> Stand(Pose pose)
+    {
+        Dictionary<string, double> turns = [];
+        Dictionary<string, Matrix3x2> places = [];
+        foreach (var (child, joint) in joints)
+        {
+            var flat = child.EndsWith("foot") && !pose.Angles.ContainsKey(child);
+            turns[child] = flat ? 0 : turns.GetValueOrDefault(joint.Of) * joint.Turn + pose[child];
+            var at = Vector2.Transform(new((float)joint.X, (float)joint.Y), places.GetValueOrDefault(joint.Of, Matrix3x2.Identity));
+            places[child] = Place(at, turns[child], pose.Flipped.Contains(child) ? -joint.Size : joint.Size, joint.Size);
+        }
+
+        var lowest = sole.SelectMany(s => new[] { Vector2.Transform(s, places["foot"]).Y, Vector2.Transform(s, places["backfoot"]).Y }).Max();
+        var down = pose.Angles.TryGetValue("seat", out var seat) ? -seat - places["body"].M32 : -lowest - pose["lift"];
+        foreach (var child in joints.Keys) places[child] *= Matrix3x2.CreateTranslation((float)pose["aside"], (float)down);
+        return places;
+    }
+
+    public static Matrix3x2 Place(Vector2 at, double degrees, double width, double height)
+    {
+        var (sin, cos) = Math.SinCos(degrees * Math.PI / 180);
+        return new((float)(cos * width), (float)(sin * width), (float)(-sin * height), (float)(cos * height), at.X, at.Y);
+    }
+}

@@ -1,0 +1,125 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+using static Plumiver.Content.Pencil;
+
+namespace Plumiver.Content;
+
+/// <summary>
+/// All drawn parts of the figure. Each file of Parts/ describes a category; a part is named after its clip and frame,
+/// and after its limb where a piece of clothing lies on several.
+/// </summary>
+sealed partial class Wardrobe
+{
+    const string c1 = "c1", c3 = "c3", white = "white", gold = "gold", dark = "dark";
+    static readonly (double X, double Y) None = Piece.None;
+
+    readonly ConcurrentDictionary<string, Func<Part>> descriptions = new();
+    readonly Dictionary<string, Part> parts = [];
+
+    public Wardrobe()
+    {
+        Parallel.Invoke(
+            Heads, Eyes, Pupils, Mouths, Eyebrows, Blushes, Body,
+            GirlsFrontHair, BoysFrontHair, RearHair, BackHair, Ponytails, Ahoges,
+            Shirts, Sleeves, Trousers, Belts, Shoes, Gloves, Scarves, Capes,
+            Hats, Glasses, Accessories, HeadOrnaments, Wings, Tails, Weapons, Shields, Emotes);
+
+        var drawn = new ConcurrentDictionary<string, Part>();
+        var faults = new ConcurrentBag<string>();
+        Parallel.ForEach(Partitioner.Create(descriptions, EnumerablePartitionerOptions.NoBuffering), d =>
+        {
+            try { drawn[d.Key] = d.Value(); }
+            catch (Exception e) when (e is InvalidOperationException or FormatException) { faults.Add($"{d.Key}: {e.Message}"); }
+        });
+        if (!faults.IsEmpty) throw new InvalidDataException(string.Join("\n", faults));
+        parts = new(drawn);
+    }
+
+    public IEnumerable<Part> All => parts.Values;
+    public Part? Find(string name) => parts.GetValueOrDefault(name);
+
+    /// <summary>The frames of a category that are drawn, in order.</summary>
+    public int[] Frames(string kind) => [.. parts.Keys
+        .Where(name => name.StartsWith(kind + "/"))
+        .Select(name => int.TryParse(name[(kind.Length + 1)..].Split('-')[0], out var frame) ? frame : 0)
+        .Where(frame => frame > 0).Distinct().Order()];
+
+    void Draw(string name, Func<Layer?[]> layers, (double X, double Y, double Size)? pupil = null)
+    {
+        if (!descriptions.TryAdd(name, () => new Part(name, [.. layers().Where(l => l != null)!], pupil)))
+            throw new InvalidOperationException($"Two parts are called {name}");
+    }
+
+    void Draw(string name, Layer?[] layers) => Draw(name, () => layers);
+
+    // ---- cloth: pieces laid on each other, one line, one shade
+
+    /// <summary>A garment or a thing.</summary>
+    void Cloth(string name, Func<Piece[]> pieces, double edge = 1.3, double line = 0.95) => Draw(name, () =>
+    {
+        var p = new Pile(pieces().Select(q => q with { Side = q.Side ?? (2.6, 0.6) }), line, edge);
+        return
+        [
+            .. new[] { c1, c3, white, dark, gold }.Select(id => p[id] is { } path ? new Layer(id, path) : null),
+            new("shade", p["shade"]), new("shine", p["shine"]), new("gchContour", p["line"]),
+        ];
+    });
+
+    void Cloth(string name, Piece[] pieces, double edge = 1.3, double line = 0.95) => Cloth(name, () => pieces, edge, line);
+
+    static SKPath Above(double y) => Box(-80, y - 90, 160, 90);
+    static SKPath Below(double y) => Box(-80, y, 160, 90);
+
+    /// <summary>
+    /// The end of an upper piece at a joint y: its sides stop there, and discs cover the joint without a line.
+    /// A disc is one line smaller than the round, outlined top of the lower piece, so no gap opens at any angle.
+    /// </summary>
+    static SKPath Ending(SKPath fill, double y, params (double X, double Radius)[] discs) =>
+        Join([Cut(fill, Below(y)), .. discs.Select(d => Ellipse(d.X, y, d.Radius - 1.2))]);
+
+    /// <summary>A piece that goes on below the joint y.</summary>
+    static Piece Upper(string fill, double y, (double X, double Radius)[] discs, (double X, double Y)? side = null, Line[]? ink = null, string on = c1)
+    {
+        var whole = Shape(fill);
+        return new(Ending(whole, y, discs), on, ink, side, None, Outline: Meet(Stroke(whole, 2.6), Above(y)));
+    }
+
+    // ---- prints
+
+    static SKPath Heart(double x, double y, double size) =>
+        Moved(Sized(Shape("0,5! -4.6,.6 -5.4,-3 -3,-5 0,-2.6! 3,-5 5.4,-3 4.6,.6"), size), x, y);
+
+    static SKPath Star(double x, double y, double r, double waist = 0.45, int tips = 5)
+    {
+        var p = Enumerable.Range(0, 2 * tips).Select(i =>
+        {
+            var (a, d) = (Math.PI * i / tips - Math.PI / 2, i % 2 == 1 ? r * waist : r);
+            return new Knot(x + Math.Cos(a) * d, y + Math.Sin(a) * d, 0, true);
+        });
+        return Curve.Closed([.. p]);
+    }
+
+    /// <summary>A bow: two tails, two loops, a knot.</summary>
+    static Piece[] Bow(double x, double y, double size = 1, double degrees = 0, string on = c1)
+    {
+        SKPath Put(SKPath p) => Moved(Turned(Sized(p, size), degrees), x, y);
+        Piece Loop(string fill, string? fold = null) => new(
+            Put(Shape(fill)), on, Side: (1.4, 0.8), Drop: (0.6, 1.2),
+            Ink: fold == null ? null : [Put(Ribbon(fold))], Shine: fold == null ? null : [Put(Ribbon("-11.6,-4.4,0 -9,-6,.9 -5.6,-5.2,0"))]);
+        return
+        [
+            Loop("-1.4,1! -5.6,7 -9.4,14.4! -5.8,13.4 -3.4,16! -.4,8 1.6,1!"),
+            Loop("1,1! 4.6,7 9.6,13.4! 6,13.4 4.4,16.4! .6,8 -1.6,1!"),
+            Loop("0,-1.6! -6,-7.6 -13,-8.6 -14.6,-.6 -12.4,6.4 -6,5.4 0,1.6!", "-2,-.6,.4 -6,-2,.5 -9.6,-1,0"),
+            Loop("0,-1.6! 6,-7.6 13,-8.6 14.6,-.6 12.4,6.4 6,5.4 0,1.6!", "2,-.6,.4 6,-2,.5 9.6,-1,0"),
+            Loop("-2.8,-3.2 2.8,-3.2 3.2,0 2.8,3.4 -2.8,3.4 -3.2,0"),
+        ];
+    }
+
+    // ---- skin
+
+    /// <summary>The line of bare skin: the game's flat colour over a warm one, so that it never looks grey.</summary>
+    static Layer[] SkinLine(params SKPath[] paths) => [new("warm", paths), new("c2", paths, alpha: 0.62)];
+
+    static SKPath[] Ribbons(params IEnumerable<string> lines) => [.. lines.Select(l => Ribbon(l))];
+}

@@ -1,0 +1,31 @@
+using System.Diagnostics;
+
+namespace Plumiver.Bench;
+
+/// <summary>Times an action often enough to trust the figure: the median of its runs, which noise from other programs moves least.</summary>
+static class Measure
+{
+    const double LeastSeconds = 1;
+    const int LeastRuns = 5;
+
+    /// <summary>Prints and answers the milliseconds of one run; the first runs, which compile the code, don't count.</summary>
+    public static double Time(string name, Action action)
+    {
+        for (int i = 0; i < 3; i++) action();
+
+        var times = new List<double>();
+        long start = Stopwatch.GetTimestamp(), bytes = GC.GetAllocatedBytesForCurrentThread();
+        while (times.Count < LeastRuns || Stopwatch.GetElapsedTime(start).TotalSeconds < LeastSeconds)
+        {
+            long begin = Stopwatch.GetTimestamp();
+            action();
+            times.Add(Stopwatch.GetElapsedTime(begin).TotalMilliseconds);
+        }
+        bytes = (GC.GetAllocatedBytesForCurrentThread() - bytes) / times.Count;
+
+        times.Sort();
+        double median = times[times.Count / 2];
+        Console.WriteLine($"  {name,-60} {median,10:0.000} ms {bytes,12:N0} bytes");
+        return median;
+    }
+}

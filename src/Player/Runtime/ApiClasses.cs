@@ -15,6 +15,7 @@ public static class ApiClasses
             _ => null,
         });
         Add("flash.filesystem.FileStream", typeof(FileStream), _ => new FileStream());
+        Add("flash.display.PNGEncoderOptions", typeof(PNGEncoderOptions), args => new PNGEncoderOptions(args.At(0).Truth));
         Add("flash.desktop.NativeApplication", typeof(NativeApplication), _ => NativeApplication.Instance,
             name => name == "nativeApplication" ? NativeApplication.Instance : null);
     }

@@ -1,0 +1,88 @@
+namespace Plumiver.Player;
+
+/// <summary>Loads a picture from a file or from bytes and shows it. The outcome is told in a later step, never during the call.</summary>
+[Script]
+public sealed partial class Loader : DisplayObjectContainer
+{
+    public LoaderInfo contentLoaderInfo => info;
+    readonly LoaderInfo info = new();
+
+    public DisplayObject? content => info.content;
+
+    public void load(URLRequest request, Value context = default)
+    {
+        byte[]? file = null;
+        try
+        {
+            file = System.IO.File.ReadAllBytes(FileSystem.FromUrl(request.url));
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or ArgumentException or NotSupportedException)
+        {
+            // scripts hear of it as of a file that can't be decoded
+        }
+        Decode(file);
+    }
+
+    public void loadBytes(ByteArray bytes, Value context = default) => Decode(bytes.ToBytes());
+
+    void Decode(byte[]? file)
+    {
+        if (file == null || !PngReader.CanRead(file))
+        {
+            Stage.Later(() => DecodeHere(file));
+            return;
+        }
+
+        var steps = Stage.FromThreads;
+        Task.Run(() =>
+        {
+            var picture = ReadPng(file);
+            steps.Enqueue(() =>
+            {
+                if (picture != null) Finish(picture);
+                else DecodeHere(file);
+            });
+        });
+    }
+
+    static DecodedImage? ReadPng(byte[] file)
+    {
+        try
+        {
+            return PngReader.TryRead(file, out int w, out int h, out var argb) ? new(w, h, argb!) : null;
+        }
+        catch (InvalidDataException)
+        {
+            return null;
+        }
+    }
+
+    void DecodeHere(byte[]? file) =>
+        Finish(file != null && PngReader.CanHold(file) ? Platform.Current.DecodeImage(file) : null);
+
+    void Finish(DecodedImage? picture)
+    {
+        if (picture == null)
+        {
+            info.dispatchEvent(new IOErrorEvent(IOErrorEvent.IO_ERROR, false, false, "Error #2124: Loaded file is an unknown type."));
+            return;
+        }
+
+        (info.width, info.height) = (picture.Width, picture.Height);
+        var shown = new Bitmap(new(picture.Width, picture.Height, picture.Argb), "auto", false);
+        info.content = shown;
+        addChild(shown);
+        info.dispatchEvent(new Event(Event.COMPLETE));
+    }
+
+    public void unload()
+    {
+        info.content = null;
+        removeChildren();
+    }
+
+    public void unloadAndStop(bool gc = true) => unload();
+
+    // a load under way can't be called back
+    public void close() { }
+}

@@ -23,7 +23,7 @@ partial class Stage
     /// <summary>Logs a failure with the lines of the game that led to it, each distinct one once.</summary>
     public static void Report(Exception failure, string where)
     {
-        var text = new StringBuilder($"[script error] {where}: {failure.Message}");
+        var text = new StringBuilder($"[script error] {where}: {Rt.Err(failure)}");
         int lines = 0;
         foreach (string line in (failure.StackTrace ?? "").Split('\n'))
         {

@@ -125,8 +125,11 @@ public sealed unsafe partial class Gpu : IDisposable
     public void Copy(Texture source, Texture target)
     {
         var gl = Gl;
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, source.FrameBuffer);
-        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, target.FrameBuffer);
+
+        // both first: a frame buffer that is made here takes the place of the one in use
+        uint from = source.FrameBuffer, to = target.FrameBuffer;
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, from);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, to);
         gl.BlitFramebuffer(0, 0, source.Width, source.Height, 0, 0, target.Width, target.Height,
             ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
         target.Changed(new Box(0, 0, target.Width, target.Height));

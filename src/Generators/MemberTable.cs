@@ -32,7 +32,7 @@ sealed record MemberTable(string Namespace, string Class, string Linkage, bool B
                     fields.Add(new(property.Name, Name(property.Type), Pattern(property), property.GetMethod != null, writes));
                     break;
                 case IMethodSymbol { MethodKind: MethodKind.Ordinary, IsGenericMethod: false } method:
-                    methods.Add(new(method.Name, Pattern(method), method.ReturnsVoid,
+                    methods.Add(new(method.Name, Pattern(method), method.ReturnsVoid, Has(method, "CallOnlyAttribute"),
                         new(method.Parameters.Select(p => new Parameter(Name(p.Type), Default(p), p.IsParams)))));
                     break;
             }
@@ -81,7 +81,8 @@ sealed record MemberTable(string Namespace, string Class, string Linkage, bool B
 sealed record Field(string Name, string Type, string Pattern, bool Reads, bool Writes);
 
 /// <summary>A pattern with a range gives its number to the method's first parameter.</summary>
-sealed record Method(string Name, string Pattern, bool Void, Rows<Parameter> Parameters);
+/// <param name="CallOnly">Scripts can call it, but not hold it as a value.</param>
+sealed record Method(string Name, string Pattern, bool Void, bool CallOnly, Rows<Parameter> Parameters);
 
 /// <param name="Default">What the method declares for an absent argument, as source text, or empty.</param>
 sealed record Parameter(string Type, string Default, bool Rest);

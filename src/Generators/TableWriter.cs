@@ -16,13 +16,22 @@ static class TableWriter
         var text = new StringBuilder($"#nullable enable\nusing Plumiver.Player;\nnamespace {table.Namespace};\n\npartial class {table.Class}\n{{\n");
         if (table.Binds) Constructor(text, table);
 
+        // scripts and logs know the symbol's name, whatever the class is called here
+        if (table.Linkage.Length > 0) text.Append($"    public override string TypeName => \"{table.Linkage}\";\n\n");
+
+        if (table.Catalogue.Length > 0)
+        {
+            CatalogueWriter.Write(text, table);
+            return text.Append("}\n").ToString();
+        }
+
         var patterns = table.Fields.All.Select(f => f.Pattern).Concat(table.Methods.All.Select(m => m.Pattern)).ToList();
         if (patterns.Count > 0)
         {
             text.Append($"    static readonly Names memberNames = new(\"{string.Join(" ", patterns)}\");\n\n");
             Reads(text, table);
             if (table.Fields.All.Any(f => f.Writes)) Writes(text, table);
-            if (table.Methods.All.Length > 0) Calls(text, table);
+            if (table.Methods.All.Length > 0) Calls(text, table, table.Fields.All.Sum(f => Patterns.Count(f.Pattern)));
         }
         return text.Append("}\n").ToString();
     }
@@ -37,7 +46,9 @@ static class TableWriter
     static void Reads(StringBuilder text, MemberTable table)
     {
         // objects become values in one place: hundreds of conversions in one method would be compiled without optimising
-        text.Append("    public override Value GetMember(string name)\n    {\n        AsObject? thing;\n        int place = memberNames[name];\n        switch (place)\n        {\n");
+        text.Append("    public override Value GetMember(string name)\n    {\n");
+        CallOnly(text, table);
+        text.Append("        AsObject? thing;\n        int place = memberNames[name];\n        switch (place)\n        {\n");
         int place = 0;
         foreach (var field in table.Fields.All)
         {
@@ -60,10 +71,17 @@ static class TableWriter
         text.Append("        }\n        return base.SetMember(name, value);\n    }\n\n");
     }
 
-    static void Calls(StringBuilder text, MemberTable table)
+    /// <summary>Sends reads of methods that may only be called to the base class.</summary>
+    public static void CallOnly(StringBuilder text, MemberTable table)
+    {
+        var names = table.Methods.All.Where(m => m.CallOnly).Select(m => $"\"{m.Pattern}\"").ToList();
+        if (names.Count > 0) text.Append($"        if (name is {string.Join(" or ", names)}) return base.GetMember(name);\n");
+    }
+
+    /// <param name="place">The place of the first method's name.</param>
+    public static void Calls(StringBuilder text, MemberTable table, int place)
     {
         text.Append("    public override Value CallMember(string name, Value[] args)\n    {\n        int place = memberNames[name];\n        switch (place)\n        {\n");
-        int place = table.Fields.All.Sum(f => Patterns.Count(f.Pattern));
         foreach (var method in table.Methods.All)
         {
             string when = Case(ref place, method.Pattern);

@@ -45,7 +45,9 @@ partial class DisplayObject
         if (partsValid) return;
         scaleXPart = Math.Sqrt(ma * ma + mb * mb);
         scaleYPart = Math.Sqrt(mc * mc + md * md);
-        rotationPart = Math.Atan2(mb, ma);
+
+        // adding 0 takes the sign from a zero, or half a turn would read -180
+        rotationPart = Math.Atan2(mb + 0.0, ma);
         skewPart = Math.Atan2(-mc, md) - rotationPart;
         partsValid = true;
     }

@@ -166,6 +166,8 @@ public partial class DisplayObject : EventDispatcher
         }
     }
 
+    public LoaderInfo loaderInfo => LoaderInfo.ForRoot;
+
     public double mouseX => Pointer.X;
     public double mouseY => Pointer.Y;
 

@@ -1,11 +1,10 @@
 using System.Buffers.Binary;
 using System.IO.Hashing;
-using System.Reflection;
 using System.Runtime.InteropServices;
 
 namespace Plumiver.Player;
 
-/// <summary>A picture that scripts make, read, paint into, filter and encode. A class derived from it takes the loose picture of its name.</summary>
+/// <summary>A picture that scripts make, read, paint into, filter and encode.</summary>
 [Script]
 public partial class BitmapData : AsObject
 {
@@ -24,12 +23,6 @@ public partial class BitmapData : AsObject
 
     public BitmapData(int width, int height, bool transparent = true, uint fillColor = 0xFFFFFFFF)
     {
-        if (GetType() != typeof(BitmapData) && Platform.Current.EmbeddedBitmap(PictureName()) is { } picture)
-        {
-            (Px, W, H) = (picture.Argb, picture.Width, picture.Height);
-            return;
-        }
-
         if (width < 1 || height < 1 || (long)width * height > Array.MaxLength) throw Throw.ArgumentError("Error #2015: Invalid BitmapData.");
 
         (W, H, this.transparent) = (width, height, transparent);
@@ -41,7 +34,17 @@ public partial class BitmapData : AsObject
     /// <summary>Takes pixels as they are, without copying them.</summary>
     internal BitmapData(int width, int height, uint[] pixels) => (W, H, Px) = (width, height, pixels);
 
-    string PictureName() => GetType().GetCustomAttribute<SymbolAttribute>()?.Linkage ?? GetType().Name;
+    /// <summary>The loose picture of that name in its own size; where there is none, white in the given one.</summary>
+    protected BitmapData(string picture, int width, int height) : this(Embedded(picture) ?? new(width, height))
+    {
+    }
+
+    BitmapData(BitmapData other) : this(other.W, other.H, other.Px)
+    {
+    }
+
+    static BitmapData? Embedded(string picture) =>
+        Platform.Current.EmbeddedBitmap(picture) is { } found ? new(found.Width, found.Height, found.Argb) : null;
 
     public int width => W;
     public int height => H;

@@ -14,7 +14,7 @@ partial class Amf3
         readonly List<string> texts = [];
         readonly List<Value> things = [];
         readonly List<Traits> traits = [];
-        int depth, spareElements = AsArray.MaxLength;
+        int depth, spareElements = Limits.Elements;
 
         public int At;
 

@@ -1,5 +1,3 @@
-using System.Runtime.InteropServices;
-
 namespace Plumiver.Player;
 
 partial class AsArray

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
 
 namespace Plumiver.Player;
 
@@ -10,9 +9,6 @@ namespace Plumiver.Player;
 [Script, CollectionBuilder(typeof(AsArray), nameof(Of))]
 public partial class AsArray : AsObject, IEnumerable<Value>
 {
-    /// <summary>Far above anything the game keeps; a damaged file or a wild index can't ask for more.</summary>
-    public const int MaxLength = 1 << 24;
-
     public const uint ASCENDING = 0, CASEINSENSITIVE = 1, DESCENDING = 2, UNIQUESORT = 4, RETURNINDEXEDARRAY = 8, NUMERIC = 16;
 
     readonly List<Value> items;
@@ -33,11 +29,7 @@ public partial class AsArray : AsObject, IEnumerable<Value>
     public int length
     {
         get => items.Count;
-        set
-        {
-            if ((uint)value > MaxLength) throw Throw.OutOfBounds();
-            CollectionsMarshal.SetCount(items, value);
-        }
+        set => items.SetLength(value);
     }
 
     public Value this[int i]
@@ -46,7 +38,7 @@ public partial class AsArray : AsObject, IEnumerable<Value>
         set
         {
             if (i < 0) return;
-            if (i >= MaxLength) throw Throw.OutOfBounds();
+            if (i >= Limits.Elements) throw Throw.OutOfBounds();
             if (i >= items.Count) length = i + 1;
             items[i] = value;
         }
@@ -60,7 +52,8 @@ public partial class AsArray : AsObject, IEnumerable<Value>
 
     public override void SetIndex(Value key, Value value)
     {
-        if (IsIndex(key, out int i)) this[i] = value;
+        if (key.IsHeldAsInt) this[key.Int] = value;
+        else if (IsIndex(key, out int i)) this[i] = value;
         else SetMember(key.ToString(), value);
     }
 
@@ -89,7 +82,7 @@ public partial class AsArray : AsObject, IEnumerable<Value>
     static bool IsIndex(Value key, out int i)
     {
         double number = key.Number;
-        i = Numbers.ToInt(number);
+        i = number < Limits.Elements ? (int)number : Limits.Elements;
         return number >= 0 && number == Math.Floor(number);
     }
 

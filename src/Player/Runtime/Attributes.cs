@@ -31,3 +31,7 @@ public sealed class NamesAttribute(string pattern) : Attribute
 /// <summary>Keeps a public member from scripts.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Method)]
 public sealed class HiddenAttribute : Attribute;
+
+/// <summary>Scripts can call this method, but not hold it as a value.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class CallOnlyAttribute : Attribute;

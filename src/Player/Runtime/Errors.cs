@@ -44,3 +44,16 @@ public static class Throw
     public static AsThrow NullAccess(string name) =>
         TypeError($"Error #1009: Cannot access a property or method of a null object reference. ({name})");
 }
+
+partial class Rt
+{
+    /// <summary>What a script catches: the value that was thrown, or an error for a failure of the player's own.</summary>
+    public static Value Err(Exception failure) => failure switch
+    {
+        AsThrow thrown => thrown.Value,
+        NullReferenceException => new TypeError("Error #1009: Cannot access a property or method of a null object reference."),
+        InvalidCastException => new TypeError("Error #1034: Type Coercion failed."),
+        IndexOutOfRangeException or ArgumentOutOfRangeException => Throw.OutOfBounds().Value,
+        _ => new Error($"{failure.GetType().Name}: {failure.Message}"),
+    };
+}

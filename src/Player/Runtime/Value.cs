@@ -40,6 +40,8 @@ public readonly struct Value : IEquatable<Value>
     public bool IsBool => tag == BoolKind;
     public bool IsNumeric => tag == NumberKind || tag == IntKind || tag == UIntKind;
 
+    internal bool IsHeldAsInt => tag == IntKind;
+
     /// <summary>A whole number that fits the type, however it is held.</summary>
     public bool IsInt => IsNumeric && number is >= int.MinValue and <= int.MaxValue && number == Math.Floor(number);
     public bool IsUInt => IsNumeric && number is >= 0 and <= uint.MaxValue && number == Math.Floor(number);

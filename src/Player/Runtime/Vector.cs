@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Runtime.InteropServices;
 
 namespace Plumiver.Player;
 
@@ -34,11 +33,7 @@ public sealed class Vector<T> : VectorBase, IEnumerable<T>
     public int length
     {
         get => L.Count;
-        set
-        {
-            if ((uint)value > AsArray.MaxLength) throw Throw.OutOfBounds();
-            CollectionsMarshal.SetCount(L, value);
-        }
+        set => L.SetLength(value);
     }
 
     /// <summary>Writing right behind the last element adds one; any other place outside fails.</summary>

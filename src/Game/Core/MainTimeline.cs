@@ -1,0 +1,26 @@
+namespace Plumiver.Game;
+
+/// <summary>The root of the movie and the home of all game state.</summary>
+[Symbol("MainTimeline")]
+public sealed partial class MainTimeline : MovieClip
+{
+    /// <summary>The game that is being played; clips that stand on no stage yet belong to it.</summary>
+    public static MainTimeline Current => (MainTimeline)Stage.Current!.getChildAt(0);
+
+    /// <summary>The click that every button makes, unless sound effects are off.</summary>
+    public void PlayClick() => PlayEffect(clicksfx);
+
+    /// <summary>The softer click of buttons that close something.</summary>
+    public void PlayClose() => PlayEffect(clicksfx3);
+
+    void PlayEffect(Sound effect)
+    {
+        if (mutesfx == 1) myChannel2 = effect.play(0, 1);
+    }
+
+    /// <summary>Runs a handler of the main timeline, by its name, when the player presses the target.</summary>
+    void OnPress(InteractiveObject target, string handler) => On(target, "mouseDown", handler);
+
+    void On(EventDispatcher target, string type, string handler) => target.addEventListener(type, new AsFunc(this, handler));
+    void Off(EventDispatcher target, string type, string handler) => target.removeEventListener(type, new AsFunc(this, handler));
+}

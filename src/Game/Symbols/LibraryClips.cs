@@ -1,0 +1,189 @@
+namespace Plumiver.Game;
+
+/// <summary>The clips that need no code of their own, a row each: name, children, scripted frames.</summary>
+/// <remarks>
+/// "c1" is a clip, "namex:text" a text field. "1" stops on frame 1, "8>1" goes from frame 8 to 1 and stops,
+/// "1>>2" goes there and plays on, "9!leaveTitle" stops and does what <see cref="LibraryClip"/> knows by that name.
+/// </remarks>
+static class LibraryClips
+{
+    public static IEnumerable<ClipRow> All =>
+        Lines(Scripted).Select(ClipRow.Parse)
+            .Concat(Words(Resting).Concat(Words(Waiting)).Select(name => new ClipRow(name, [], [new(1)])));
+
+    const string Scripted = """
+        # the figure: clothes, hair and gear
+        accessory_2237            c1 c3            5
+        ahoge_4409                c1 c2 c3 c5      1
+        backlowerhair_263         c1 c2 c3 c4 c5   1
+        backsleevehand_906        c1 c3            1
+        beltbelt_1719             c1 c3            1
+        bodyshirt_1572            c1 c3            1
+        cape_527                  c1 c3            2
+        shield_1924               c1 c3            1
+        shirtbelt_1845            c1 c3            1 29 48
+        shoe_1460                 c1 c3            1
+        shoudlersleeves_780       c1 c3            1 49 51
+        sleevehand_2149           c1 c3            1
+        tail_599                  c1 c3            2
+        thigh_1335                c1 c3 skinc      1 26
+        weapon_981                c1 c3            3
+        wing_727                  c1 c3            1
+
+        # the figure: eyes, hair and small parts
+        crepyeye_2543             c1 c2 pupil      1
+        nekooeeye_2559            c1 c2 pupil      1
+        nernoueyseys_2464         c1 c2 pupil      1
+        rameyeys_2526             c1 c2 pupil      1
+        rmeyes_2569               c1 c2 pupil      1
+        sallnteeys_2385           c1 c2 pupil      1
+        pupils_2348               c1 c2            1 21 43
+        rearhair_2678             c1 c2 c3 c4 c5   1 2 201
+        ponytail_15               c1 c2 c4 c5      1
+        nkhairr_14                backhair ponytail 1
+        pantsleg_1392             c1 c3            1
+        pantspelvis_1569          c1 c3            1
+        otherhat_4343             c1 c3            4
+        scarf_1975                c1 c2 c3         2
+        personthing_4823          c3 c5 eye1 eye2 hair head 1 2
+
+        # the figure: eyes, three looks each
+        aisjoheye_2412            c1 c2 pupil      1
+        ayyuueeye_2572            c1 c2 pupil      1
+        buggeyee_2441             c1 c2 pupil      1
+        bunieyess_2555            c1 c2 pupil      1
+        pelnoreyeys_2566          c1 c2 pupil      1
+        quibxyye_2512             c1 c2 pupil      1
+        vonreleyes_2500           c1 c2 pupil      1
+        yeyey2_2535               c1 c2 pupil      1
+        zozonibig_2449            c1 c2 pupil      1
+
+        # holders of texts, colour boxes and buttons
+        docosei_4930              occupationx:text 1
+        doublecolorposts_4921     colbox1 colbox2  1
+        fnanfem_4927              namex:text       1
+        hahpfywe_4929             personalityx:text 1
+        hideirrgo_5143            hiderbt          1
+        leggtoos_4971             letgo            1
+        legltgoo_4970             letgo            1
+        newboouns_5222            bonus1           1
+        nnames_4832               namex:text       1
+        nuggets_5243              hitbox nugget    1
+        rellaeitnose_4928         relationshipx:text 1
+
+        # holders whose children the screens fill
+        selescijt_5168            gogo             1
+        skisit_5146               skittitle:text   1
+        titileskit_5188           skittitle:text   1
+        ytypese_5177              typex:text       1
+        ahhhf8ae_5163             typex:text       1
+        aannwer_4941              answerx:text     1
+        andsfwer_4939             answerx:text     1
+        susug_5317                namex:text       1
+        bututonanim_5208          txt:text         1
+        buulchat1_4740            bubblecolor chatx:text 1 9
+        bubbleskist_5151          bubblecolor      1
+        allcoolrsin_4878          colx             1
+        wemmetbunnys_5304         bunny            1
+        starrsahh_5284            hitbox           2
+
+        # name tags and small clips of the screens
+        chahhtes38_5120                            1
+        chahrububel_5152                           1
+        chhacuokf3_5153                            1
+        cjhae7cm3_5154                             1
+        colrorsset_5127                            1
+        coolorsal_4879                             1
+        chahrananm_4936           charname:text    1
+        charhname_4961            namex:text       1
+        chchehehs_4964                             30
+        clickcircleani_4                           11
+        ciirlconschar_5352                         1 2
+        correccet_5211                             1 18>1 41>1
+
+        # animations and transitions
+        seliesict_5169                             32
+        aninaitmion_5190                           28
+        backtransition_2                           59!endOpening
+        ajj9e93_4851                               1 2
+        blush_2227                                 1 6
+        bubblecolfsef_5124                         1 33
+        bigfasde_5                                 1 8>1
+        yayyae_5355                                1>2 2 27>2
+        animaimtionperf_5301                       1>2 2 19>2 36>2 54>2
+
+        # animations that rest, return or reach outside themselves
+        emoitocons_4768                            1>2 3
+        eyebrows_4916                              1 16 31
+        fade_4942                                  1>2 2
+        fadeeout_5141                              29!closeParent
+        fadeoatherna_5028                          79
+        fadeoutbgg_5014                            60
+        fadeoutfacee_5111                          1>>2 8
+        fadeouut_4816                              1 9!leaveTitle
+        gennderpick_4880                           1 2
+        giftoop_5023                               1 5
+        heartanii_5357            gemx             1>2 2 44>2
+        ifoelsvelx_5354                            1 2
+        introoos_4982                              34
+        levlllreq_4967                             1 54>1
+        oszoduckmas_5248          head shadow      29>>still 42>>run 45
+        marker_5228                                15
+        pperpfc_5271                               1>2 2 19>2 36>2 53>2 71>2
+        presettpreview_4869                        1 601
+        rabbitbour_5303           bunny candy      1>2 2 3!bunny1 9 10!bunny1 19>2 20!bunny2 26!bunny3 37!bunny4 46>2 66>2
+        refloaod_5268                              1 10>1
+        rwaiihte_5291                              5
+
+        """;
+
+    // they hold nothing that code reaches, and rest on the frame that others choose
+    const string Resting = """
+        customm2_4847 dkeiise_5159 dsisiable_5210 eehhahe_4862 elementcircleicons_4933 enendretdy_5215 eyyescolor_4825
+        fafsef_4966 ffiaodes_4871 fifoiesof_5345 fja8e8s2_5035 fosnintt_4997 fssloot_5140 giiifts_4856 hairlogo_4826
+        headvornel_5282 hitsfaw_5295 jigjeig93_4870 jselelcte_5128 locokiok_5086 mamleohalog_4829 morloitems_5021
+        newssbanner_4861 noprevsetes_4874 nornaomlad_4900 nugugeiie_5244 ochah83f_5122 ppetpagpes_5108 presnesitn_4843
+        queltihead_5199 quesitnons_5344 righthiaror_5370 saveloadscenes_5136 tobrenhead_5257 bubsf33_4741 bubde93_4742
+        bubijse_4743 bubsf898_4744 bubs822_4745 bubosf893_4746 bubs81_4747 bubf9844_4748 bububu3s_4750 bubsfj822_4751
+        bubosfe8_4752 bubs72_4753 bubs89f3_4754 bubsfj8_4755 bubjs83_4756 bubs98_4757 bububujhet_4759 bubisfj83_4760
+        bi9r_4761 bubsa8_4762 bubjs81_4763 bubkf98_4764 bubsj2_4765 bubjs8_4766 ajfje83_4815 skitbgs_4817
+        slselcsiwthc_4821 avatksinn_4824 sellectslot_4833 siideoall_4845 weaponpoz_4889 shadowoon_4902 categorry_4911
+        selelcitim_4919 starrnumbs_4932 selelcted_4944 slelelctocloksin_4955 xmaspresent_5022 starsmorlo_5025
+        allprops_5042 selleclt_5090 sellecteon_5104 _2many_5113 thouhghtse_5121 sellectmote_5131 selelctosfe_5160
+        skiitsaves_5174 selelctmuci_5181 quibxhaad_5239 wemush_5305 wems2_5306 wems3_5307 wems4_5308 wems5_5309
+        wrorongcorrect_5339 shadoolock_5349 travellbtf_5369 socialicons_5376
+        """;
+
+    // their screens are still to be built: until then they rest
+    const string Waiting = """
+        Teskolsiicuteee_5003 TYytep_4940 UISamples_4962 addinfoo_4937 affeicitnoup_5330 ahahbts_5030 quibcatch_5231
+        bggoo_5165 bgshoow_4972 bottombar_4943 buttonnes_5027 ce88f_4963 chahgenbuble_5119 chahgnefont_5125 character_11
+        characterpoz_4882 charoobxo_5156 charsmakkersscenes_5184 chatbubble2_4749 chatbubbles_4739 chathpooen_5115
+        chatname_4767 chatnpc_5326 chattubule3_4758 chhatests_5083 chohosepose_5171 chohster_5155 choooseface_5166
+        collelcitonpage_5034 colorpiicck_4951 colorsmol_4914 colorsslots_4906 colorsubls_5126 colorwheelbox_4949
+        confiomrme_4979 confirmend_5214 confirmgo_5139 copyyfriist_5178 creditsgo_4999 customizations_4864
+        cykkopathe_2444 cyytheye_2446 darkkreye_2455 ediitmoode_5144 eedgeyees_2459 eeesyy3_2552 eeyyeede_2457
+        eheyyehelp_2448 ellui_2416 emmems_4897 emomtese_5164 emotesxfg_5130 entertestst_5118 esioeif_2447 evileleys_2518
+        expressionmouths_2228 eyamele_2429 eyebrowss_4329 eyeelashhe_2401 eyeincno_2393 eyes_2345 eyesall_2343
+        eyewinks_2344 eyeybun_2532 eyeyedeyg_2450 eyeyegloom_2409 eyeyekelv_2522 eyeyevnorel_2397 eyeyesucc_2389
+        eyeyfoks_2515 eyeyothoer_2458 eyeyulvik_2456 eyeysbig_2509 eyeysio32_2424 eyeysna_2529 eyeyyesmim_2438
+        eyyeflat_2423 eyyenormml_2405 eyyeramm_2549 eyyesmool_2420 eyyeyex_2460 eyyfye73_2575 facebttthing_4975
+        fade8e83_5375 fesfyef_2578 fjiesj823_2521 fksi8832_2463 freeyeya_2432 fronthair_3273 morlhoplay_5013
+        gamebarorlie_5296 gammeover_5216 gifitshiyst_4977 giftopen_5020 girloszoeye_2539 glasses_2594 glovebackhand_854
+        glovehand_2098 hat_4515 headhead_2215 headskin_2216 jetoeyes_2563 jfiesj2_2581 jfjef8s83_2585 dremoeye_2503
+        lifetopbar_5323 oszonieye_2536 mamxline_5173 teskoleyes_2506 memanchase_2547 mmakker_5145 musiicpaggeo_5179
+        musiuciopen_5001 newnneskit_5172 newwse_4860 notenough_5032 npcbtis_5346 npcthingy_5366 numbersonopen_4956
+        opendisplay_4917 optionsbt_4995 posersx_5089 posesagll_4899 posesall_5133 preiviiewshow_5039 previewbox1_4915
+        priizies_5009 profdeatl_4960 propsgoos_5095 prpensents_5340 questionsbts_5338 reggetready_5223
+        rellationshipsthing_4934 resetdata_4998 savescnenes_5134 scennepick_5157 scennepicka_5150 seetocoolor_4905
+        showraretes_5031 sidebarleft_4820 sidebarright_4836 skiitt_5183 skiittiel_5176 skithcatboxes_5148
+        smmalboxall_4922 snen9d93_5285 socioalconfirm_5002 statjusus_5363 studioban_4992 tengiftmorlo_5029
+        topgammesbar_5209 travellgo_5371 travells_5372 ttiitlego_5185 tutorialx_4980 typegoz_5162 tyyppep_4935
+        worldmaps_5313 yrerens_4814 zoomfunntions_4855
+        """;
+
+    static IEnumerable<string> Lines(string table) =>
+        table.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).Where(line => line[0] != '#');
+
+    static string[] Words(string table) => table.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+}

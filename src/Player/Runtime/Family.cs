@@ -1,0 +1,91 @@
+namespace Plumiver.Player;
+
+/// <summary>Members whose names differ only in their number: <c>haircolor[slot]</c> is "haircolor3".</summary>
+/// <remarks>A number outside the family reaches the dynamic member of that name, as a script would.</remarks>
+public sealed class Family(AsObject owner, Value[] slots, int start, int first, int count, string name, string ending = "")
+{
+    public Value this[int n]
+    {
+        get => (uint)(n - first) < (uint)count ? slots[start + n - first] : owner.GetMember(Name(n));
+        set
+        {
+            if ((uint)(n - first) < (uint)count) slots[start + n - first] = value;
+            else owner.SetMember(Name(n), value);
+        }
+    }
+
+    public Value this[Value n]
+    {
+        get => n.Int == n.Number ? this[n.Int] : owner.GetMember(Name(n));
+        set
+        {
+            if (n.Int == n.Number) this[n.Int] = value;
+            else owner.SetMember(Name(n), value);
+        }
+    }
+
+    public int First => first;
+    public int Last => first + count - 1;
+
+    /// <summary>The name that scripts use for that member.</summary>
+    public string Name(Value n) => $"{name}{n}{ending}";
+}
+
+/// <summary>As <see cref="Family"/>, for members that hold objects of one class.</summary>
+public sealed class Family<T>(AsObject owner, Value[] slots, int start, int first, int count, string name, string ending = "")
+    where T : AsObject
+{
+    public T this[int n]
+    {
+        get => ((uint)(n - first) < (uint)count ? slots[start + n - first] : owner.GetMember(Name(n))).As<T>()!;
+        set
+        {
+            if ((uint)(n - first) < (uint)count) slots[start + n - first] = value;
+            else owner.SetMember(Name(n), value);
+        }
+    }
+
+    public T this[Value n]
+    {
+        get => this[n.Int];
+        set => this[n.Int] = value;
+    }
+
+    public int First => first;
+    public int Last => first + count - 1;
+
+    /// <summary>The name that scripts use for that member.</summary>
+    public string Name(Value n) => $"{name}{n}{ending}";
+}
+
+/// <summary>Members with two numbers in their names: <c>scenecharx[character, scene]</c> is "scenechar2x7".</summary>
+public sealed class Grid(Value[] slots, int start, int firstRow, int rows, int firstColumn, int columns, string name, string between)
+{
+    public ref Value this[int row, int column]
+    {
+        get
+        {
+            if ((uint)(row - firstRow) >= (uint)rows || (uint)(column - firstColumn) >= (uint)columns)
+                throw new ArgumentOutOfRangeException(nameof(row), Name(row, column));
+            return ref slots[start + (row - firstRow) * columns + column - firstColumn];
+        }
+    }
+
+    public ref Value this[Value row, Value column] => ref this[row.Int, column.Int];
+
+    /// <summary>The name that scripts use for that member.</summary>
+    public string Name(int row, int column) => $"{name}{row}{between}{column}";
+}
+
+/// <summary>As <see cref="Grid"/>, for members that hold objects of one class.</summary>
+public sealed class Grid<T>(Value[] slots, int start, int firstRow, int rows, int firstColumn, int columns, string name, string between)
+    where T : AsObject
+{
+    readonly Grid grid = new(slots, start, firstRow, rows, firstColumn, columns, name, between);
+
+    public T this[int row, int column]
+    {
+        get => grid[row, column].As<T>()!;
+        set => grid[row, column] = value;
+    }
+}

@@ -1,0 +1,131 @@
+using Plumiver.Player;
+using Timer = Plumiver.Player.Timer;
+
+namespace Plumiver.Tests;
+
+public class StageTests
+{
+    [Fact]
+    public void A_step_has_its_order()
+    {
+        var game = new BareStage(rig => rig.Symbol(0, frames: 9));
+        game.Root.addFrameScript(1, game.Script("script"));
+        Stage.Later(() => game.Log.Add("posted"));
+        var queue = Stage.FromThreads;
+        var worker = new Thread(() => queue.Enqueue(() => game.Log.Add("from a thread")));
+        worker.Start();
+        worker.Join();
+        new Sprite().Listen(Event.ENTER_FRAME, _ => game.Log.Add($"enter {game.Root.currentFrame}"));
+        game.Watch(game.Root, "root", Event.EXIT_FRAME);
+        Stage.SetFrameHook("tick", null, () => game.Log.Add("replaced"));
+        Stage.SetFrameHook("tick", this, () => game.Log.Add("hook"));
+
+        game.Step();
+        Assert.Equal("posted, from a thread, enter 2, script, root exitFrame, hook", game.Logged());
+
+        Stage.ClearFrameHook("tick", new object());
+        game.Step();
+        Assert.Equal("enter 3, root exitFrame, hook", game.Logged());
+        Stage.ClearFrameHook("tick", this);
+        game.Step();
+        Assert.Equal("enter 4, root exitFrame", game.Logged());
+    }
+
+    [Theory]
+    [InlineData(24, 10, 4)]
+    [InlineData(30, 10, 4)]
+    [InlineData(60, 10, 4)]
+    [InlineData(24, 0.05, 1)]
+    [InlineData(0, 1, 1)]
+    [InlineData(24, 0, 0)]
+    public void Time_becomes_whole_steps_and_a_long_pause_four(double rate, double seconds, int steps)
+    {
+        var game = new BareStage();
+        game.Stage.frameRate = rate;
+        game.Stage.Update(seconds);
+        Assert.Equal(steps, Stage.TickCount);
+    }
+
+    [Fact]
+    public void A_clip_rests_in_the_step_of_its_birth()
+    {
+        var game = new BareStage(rig =>
+        {
+            rig.Symbol(10, frames: 5);
+            rig.Symbol(0, frames: 2).Place(depth: 1, character: 10, first: 2, name: "child");
+        });
+        game.Step();
+        var child = game.Root.Clip("child");
+        Assert.Equal(1, child.currentFrame);
+        game.Root.stop();
+        game.Step();
+        Assert.Equal(2, child.currentFrame);
+    }
+
+    [Fact]
+    public void Timers_fire_once_an_update_and_stop_after_their_last()
+    {
+        var game = new BareStage();
+        game.Platform.Now = 0;
+        var timer = new Timer(30, 3);
+        game.Watch(timer, "", TimerEvent.TIMER, TimerEvent.TIMER_COMPLETE);
+        timer.start();
+        for (int ms = 0; ms <= 500; ms += 100)
+        {
+            game.Platform.Now = ms;
+            game.Stage.Update(0);
+        }
+        Assert.Equal(" timer,  timer,  timer,  timerComplete", game.Logged());
+        Assert.Equal((3, false), (timer.currentCount, timer.running));
+
+        // a listener that resets its timer keeps it from completing
+        timer = new(0, 1);
+        game.Watch(timer, "", TimerEvent.TIMER_COMPLETE);
+        timer.Listen(TimerEvent.TIMER, _ => timer.reset());
+        timer.start();
+        game.Platform.Now = 600;
+        game.Stage.Update(0);
+        Assert.Equal("", game.Logged());
+    }
+
+    [Fact]
+    public void A_failure_is_logged_once_however_often_it_comes()
+    {
+        var game = new BareStage();
+        game.Root.Listen(Event.ENTER_FRAME, _ => throw Throw.RangeError("too far"));
+        game.Watch(game.Root, "next", Event.ENTER_FRAME);
+        game.Step(3);
+        Assert.Equal("next enterFrame, next enterFrame, next enterFrame", game.Logged());
+        Assert.Equal("[script error] listener for enterFrame: RangeError: too far", Assert.Single(game.Platform.Lines));
+    }
+
+    [Fact]
+    public void Only_a_real_change_asks_for_a_new_picture()
+    {
+        var game = new BareStage(rig => rig.Symbol(0, frames: 2).Place(depth: 1, character: BareStage.Button, name: "button"));
+        var button = game.Root["button"].As<Shape>()!;
+        button.x = 3;
+        button.alpha = 0.5;
+        button.visible = false;
+        Stage.Dirty = false;
+
+        button.x = 3;
+        button.alpha = 0.5;
+        button.visible = false;
+        button.transform.matrix = button.transform.matrix;
+        button.transform.colorTransform = button.transform.colorTransform;
+        game.Step(5);
+        Assert.False(Stage.Dirty);
+
+        button.visible = true;
+        Assert.True(Stage.Dirty);
+    }
+
+    [Fact]
+    public void Full_screen_is_asked_for_once()
+    {
+        var game = new BareStage();
+        foreach (string state in new[] { "full", "fullScreen", "fullScreen", "normal" }) game.Stage["displayState"] = state;
+        Assert.Equal(2, game.Platform.FullscreenSwitches);
+    }
+}

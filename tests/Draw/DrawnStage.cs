@@ -1,0 +1,107 @@
+using System.Numerics;
+using Plumiver.Engine;
+using Plumiver.Player;
+
+namespace Plumiver.Tests;
+
+/// <summary>A stage with a real renderer and no window: put objects on <see cref="Root"/>, then look at pixels.</summary>
+sealed class DrawnStage : IDisposable
+{
+    sealed class NoApplication : IApplication
+    {
+        public void Start() { }
+        public void Update() { }
+        public void LateUpdate() { }
+        public void DrawOverlay(Overlay overlay) { }
+        public void LoseFocus() { }
+        public void Pause() { }
+        public bool MayClose() => true;
+        public void Close() { }
+    }
+
+    /// <summary>Draws display objects into bitmaps, as the game's host does.</summary>
+    sealed class DrawingPlatform(DrawnStage stage) : PlainPlatform
+    {
+        public override void DrawToBitmap(DisplayObject source, BitmapData target, Matrix? matrix, ColorTransform? color, Rectangle? clip, bool smoothing) =>
+            stage.Offscreen.DrawToBitmap(source, target, matrix, color, clip);
+        public override float GlyphAdvance(string family, bool bold, bool italic, float size, char c) => stage.fonts.Advance(family, bold, italic, size, c);
+        public override (float Ascent, float Descent) FontMetrics(string family, bool bold, bool italic, float size) => stage.fonts.LineMetrics(family, bold, italic, size);
+    }
+
+    readonly MainLoop loop;
+    readonly FontBank fonts;
+    readonly string folder = Directory.CreateTempSubdirectory("plumiver-draw-").FullName;
+
+    /// <param name="art">Fills the picture pack, and says in the content where each picture lies.</param>
+    public DrawnStage(Action<PackWriter, Rig>? art = null, int width = 100, int height = 100)
+    {
+        World.Reset();
+        World.Current.Platform = new DrawingPlatform(this) { Storage = folder };
+        Rig.Current = new() { StageWidth = width, StageHeight = height };
+
+        string path = Path.Combine(folder, "shapes.pak");
+        using (var pack = new PackWriter(path))
+        {
+            art?.Invoke(pack, Rig.Current);
+            pack.Finish();
+        }
+
+        loop = new(new("test", width, height, Offscreen: true), new NoApplication());
+        Atlas = new(loop.Gpu, path);
+        fonts = new(Path.Combine(folder, "fonts.bin"));
+        Offscreen = new(loop.Gpu, Atlas, fonts);
+        Renderer = new(Offscreen, folder);
+        Stage.Boot(() => Root);
+    }
+
+    public Stage Stage { get; } = new();
+    public Sprite Root { get; } = new();
+    public ShapeAtlas Atlas { get; }
+    public Offscreen Offscreen { get; }
+    public StageRenderer Renderer { get; }
+
+    /// <summary>Builds as the host does, until nothing is left to do.</summary>
+    public void Build()
+    {
+        do
+        {
+            Stage.Dirty = false;
+            Renderer.Build(Stage);
+        }
+        while (Stage.Dirty);
+    }
+
+    /// <summary>Puts an object on the stage and draws it.</summary>
+    public BitmapData Show(DisplayObject o)
+    {
+        Root.addChild(o);
+        return Shot();
+    }
+
+    /// <summary>What the stage shows on a clear ground, at so many pixels a unit.</summary>
+    public BitmapData Shot(float zoom = 1)
+    {
+        Renderer.PixelsPerUnit = zoom;
+        Build();
+
+        int width = (int)(Rig.Current!.StageWidth * zoom), height = (int)(Rig.Current.StageHeight * zoom);
+        using var target = loop.Gpu.Rent(width, height);
+        loop.Gpu.Clear(target, Colour.Clear);
+        loop.Gpu.Draw(target, Renderer.Mesh, Matrix3x2.CreateScale(zoom));
+
+        var pixels = new byte[width * height * 4];
+        loop.Gpu.Read(target, pixels);
+        var shot = new BitmapData(width, height, true, 0);
+        PixelRows.Over(PixelWords.Of(pixels), shot.Px);
+        return shot;
+    }
+
+    public void Dispose()
+    {
+        Renderer.Dispose();
+        Offscreen.Dispose();
+        Atlas.Dispose();
+        loop.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+}

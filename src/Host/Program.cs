@@ -1,6 +1,13 @@
+using Plumiver.Engine;
+
 namespace Plumiver.Host;
 
 static class Program
 {
-    static int Main() => 0;
+    static int Main(string[] args)
+    {
+        using var host = new GameHost(Options.Parse(args), new Settings("Plumiver", 1020, 600));
+        host.Loop.Run();
+        return host.Failure == null ? 0 : 1;
+    }
 }

@@ -28,6 +28,7 @@ partial class ShapeAtlas
 
     /// <summary>Most pages of art.</summary>
     public int PageLimit = 8;
+    internal int PageCount => pages[0].Count;
 
     /// <summary>Counts pages taken away within a build: what the build drew from them so far is wrong.</summary>
     internal int Generation { get; private set; }

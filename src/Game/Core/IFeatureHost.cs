@@ -1,0 +1,11 @@
+namespace Plumiver.Game;
+
+/// <summary>What the program around the game asks of the customisation screen, which carries the newer features.</summary>
+interface IFeatureHost
+{
+    /// <summary>The last word before the picture of a frame is made.</summary>
+    void ReleasePrepareRender();
+
+    /// <summary>Which slide the home screen's link banner shows, and where it leads.</summary>
+    (int Slide, string Url) Banner { get; }
+}

@@ -1,0 +1,110 @@
+using System.Globalization;
+using System.Text;
+
+namespace Plumiver.Host;
+
+/// <summary>
+/// Reads, changes, draws and describes objects of the running game. A path names members from the main timeline on:
+/// "custombox.hairbt". "stage" is the stage, "result" what the last call answered.
+/// </summary>
+sealed class Diagnostics(GameHost host)
+{
+    const int LongestResult = 240, LargestPicture = 2048;
+
+    Value result;
+
+    public Value Find(string path)
+    {
+        if (path == "stage") return host.Root.As<DisplayObject>()?.stage;
+        if (path == "result") return result;
+
+        var value = host.Root;
+        if (path.StartsWith("result.", StringComparison.Ordinal)) (value, path) = (result, path["result.".Length..]);
+        foreach (string name in path.Split('.', StringSplitOptions.RemoveEmptyEntries)) value = Rt.Get(value, name);
+        return value;
+    }
+
+    /// <summary>As <see cref="Find"/>, but every part of the path is a member's name, an empty one too.</summary>
+    public Value Member(string path) => path.Split('.').Aggregate(host.Root, Rt.Get);
+
+    /// <summary>A value as commands write it: "@" and a path, "bytes:" and a file, "json:" and a text, a word or a number.</summary>
+    public Value Read(string text)
+    {
+        if (text.StartsWith('@')) return Find(text[1..]);
+        if (text.StartsWith("bytes:", StringComparison.Ordinal)) return new ByteArray(File.ReadAllBytes(text["bytes:".Length..]));
+        if (text.StartsWith("json:", StringComparison.Ordinal)) return JSON.parse(text["json:".Length..]);
+        return text switch
+        {
+            "true" => true,
+            "false" => false,
+            "null" => Value.Null,
+            _ => double.TryParse(text, CultureInfo.InvariantCulture, out double number) ? number : text,
+        };
+    }
+
+    public void Assign(string path, string value)
+    {
+        int point = path.LastIndexOf('.');
+        Rt.Set(point < 0 ? host.Root : Find(path[..point]), path[(point + 1)..], Read(value));
+    }
+
+    public void Invoke(string path, string method, string[] arguments)
+    {
+        result = Rt.Call(Find(path), method, [.. arguments.Select(Read)]);
+        string text = result.Object is ByteArray bytes ? $"ByteArray({bytes.length})" : result.ToString();
+        if (text.Length > LongestResult) text = text[..LongestResult] + "…";
+        Platform.Log($"[invoke] {path}.{method} = {text}");
+    }
+
+    /// <summary>One object in a line.</summary>
+    public string Describe(string path)
+    {
+        var value = Member(path);
+        var text = new StringBuilder($"{path} = {value}");
+        if (value.Object is DisplayObject o)
+            text.Append(CultureInfo.InvariantCulture, $" visible={o.visible} alpha={o.alpha:F2} x={o.x:F1} y={o.y:F1} bounds={o.getBounds(o)} parent={o.Parent?.name ?? "none"}");
+        if (value.Object is DisplayObjectContainer container) text.Append($" kids={container.numChildren}");
+        if (value.Object is MovieClip clip) text.Append($" frame={clip.currentFrame}/{clip.totalFrames}");
+        if (value.Object is TextField field)
+        {
+            var format = field.getTextFormat();
+            text.Append(CultureInfo.InvariantCulture, $" text='{field.text}' font={format.font} size={format.size} color={format.color} width={field.width:F1} height={field.height:F1} glyphs={field.textWidth:F1}");
+        }
+        return text.ToString();
+    }
+
+    public void Write(string path, string file)
+    {
+        var value = Find(path);
+        if (value.Object is ByteArray bytes) File.WriteAllBytes(file, bytes.ToBytes());
+        else if (value.Object is BitmapData picture) File.WriteAllBytes(file, PNGEncoder.Encode(picture.Px, picture.W, picture.H));
+        else File.WriteAllText(file, JSON.stringify(value));
+    }
+
+    /// <summary>Draws one object alone into a PNG file.</summary>
+    public void Draw(string path, string file, double scale)
+    {
+        var source = Find(path).As<DisplayObject>() ?? throw new ArgumentException($"{path} is no display object");
+        var bounds = source.getBounds(source);
+        var picture = new BitmapData(Side(bounds.width), Side(bounds.height), true, 0);
+        picture.draw(source, new Matrix(scale, 0, 0, scale, -bounds.x * scale, -bounds.y * scale), smoothing: true);
+        File.WriteAllBytes(file, PNGEncoder.Encode(picture.Px, picture.W, picture.H));
+
+        int Side(double units) => (int)Math.Clamp(Math.Ceiling(units * scale), 1, LargestPicture);
+    }
+
+    public void WriteTree(string path, string file, int depth)
+    {
+        var text = new StringBuilder();
+        if (Find(path).Object is DisplayObject top) Describe(top, text, 0, depth);
+        File.WriteAllText(file, text.ToString());
+    }
+
+    static void Describe(DisplayObject node, StringBuilder text, int depth, int deepest)
+    {
+        text.Append(' ', depth * 2)
+            .Append(CultureInfo.InvariantCulture, $"{node.name} {node.TypeName} visible={node.visible} alpha={node.alpha} matrix={node.transform.matrix} bounds={node.getBounds(node)} clip={node.clipShape?.name}\n");
+        if (depth == deepest || node is not DisplayObjectContainer container) return;
+        for (int i = 0; i < container.numChildren; i++) Describe(container.getChildAt(i), text, depth + 1, deepest);
+    }
+}

@@ -1,0 +1,76 @@
+using System.Text;
+using Plumiver.Game;
+
+namespace Plumiver.Host;
+
+/// <summary>What the reporting commands write.</summary>
+partial class Harness
+{
+    Value Root(string name) => host.Root.Object?.GetMember(name) ?? default;
+
+    void ReportState()
+    {
+        var root = (MovieClip)Stage.Root!;
+        Report($"root frame {root.currentFrame} label {root.currentLabel} kids {root.numChildren} quads {host.Renderer.Quads} draws {host.Renderer.Mesh.Runs} pages {host.Atlas.PageCount} {Figures.Take()}");
+    }
+
+    void ReportMusic()
+    {
+        string position = Root("myChannel").Object is SoundChannel channel ? FormattableString.Invariant($"{channel.position:F0}") : "none";
+        var length = Root("titlemusicx").Object?.GetMember("length") ?? default;
+        Report($"[music] at {host.Loop.Now:F2}s map {Root("mapx")} position {position} length {length} mute {Root("mutemusic")} listeners 1 output level {host.Loop.Mixer.Level:F4} loudest since last asked {loudest:F4}");
+        loudest = 0;
+    }
+
+    /// <summary>The films of animated scene characters that the studio keeps.</summary>
+    void ReportFilms()
+    {
+        var features = Root("gpzRuntime").Object;
+        var films = features?.GetMember("gflFilms").Object;
+        var text = new StringBuilder($"[films] bytes={features?.GetMember("gflBytes") ?? default}");
+        for (int i = 1; i <= 8; i++)
+        {
+            text.Append($"\n char{i} scenechar={Root("scenechar" + i)} stance={Root("stance" + i)}");
+            var figure = Root("char" + i);
+            if (films == null || figure.IsNothing || films.GetIndex(figure).Object is not { } film)
+            {
+                text.Append(" no film");
+                continue;
+            }
+            foreach (string name in (string[])["ready", "skip", "start", "end", "last", "k", "hold"]) text.Append($" {name}={film.GetMember(name)}");
+            text.Append($" frames={film.GetMember("frames").Object?.GetMember("length") ?? default}");
+        }
+        report.Append(text.Append('\n').ToString());
+    }
+
+    void ReportThumbnails()
+    {
+        var thumbs = host.Renderer.Thumbnails!;
+        Platform.Log($"[thumbs] hits {thumbs.Hits} made {thumbs.Made} disk {thumbs.FromDisk} waiting {thumbs.Waits} cached {thumbs.Count} | {host.Atlas.DescribePages()}");
+    }
+
+    void ReportCatalogue()
+    {
+        var thumbs = host.Renderer.Thumbnails!;
+        Platform.Log(FormattableString.Invariant($"[catalog] pending={Stage.CatalogPending} requested={thumbs.Pictures} missing={thumbs.PicturesMissing} cells={thumbs.Cells} thumbMissing={thumbs.CellsMissing} thumbMB={thumbs.Bytes / 1048576.0:F1} held={host.Renderer.CatalogWaitFrames} {host.Atlas.Catalogue.Describe()}"));
+    }
+
+    void ReportViewport()
+    {
+        var window = host.Loop.Window;
+        Platform.Log($"[viewport] screen={window.Width}x{window.Height} display={window.DisplaySize.Width}x{window.DisplaySize.Height} rect={host.Viewport} full={window.FullScreen}");
+    }
+
+    void CheckAtlas(int art)
+    {
+        host.Atlas.LoadMany([art]);
+        bool loaded = host.Atlas.TryGetLoaded(art, out var region);
+        Platform.Log($"[atlas-check] id={art} loaded={loaded} failed={host.Atlas.HasFailed(art)} size={region.Width}x{region.Height} page={(loaded ? region.Page.Surface.Texture.Name : "none")}");
+    }
+
+    /// <summary>Which link the banner shows.</summary>
+    void ReportBanner()
+    {
+        if (Root("gpzRuntime").Object is IFeatureHost { Banner: var banner }) Platform.Log($"[social] slide={banner.Slide} url={banner.Url}");
+    }
+}

@@ -1,0 +1,103 @@
+using System.Numerics;
+using Plumiver.Engine;
+
+namespace Plumiver.Host;
+
+/// <summary>Takes pictures of the stage, and records redrawn frames to find those that flash up for a moment.</summary>
+sealed class Recorder(GameHost host, ReportFile report)
+{
+    // a flash differs by so many pixels from the frame before it, while the frame after it looks like that one again
+    const int FlashPixels = 400, SamePixels = 60, Tolerance = 24;
+
+    string folder = "";
+    int left, number, previousChange;
+    bool everyFrame;
+    byte[]? previous, beforePrevious;
+
+    /// <summary>The picture is built anew in every frame.</summary>
+    public bool Rebuild;
+
+    /// <summary>Files for pictures taken after the next redraw: as presented, built anew, and of the whole window.</summary>
+    public string? PresentedShot, NextShot, Screen;
+
+    public void Record(string folder, int count, bool everyFrame = false)
+    {
+        this.folder = folder;
+        left = count;
+        number = 0;
+        previous = beforePrevious = null;
+        this.everyFrame |= everyFrame;
+        Directory.CreateDirectory(folder);
+    }
+
+    public void Redrawn(bool redrawn)
+    {
+        if (redrawn && left > 0) RecordFrame();
+        if (Take(ref PresentedShot) is { } presented) Shot(presented, 1, rebuild: false);
+        if (Take(ref NextShot) is { } next) Shot(next, 1, rebuild: true);
+        if (Take(ref Screen) is { } screen) Save(screen, host.Loop.Capture());
+        if (Rebuild) Stage.Dirty = true;
+    }
+
+    // cleared first, so that a failing one isn't tried again in every frame
+    static string? Take(ref string? file)
+    {
+        string? taken = file;
+        file = null;
+        return taken;
+    }
+
+    /// <summary>Saves the stage at a scale of its own.</summary>
+    public void Shot(string file, int scale, bool rebuild)
+    {
+        if (rebuild) host.Build(scale);
+        Save(file, host.Photograph(scale));
+        Stage.Dirty = true;
+    }
+
+    static void Save(string file, Picture picture) => File.WriteAllBytes(file, Png(picture, opaque: true));
+
+    static byte[] Png(Picture picture, bool opaque)
+    {
+        var argb = new uint[picture.Width * picture.Height];
+        for (int i = 0, at = 0; i < argb.Length; i++, at += 4)
+        {
+            var p = picture.Pixels;
+            argb[i] = (uint)((opaque ? 255 : p[at + 3]) << 24 | p[at] << 16 | p[at + 1] << 8 | p[at + 2]);
+        }
+        return PNGEncoder.Encode(argb, picture.Width, picture.Height);
+    }
+
+    void RecordFrame()
+    {
+        left--;
+        var picture = host.Photograph(1);
+        byte[] now = picture.Pixels;
+        int change = previous == null ? -1 : Difference(now, previous), change2 = beforePrevious == null ? -1 : Difference(now, beforePrevious);
+
+        if (beforePrevious != null && previousChange > FlashPixels && change2 < Math.Max(SamePixels, previousChange / 8))
+        {
+            SaveFrame(beforePrevious, $"flash-{number - 1:000}-a.png");
+            SaveFrame(previous!, $"flash-{number - 1:000}-b.png");
+            SaveFrame(now, $"flash-{number - 1:000}-c.png");
+        }
+        if (everyFrame) SaveFrame(now, $"all-{number:000}.png");
+        if (left == 0) everyFrame = false;
+
+        report.Append(FormattableString.Invariant($"[rec] i={number} tick={Stage.TickCount} t={host.Loop.Now:F3} d1={change} d2={change2}\n"));
+        (beforePrevious, previous, previousChange) = (previous, now, change);
+        number++;
+
+        void SaveFrame(byte[] pixels, string name) =>
+            File.WriteAllBytes(Path.Combine(folder, name), Png(new(picture.Width, picture.Height, pixels), opaque: false));
+    }
+
+    /// <summary>How many pixels differ visibly.</summary>
+    static int Difference(byte[] a, byte[] b)
+    {
+        int count = 0;
+        for (int i = 0; i < a.Length; i += 4)
+            if (Math.Abs(a[i] - b[i]) > Tolerance || Math.Abs(a[i + 1] - b[i + 1]) > Tolerance || Math.Abs(a[i + 2] - b[i + 2]) > Tolerance) count++;
+        return count;
+    }
+}

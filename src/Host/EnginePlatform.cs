@@ -1,0 +1,147 @@
+using System.Globalization;
+using Plumiver.Engine;
+
+namespace Plumiver.Host;
+
+/// <summary>Gives the player what it asks for, over the engine: clock, screen, files, dialogs, pictures and sound.</summary>
+sealed class EnginePlatform(
+    MainLoop loop, string storage, string data, ShapeAtlas atlas, FontBank fonts, Offscreen drawing, IMobileDevice? device, Action quit) : Platform
+{
+    const int FirstWidth = 1020, FirstHeight = 600;
+
+    readonly FieldKeyboard? keyboard = device == null ? null : new(device);
+    readonly DocumentPicker? picker = device == null ? null : new(device);
+    string copied = "";
+
+    public GameSounds Sounds { get; } = new(loop.Mixer, loop.Shell.Log, Path.Combine(data, "sounds"), () => loop.Now * 1000);
+
+    /// <summary>Hit masks that took longer than half a millisecond to load, and how long they took together.</summary>
+    public int HitLoads;
+    public double HitLoadMs;
+
+    public override double Milliseconds => loop.Now * 1000;
+    public override string OsName => loop.Shell.SystemName;
+    public override double ScreenWidth => loop.Window.DisplaySize.Width;
+    public override double ScreenHeight => loop.Window.DisplaySize.Height;
+    public override string StorageDir => storage;
+    public override string AppDir => data;
+    public override IEnumerable<GlyphFace> EmbeddedFaces => fonts.Faces;
+    public override void WriteLog(string line) => loop.Shell.Log.Info(line);
+    public override void OpenUrl(string url) => loop.Shell.OpenLink(url);
+    public override void Quit() => quit();
+
+    public override void SetClipboard(string text)
+    {
+        // the game's own copy still works where the system refuses
+        copied = text ?? "";
+        try { loop.Shell.Clipboard = copied; }
+        catch (IOException failure) { Log("[clipboard] set failed: " + failure.Message); }
+    }
+
+    public override string GetClipboard()
+    {
+        try { return loop.Shell.Clipboard; }
+        catch (IOException failure)
+        {
+            Log("[clipboard] get failed: " + failure.Message);
+            return copied;
+        }
+    }
+
+    public override void SetFullscreen(bool on)
+    {
+        if (on || loop.Window.FullScreen) loop.Window.FullScreen = on;
+        else loop.Window.Resize(FirstWidth, FirstHeight);
+    }
+
+    public override bool ArtHit(int art, float x, float y)
+    {
+        double start = Milliseconds;
+        var mask = atlas.MaskOf(art);
+        if (Milliseconds - start is > 0.5 and double ms)
+        {
+            HitLoads++;
+            HitLoadMs += ms;
+        }
+        if (mask == null) return true;
+
+        // pictures are drawn at three pixels a unit
+        var bounds = Rig.Current!.Art[art];
+        float across = bounds.XMax > bounds.XMin ? mask.PixelW / (bounds.XMax - bounds.XMin) : 3;
+        float down = bounds.YMax > bounds.YMin ? mask.PixelH / (bounds.YMax - bounds.YMin) : 3;
+        return mask.Hit((int)((x - bounds.XMin) * across), (int)((y - bounds.YMin) * down));
+    }
+
+    public override float GlyphAdvance(string family, bool bold, bool italic, float size, char c) => fonts.Advance(family, bold, italic, size, c);
+
+    public override (float Ascent, float Descent) FontMetrics(string family, bool bold, bool italic, float size) =>
+        fonts.LineMetrics(family, bold, italic, size);
+
+    public override DecodedImage? DecodeImage(byte[] file)
+    {
+        if (Shell.Decode(file) is not { } picture) return null;
+        var argb = new uint[picture.Width * picture.Height];
+        for (int i = 0, at = 0; i < argb.Length; i++, at += 4)
+            argb[i] = (uint)(picture.Pixels[at + 3] << 24 | picture.Pixels[at] << 16 | picture.Pixels[at + 1] << 8 | picture.Pixels[at + 2]);
+        return new(picture.Width, picture.Height, argb);
+    }
+
+    public override DecodedImage? EmbeddedBitmap(string name)
+    {
+        foreach (string extension in (ReadOnlySpan<string>)[".png", ".jpg"])
+            if (Path.Combine(data, "images", name + extension) is var path && File.Exists(path) && DecodeImage(File.ReadAllBytes(path)) is { } picture)
+                return picture;
+        return null;
+    }
+
+    public override void DrawToBitmap(DisplayObject source, BitmapData target, Matrix? matrix, ColorTransform? color, Rectangle? clip, bool smoothing) =>
+        drawing.DrawToBitmap(source, target, matrix, color, clip);
+
+    public override object? PlaySound(string name, double startMs, int loops, double volume, double pan) => Sounds.Play(name, startMs, loops, volume, pan);
+    public override void StopSound(object handle) => Sounds.Stop(handle);
+    public override void SetSoundVolume(object handle, double volume, double pan) => Sounds.SetVolume(handle, volume, pan);
+    public override double SoundPosition(object handle) => Sounds.PositionMs(handle);
+    public override bool SoundIsPlaying(object handle) => Sounds.IsPlaying(handle);
+    public override double SoundLength(string name) => Sounds.LengthMs(name);
+    public override void SoundTick() => Sounds.Tick();
+
+    public override void BrowseFile(string title, IReadOnlyList<string> extensions, Action<string?> done)
+    {
+        if (picker != null) picker.Open(save: false, null, done);
+        else Ask(answer => loop.Shell.ChooseFile(title, extensions, answer), done);
+    }
+
+    public override void SaveFileDialog(string defaultName, Action<string?> done)
+    {
+        string extension = Path.GetExtension(defaultName).TrimStart('.');
+        if (picker != null) picker.Open(save: true, defaultName, done);
+        else Ask(answer => loop.Shell.ChooseTarget("", defaultName, extension.Length > 0 ? [extension] : [], answer), done);
+    }
+
+    static void Ask(Action<Action<FileChoice>> dialog, Action<string?> done)
+    {
+        // the dialog takes the release of a button that is still held
+        Stage.Current?.CancelPointer();
+        dialog(choice =>
+        {
+            if (choice.Failure != null) RuntimeNotice.Show("Не удалось открыть файл: " + choice.Failure, isError: true);
+            Stage.Later(() => done(choice.Path));
+        });
+    }
+
+    public override void WriteFileBytes(string path, byte[] data)
+    {
+        // such an address belongs to a phone's documents; as a path it would name a file in the wrong place
+        if (path.StartsWith("content://", StringComparison.Ordinal)) throw new IOException("Провайдер файлов не разрешил запись.");
+        base.WriteFileBytes(path, data);
+    }
+
+    public override void RequestKeyboard(TextField field) => keyboard?.Show(field);
+
+    /// <summary>Once a frame.</summary>
+    public void Update()
+    {
+        Sounds.PrepareSong();
+        keyboard?.Update();
+    }
+}

@@ -1,0 +1,191 @@
+using System.Diagnostics;
+using System.Numerics;
+using Plumiver.Engine;
+using Plumiver.Game;
+
+namespace Plumiver.Host;
+
+/// <summary>What happens in every frame, in this order: input, a step of the game, the picture, the saves.</summary>
+partial class GameHost
+{
+    const float StageWidth = 850, StageHeight = 500;
+    const int TitleScreen = 3;
+
+    // a redraw after an input waits this long for the step that answers it, so that both show at once
+    const double LongestInputWaitMs = 150;
+
+    Area viewport;
+    float scale;
+    double lastX = double.NaN, lastY = double.NaN;
+    double titleSeenAt = -1;
+    bool openingSkipped, warming;
+
+    public Area Viewport => viewport;
+    public bool TitleIsUp => RootMember("mapx") == TitleScreen && scope!.TitleIsUp;
+    public Value Root => Stage.Root;
+    Value RootMember(string name) => Stage.Root?.GetMember(name) ?? default;
+
+    void IApplication.Update()
+    {
+        if (stage == null)
+        {
+            ContinueStart();
+            return;
+        }
+
+        FitViewport(stage);
+        if (RuntimeNotice.Message != null)
+        {
+            if (stage.IsPointerDown) stage.CancelPointer();
+            return;
+        }
+        platform!.Update();
+
+        bool waits = splash != null && UpdateSplash(splash);
+        harness?.MovePointer(stage);
+        if (splash == null)
+        {
+            if (harness == null) DeliverPointer(stage);
+            else harness.RunCommands(stage);
+        }
+
+        harness?.FrameBegins();
+        if (!waits && harness is not { Frozen: true })
+        {
+            long start = Stopwatch.GetTimestamp();
+            stage.Update(loop.FrameTime);
+            harness?.Figures.Logic(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+        WarmDisk();
+        harness?.FrameDone();
+    }
+
+    /// <summary>Fits the stage into the window; bars fill the rest.</summary>
+    void FitViewport(Stage stage)
+    {
+        var area = loop.Shell.Mobile ? loop.Window.SafeArea : new(0, 0, loop.Window.Width, loop.Window.Height);
+        float fit = Math.Max(0.001f, Math.Min(area.Width / StageWidth, area.Height / StageHeight));
+        var now = new Area(
+            area.X + (area.Width - StageWidth * fit) / 2, area.Y + (area.Height - StageHeight * fit) / 2, StageWidth * fit, StageHeight * fit);
+        if (now == viewport) return;
+
+        // a button that is held would land somewhere else
+        viewport = now;
+        stage.CancelPointer();
+        scale = fit;
+        Stage.Dirty = true;
+    }
+
+    (double X, double Y) ToStage(float x, float y) => ((x - viewport.X) / scale, (y - viewport.Y) / scale);
+
+    bool UpdateSplash(Splash splash)
+    {
+        if (!openingSkipped)
+        {
+            // the film takes the place of the movie's own opening
+            openingSkipped = true;
+            if (RootMember("opening").Object is MovieClip) Stage.Guard(() => Rt.Call(Root, "openingx", Value.Null), "opening");
+        }
+
+        bool titleIsUp = TitleIsUp;
+        bool waits = splash.Update(loop.Now, loop.FrameTime, titleIsUp, loop.Gpu);
+        if (!splash.Done) return waits;
+
+        harness?.SplashDone(splash.Report(loop.Now, titleIsUp));
+        splash.Dispose();
+        this.splash = null;
+        Stage.Dirty = true;
+        return false;
+    }
+
+    void DeliverPointer(Stage stage)
+    {
+        foreach (var input in loop.Input.Events)
+        {
+            if (input.Kind is not (InputKind.Press or InputKind.Release or InputKind.Wheel)) continue;
+
+            // the bars are not the game's; but whoever pressed a button there must be able to let go
+            if (input.Kind == InputKind.Press && !viewport.Contains(input.X, input.Y)) continue;
+
+            MovePointer(stage, input.X, input.Y);
+            switch (input.Kind)
+            {
+                case InputKind.Press: stage.PointerDown(lastX, lastY); break;
+                case InputKind.Release: stage.PointerUp(lastX, lastY); break;
+                case InputKind.Wheel: stage.PointerWheel(lastX, lastY, (int)Math.Round(3 * input.Wheel)); break;
+            }
+        }
+        MovePointer(stage, loop.Input.X, loop.Input.Y);
+    }
+
+    void MovePointer(Stage stage, float pixelX, float pixelY)
+    {
+        var (x, y) = ToStage(pixelX, pixelY);
+        if (x == lastX && y == lastY) return;
+        (lastX, lastY) = (x, y);
+        stage.PointerMove(x, y);
+    }
+
+    /// <summary>Reads the picture pack ahead once the title screen has settled, so that it doesn't compete with the start.</summary>
+    void WarmDisk()
+    {
+        if (warming) return;
+        if (titleSeenAt < 0 && TitleIsUp) titleSeenAt = loop.Now;
+        if (loop.Now <= 25 && (titleSeenAt < 0 || loop.Now - titleSeenAt <= 2)) return;
+
+        warming = true;
+        atlas!.WarmDiskCache();
+    }
+
+    void IApplication.LateUpdate()
+    {
+        if (stage == null) return;
+
+        long start = Stopwatch.GetTimestamp();
+        if ((RootMember("custombox").Object ?? RootMember("gpzRuntime").Object) is IFeatureHost features)
+            Stage.Guard(features.ReleasePrepareRender, "prepare render");
+
+        // saving goes on whatever drawing did
+        Stage.Guard(() =>
+        {
+            bool redrawn = !offscreen && Redraw();
+            harness?.Redrawn(redrawn);
+        }, "redraw");
+        harness?.Figures.Build(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+
+        SharedObject.Pump(force: false);
+    }
+
+    /// <summary>Draws the stage anew if it changed. Answers whether it did.</summary>
+    public bool Redraw()
+    {
+        if (!Stage.Dirty) return false;
+        bool answerIsNear = Stage.DrawGate && Stage.AwaitingTick && platform!.Milliseconds - Stage.AwaitingSince < LongestInputWaitMs;
+        if (answerIsNear && splash == null && harness is not { Frozen: true }) return false;
+
+        // the build marks it again when something is still on its way
+        Stage.Dirty = false;
+        Build(scale);
+        loop.Scene = new(renderer!.Mesh, Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(viewport.X, viewport.Y), viewport, Colour.White);
+        return true;
+    }
+
+    /// <summary>Turns the stage into polygons, its pictures sharp at so many pixels a unit.</summary>
+    public void Build(float pixelsPerUnit)
+    {
+        renderer!.PixelsPerUnit = pixelsPerUnit;
+        renderer.Build(stage!);
+    }
+
+    /// <summary>A picture of the stage as it was built last.</summary>
+    public Picture Photograph(int pixelsPerUnit)
+    {
+        int width = (int)StageWidth * pixelsPerUnit, height = (int)StageHeight * pixelsPerUnit;
+        using var target = loop.Gpu.Rent(width, height);
+        loop.Gpu.Clear(target, Colour.White);
+        loop.Gpu.Draw(target, renderer!.Mesh, Matrix3x2.CreateScale(pixelsPerUnit));
+        var pixels = new byte[width * height * 4];
+        loop.Gpu.Read(target, pixels);
+        return new(width, height, pixels);
+    }
+}

@@ -1,0 +1,124 @@
+using Plumiver.Engine;
+
+namespace Plumiver.Host;
+
+/// <summary>What lies over the game: loading screen, notices and splash. Keys are heard here, after the pointer.</summary>
+partial class GameHost
+{
+    // buttons that are moved this far left are out of the way, and not moved again
+    const double AwayX = -4000, Away = 10000;
+
+    static readonly Colour Pink = new(0.91f, 0.64f, 0.80f), Plum = new(0.18f, 0.12f, 0.21f);
+
+    Texture? sky;
+    bool skyTried;
+    float noticeScroll;
+
+    void IApplication.DrawOverlay(Overlay overlay)
+    {
+        if (stage != null && (loop.Shell.Mobile || options.MobileUi != null)) HideFullScreenButton();
+
+        if (stage == null && failure == null) DrawLoading(overlay, assets?.Status ?? "");
+        else if (RuntimeNotice.Message is { } message)
+        {
+            if (DrawDialog(overlay, RuntimeNotice.IsError ? "Не удалось выполнить действие" : "Plumiver", message, "Понятно")) DismissNotice();
+        }
+        else if (failure != null)
+        {
+            if (DrawDialog(overlay, "Не удалось запустить Plumiver", failure, "Закрыть игру")) loop.Quit();
+        }
+        else if (splash != null) splash.Draw(overlay, loop.Now);
+        else DeliverKeys(stage!);
+    }
+
+    void DeliverKeys(Stage stage)
+    {
+        foreach (var input in loop.Input.Events)
+        {
+            bool shift = input.Modifiers.HasFlag(Modifiers.Shift), alt = input.Modifiers.HasFlag(Modifiers.Alt);
+            bool ctrl = (input.Modifiers & (Modifiers.Control | Modifiers.Command)) != 0;
+            uint key = KeyMap.CodeOf(input.Key);
+            switch (input.Kind)
+            {
+                case InputKind.KeyDown: stage.KeyDown(key, KeyMap.CharacterOf(key), ctrl, alt, shift); break;
+                case InputKind.KeyUp: stage.KeyUp(key, KeyMap.CharacterOf(key), ctrl, alt, shift); break;
+
+                // Control alone gives commands; with Alt it types the third character of a key
+                case InputKind.Text when (alt || !ctrl) && stage.focus is TextField field:
+                    Stage.Guard(() => field.InsertTyped(input.Text), "text");
+                    break;
+            }
+        }
+    }
+
+    /// <summary>A phone is always full screen, so the button goes, together with the small objects that lie over it.</summary>
+    void HideFullScreenButton()
+    {
+        if (RootMember("fullscreenbt").Object is not DisplayObject { Parent: { } parent } button || button.x <= AwayX) return;
+
+        var place = button.getBounds(parent);
+        for (int i = parent.numChildren - 1; i >= 0; i--)
+        {
+            var other = parent.getChildAt(i);
+            if (other == button || other.x <= AwayX) continue;
+            if (other.getBounds(parent) is { width: < 250, height: < 120 } bounds && bounds.intersects(place)) other.x -= Away;
+        }
+        button.x -= Away;
+    }
+
+    void DrawLoading(Overlay overlay, string status)
+    {
+        float width = overlay.Width, height = overlay.Height, side = Math.Min(width, height);
+        overlay.Fill(new(0, 0, width, height), Pink);
+        if (Sky() is { } picture) overlay.Cover(picture, new(0, 0, width, height));
+
+        // twelve dots; the brightest runs round once a second
+        const int Dots = 12;
+        float dot = Math.Max(4, 0.014f * side), radius = 0.055f * side, middle = 0.55f * height;
+        int head = (int)(loop.Now * Dots) % Dots + Dots;
+        for (int i = 0; i < Dots; i++)
+        {
+            float age = (head - i) % Dots / (Dots - 1f), angle = MathF.Tau * i / Dots;
+            var area = new Area(width / 2 + radius * MathF.Sin(angle) - dot / 2, middle - radius * MathF.Cos(angle) - dot / 2, dot, dot);
+            overlay.Fill(area, Colour.White with { A = 1 - 0.82f * age });
+        }
+
+        var style = new Engine.TextStyle(Math.Max(14, 0.035f * side), Colour.White, Bold: true, Align.Centre, Middle: true);
+        overlay.Text(status.Length > 0 ? status : "Загрузка…", new(0, middle + radius + 2 * dot, width, 0.08f * side), style);
+        loadingShown = true;
+    }
+
+    Texture? Sky()
+    {
+        if (skyTried) return sky;
+        skyTried = true;
+        string path = Path.Combine(loop.Shell.ProgramFolder, "LoadingSky.png");
+        if (File.Exists(path) && Shell.Decode(File.ReadAllBytes(path)) is { } picture)
+            sky = new(loop.Gpu, "loading sky", picture.Width, picture.Height, picture.Pixels);
+        return sky;
+    }
+
+    /// <summary>A message over the darkened window. True when its button was pressed.</summary>
+    bool DrawDialog(Overlay overlay, string title, string message, string button)
+    {
+        // sizes are in points, so that the dialog can be read on any screen
+        float point = loop.Window.PixelsPerPoint, screenWidth = overlay.Width / point, screenHeight = overlay.Height / point;
+        var body = new Engine.TextStyle(16 * point, Colour.White);
+
+        float width = Math.Max(1, Math.Min(screenWidth - 24, 680));
+        float text = overlay.Measure(message, (width - 52) * point, body) / point;
+        float height = Math.Min(Math.Max(text + 116, 200), screenHeight - 24);
+        float left = (screenWidth - width) / 2, top = (screenHeight - height) / 2;
+
+        overlay.Fill(new(0, 0, overlay.Width, overlay.Height), Colour.Black with { A = 0.55f });
+        overlay.Fill(Inside(0, 0, width, height), Plum);
+        overlay.Text(title, Inside(16, 12, width - 32, 30), new(19 * point, Colour.White, Bold: true));
+        noticeScroll = overlay.ScrollText(message, Inside(16, 48, width - 32, height - 110), body, noticeScroll);
+
+        if (!overlay.Button(button, Inside(16, height - 50, width - 32, 34), 16 * point)) return false;
+        noticeScroll = 0;
+        return true;
+
+        Area Inside(float x, float y, float w, float h) => new((left + x) * point, (top + y) * point, w * point, h * point);
+    }
+}

@@ -1,0 +1,70 @@
+namespace Plumiver.Host;
+
+/// <summary>Nothing the player made may be lost, however the program ends.</summary>
+partial class GameHost
+{
+    const int DrainMs = 10000;
+
+    bool saved, leaving;
+
+    /// <summary>
+    /// Keeps the characters and waits until everything is on the disk. Serves closing, quitting, minimising and pausing.
+    /// </summary>
+    void Save()
+    {
+        if (stage != null)
+        {
+            stage.CancelPointer();
+            foreach (string writer in Writers(RootMember("mapx").Int))
+            {
+                try { Rt.Call(Root, writer); }
+                catch (Exception failure) { Player.Platform.Log("[pause] save failed: " + failure.Message); }
+            }
+        }
+        SharedObject.Drain(DrainMs);
+    }
+
+    /// <summary>
+    /// What a screen has to save. Up to the title there is nothing: the records hold defaults while they load,
+    /// and the title shows a character that is not theirs.
+    /// </summary>
+    static string[] Writers(int screen) => screen switch
+    {
+        5 or 10 or 22 => ["savechar", "savex"],
+        23 or 24 => ["savex2", "savechar", "savex"],
+        _ => [],
+    };
+
+    void Engine.IApplication.LoseFocus()
+    {
+        stage?.CancelPointer();
+        if (stage != null) SharedObject.Pump(force: true);
+    }
+
+    void Engine.IApplication.Pause()
+    {
+        if (stage != null) Save();
+    }
+
+    /// <summary>Saves while the window can still show what went wrong. The second time, the player has seen it.</summary>
+    bool Engine.IApplication.MayClose()
+    {
+        if (stage == null || leaving) return true;
+
+        RuntimeNotice.Dismiss();
+        Save();
+        saved = leaving = true;
+        return RuntimeNotice.Message == null;
+    }
+
+    void RequestQuit()
+    {
+        if (((Engine.IApplication)this).MayClose()) loop.Quit();
+    }
+
+    void DismissNotice()
+    {
+        RuntimeNotice.Dismiss();
+        if (leaving) loop.Quit();
+    }
+}

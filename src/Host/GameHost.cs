@@ -1,0 +1,174 @@
+using System.Diagnostics;
+using Plumiver.Engine;
+using Plumiver.Game;
+
+namespace Plumiver.Host;
+
+/// <summary>
+/// The program around the game: starts it from its data, gives it the player's input, draws it and keeps its saves.
+/// </summary>
+sealed partial class GameHost : IApplication, IDisposable
+{
+    readonly Options options;
+    readonly MainLoop loop;
+    readonly IMobileDevice? device;
+    readonly GameAssets? assets;
+
+    // nobody looks, so pictures are made only when someone asks for one
+    readonly bool offscreen;
+
+    Task<string>? preparing;
+    bool loadingShown;
+    string? failure;
+
+    ProfileLease? lease;
+    Splash? splash;
+    GameScope? scope;
+    ShapeAtlas? atlas;
+    FontBank? fonts;
+    Offscreen? drawing;
+    StageRenderer? renderer;
+    EnginePlatform? platform;
+    Stage? stage;
+    Harness? harness;
+    object? splashVoice;
+    bool splashVoiceStarted;
+
+    public GameHost(Options options, Settings settings, IMobileDevice? device = null, IPackagedFiles? package = null)
+    {
+        this.options = options;
+        this.device = device;
+        loadingShown = offscreen = settings.Offscreen;
+        loop = new(settings, this);
+        if (package != null) assets = new(package, loop.Shell.UserFolder);
+    }
+
+    public MainLoop Loop => loop;
+    public ShapeAtlas Atlas => atlas!;
+    public Offscreen Drawing => drawing!;
+    public StageRenderer Renderer => renderer!;
+    public EnginePlatform Platform => platform!;
+
+    /// <summary>Why the game could not start, or null.</summary>
+    public string? Failure => failure;
+
+    void IApplication.Start() => Try(() =>
+    {
+        loop.Window.VSync = false;
+        loop.Window.FrameLimit = 60;
+
+        var report = new ReportFile(options.Log ?? "commands.log");
+        if (options.Log != null) report.Follow(loop.Shell.Log);
+        if (options.Commands != null)
+        {
+            harness = new(this, options.Commands, report);
+            loop.RunInBackground = true;
+            if (options.Sound == null) loop.Mixer.Volume = 0;
+        }
+        if (assets != null) preparing = Task.Run(assets.Prepare);
+    });
+
+    /// <summary>Moves the start on, once a frame. The loading screen comes first, so the window never stands empty.</summary>
+    void ContinueStart()
+    {
+        if (failure != null || !loadingShown || preparing is { IsCompleted: false }) return;
+        Try(() => Open(preparing == null ? DataRoot() : PreparedData(preparing)));
+    }
+
+    static string PreparedData(Task<string> preparing)
+    {
+        try { return preparing.GetAwaiter().GetResult(); }
+        catch (Exception failure) { throw new IOException("Не удалось подготовить ресурсы: " + failure.Message, failure); }
+    }
+
+    /// <summary>Whatever start-up fails with becomes the message of its dialog; otherwise the loading screen would turn for ever.</summary>
+    void Try(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception exception)
+        {
+            failure = exception.Message;
+            loop.Shell.Log.Exception(exception);
+        }
+    }
+
+    string DataRoot()
+    {
+        if (options.Data != null) return options.Data;
+        string packaged = Path.Combine(loop.Shell.ProgramFolder, "game");
+        return Directory.Exists(packaged) ? packaged : Path.GetFullPath(Path.Combine(loop.Shell.ProgramFolder, "..", "..", "Extracted", "game"));
+    }
+
+    string PrepareStorage()
+    {
+        if (options.Store == null) return ProfileStorage.Prepare(Path.Combine(loop.Shell.UserFolder, "Local Store"));
+        Directory.CreateDirectory(options.Store);
+        return options.Store;
+    }
+
+    void Open(string data)
+    {
+        // nobody else may write these saves, so the lock comes before anything reads them
+        string storage = PrepareStorage();
+        lease = new(storage);
+        SharedObject.ResetSession();
+
+        if (SplashPlayer.Open(Path.Combine(data, "splash.bin")) is { } film) splash = new(film, loop.Now, StartSplashVoice);
+
+        // the content is changed before the first symbol is built from it
+        var rig = Rig.Current = Rig.Load(Path.Combine(data, "game.rig"));
+        int fixes = RigFixes.Apply(rig);
+        scope = new(rig);
+
+        atlas = new(loop.Gpu, Path.Combine(data, "shapes.pak"));
+        fonts = new(Path.Combine(data, "fonts.bin"));
+        drawing = new(loop.Gpu, atlas, fonts);
+        platform = new(loop, storage, data, atlas, fonts, drawing, device, RequestQuit);
+        World.Current.Platform = platform;
+        platform.Sounds.MusicMayStart = MusicMayStart;
+        platform.Sounds.Preload("titlemusic");
+        platform.Sounds.Preload("logo_sound");
+        platform.Sounds.PrepareSong("titlemusic");
+
+        renderer = new(drawing, storage);
+        if (loop.Shell.Mobile) (renderer.Thumbnails!.PerFrame, renderer.Thumbnails.BudgetMs) = (25, 30);
+
+        ApiClasses.Register();
+        Symbols.Register(rig);
+
+        // published only when it has booted: half a stage must not be stepped
+        Stage.Profiling = harness != null;
+        var booted = new Stage();
+        booted.Boot(() => new MainTimeline());
+        stage = booted;
+        if (splash == null) StartSplashVoice();
+        harness?.GameStarted(fixes);
+    }
+
+    void StartSplashVoice()
+    {
+        if (splashVoiceStarted) return;
+        splashVoiceStarted = true;
+        splashVoice = platform?.PlaySound("logo_sound", 0, 1, 1, 0);
+    }
+
+    /// <summary>The music comes in with the title screen, once the voice has said its name.</summary>
+    bool MusicMayStart() =>
+        scope!.TitleIsUp && splash is not { Fading: false } && (splashVoice == null || !platform!.SoundIsPlaying(splashVoice));
+
+    void IApplication.Close()
+    {
+        if (!saved) Save();
+        splash?.Dispose();
+        renderer?.Dispose();
+        drawing?.Dispose();
+        atlas?.Dispose();
+        fonts?.Dispose();
+        lease?.Dispose();
+    }
+
+    public void Dispose() => loop.Dispose();
+}

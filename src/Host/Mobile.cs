@@ -1,0 +1,120 @@
+using System.Text.Json;
+
+namespace Plumiver.Host;
+
+enum KeyboardState { Open, Done, Cancelled, LostFocus }
+
+/// <summary>A phone's keyboard, open for one field.</summary>
+interface IScreenKeyboard
+{
+    string Text { get; set; }
+    KeyboardState State { get; }
+    void Close();
+}
+
+/// <summary>What only a phone offers.</summary>
+interface IMobileDevice
+{
+    IScreenKeyboard OpenKeyboard(string text, bool multiline, bool secure, int longest);
+
+    /// <summary>Asks the player for a document; its answer comes as JSON to <see cref="DocumentPicker.Answer"/>.</summary>
+    void PickDocument(bool save, string suggestedName);
+}
+
+/// <summary>Keeps the on-screen keyboard and the text field in step.</summary>
+sealed class FieldKeyboard(IMobileDevice device)
+{
+    IScreenKeyboard? keyboard;
+    TextField? field;
+
+    public void Show(TextField wanted)
+    {
+        if (wanted == field && keyboard is { State: KeyboardState.Open }) return;
+        keyboard?.Close();
+        field = wanted;
+        keyboard = device.OpenKeyboard(field.text, field.multiline, field.displayAsPassword, field.maxChars);
+    }
+
+    /// <summary>Once a frame.</summary>
+    public void Update()
+    {
+        if (keyboard == null || field == null) return;
+        if (Stage.Current?.focus != field)
+        {
+            keyboard.Close();
+            Forget();
+            return;
+        }
+
+        if (keyboard.Text != field.text) TakeText(keyboard, field);
+        if (keyboard.State == KeyboardState.Open) return;
+
+        bool enter = keyboard.State == KeyboardState.Done && !field.multiline;
+        Forget();
+        if (enter) Stage.Current.KeyDown(KeyCode.Enter, KeyMap.CharacterOf(KeyCode.Enter), false, false, false);
+    }
+
+    static void TakeText(IScreenKeyboard keyboard, TextField field)
+    {
+        field.setSelection(0, field.text.Length);
+        if (keyboard.Text.Length > 0) field.InsertTyped(keyboard.Text);
+        else
+        {
+            field.text = "";
+            field.setSelection(0, 0);
+            field.dispatchEvent(new Event("change", true, false));
+        }
+
+        // the field may have refused some characters
+        if (keyboard.Text != field.text) keyboard.Text = field.text;
+    }
+
+    void Forget() => (keyboard, field) = (null, null);
+}
+
+/// <summary>Asks a phone for one document at a time.</summary>
+sealed class DocumentPicker(IMobileDevice device)
+{
+    static readonly JsonSerializerOptions AnyCase = new(JsonSerializerDefaults.Web);
+
+    Action<string?>? open;
+
+    sealed record Result(string? Path, string? Error);
+
+    public void Open(bool save, string? defaultName, Action<string?> done)
+    {
+        if (open != null)
+        {
+            RuntimeNotice.Show("Выбор файла уже открыт.", isError: true);
+            done(null);
+            return;
+        }
+
+        open = done;
+        Stage.Current?.CancelPointer();
+        try
+        {
+            device.PickDocument(save, defaultName ?? "Plumiver.png");
+        }
+        catch (Exception failure)
+        {
+            // whatever the system refuses with, the player hears it and the script gets an answer
+            open = null;
+            RuntimeNotice.Show(failure.Message, isError: true);
+            done(null);
+        }
+    }
+
+    /// <summary>Takes the answer, an object with "path" and "error". The script hears of it in the next step.</summary>
+    public void Answer(string json)
+    {
+        Result? result;
+        try { result = JsonSerializer.Deserialize<Result>(json, AnyCase); }
+        catch (JsonException failure) { result = new(null, failure.Message); }
+
+        var done = open;
+        open = null;
+        if (!string.IsNullOrEmpty(result?.Error)) RuntimeNotice.Show("Не удалось открыть файл: " + result.Error, isError: true);
+        if (done != null) Stage.Later(() => done(string.IsNullOrEmpty(result?.Path) ? null : result.Path));
+    }
+}

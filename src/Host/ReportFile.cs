@@ -1,0 +1,26 @@
+using Plumiver.Engine;
+
+namespace Plumiver.Host;
+
+/// <summary>The file that another program reads to see what the game does. Every line is there at once.</summary>
+sealed class ReportFile(string path)
+{
+    readonly Lock turn = new();
+
+    /// <summary>Empties the file and keeps errors and marked lines of the log in it.</summary>
+    public void Follow(Log log)
+    {
+        File.WriteAllText(path, "");
+        log.Written += (level, text, exception) =>
+        {
+            if (level == LogLevel.Info && !text.StartsWith('[')) return;
+            Append(exception == null ? text + Environment.NewLine : $"{exception.Message}{Environment.NewLine}{exception.StackTrace}{Environment.NewLine}");
+        };
+    }
+
+    public void Append(string text)
+    {
+        // any thread may log
+        lock (turn) File.AppendAllText(path, text);
+    }
+}

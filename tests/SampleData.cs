@@ -1,0 +1,22 @@
+using Plumiver.Content;
+
+namespace Plumiver.Tests;
+
+/// <summary>The sample content, built once for all tests and again when its sources change.</summary>
+static class SampleData
+{
+    static readonly Lazy<string> folder = new(Build);
+
+    public static string Folder => folder.Value;
+
+    static string Build()
+    {
+        string data = Path.Combine(AppContext.BaseDirectory, "game"), stamp = Path.Combine(data, "built");
+        string sources = File.GetLastWriteTimeUtc(typeof(Builder).Assembly.Location).Ticks.ToString();
+        if (File.Exists(stamp) && File.ReadAllText(stamp) == sources) return data;
+
+        new Builder(Content.Program.All(), data).Write();
+        File.WriteAllText(stamp, sources);
+        return data;
+    }
+}

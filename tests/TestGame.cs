@@ -1,0 +1,183 @@
+using System.Runtime.ExceptionServices;
+using Plumiver.Engine;
+using Plumiver.Host;
+using Plumiver.Player;
+
+namespace Plumiver.Tests;
+
+/// <summary>
+/// The real program without a window: silent, its clock moving one step when told, its saves in a temporary folder.
+/// Script errors fail the test when the game is disposed, unless they were expected.
+/// </summary>
+sealed class TestGame : IDisposable
+{
+    static readonly string[] Faults = ["[script error]", "[command failed]", "[pause]", "[not implemented]"];
+
+    readonly string data;
+    readonly string storage = Directory.CreateTempSubdirectory("plumiver-test-").FullName;
+    readonly List<string> expected = [];
+    readonly int thread = Environment.CurrentManagedThreadId;
+    Exception? testFailure;
+    GameHost host;
+
+    TestGame(string data)
+    {
+        this.data = data;
+        host = Open();
+        AppDomain.CurrentDomain.FirstChanceException += NoteFailure;
+    }
+
+    // a test that has failed already must not lose its own message to the faults that are found at the end
+    void NoteFailure(object? sender, FirstChanceExceptionEventArgs e)
+    {
+        if (e.Exception is Xunit.Sdk.XunitException && Environment.CurrentManagedThreadId == thread) testFailure = e.Exception;
+    }
+
+    /// <summary>Starts the game and runs its first step.</summary>
+    /// <param name="data">The folder of the game's data; without one, the sample content.</param>
+    public static TestGame Start(string? data = null) => new(data ?? SampleData.Folder);
+
+    /// <summary>All that the game has logged.</summary>
+    public List<string> Log { get; } = [];
+
+    public Stage Stage => Stage.Current!;
+
+    /// <summary>The notice that the game waits on, or null.</summary>
+    public static string? Notice => RuntimeNotice.Message;
+
+    GameHost Open()
+    {
+        World.Reset();
+        var game = new GameHost(new Options(Data: data, Store: storage), new Settings("test", 850, 500, Offscreen: true));
+        game.Loop.Shell.Log.Written += (_, text, _) => { lock (Log) Log.Add(text); };
+        game.Loop.Step(0);
+        game.Loop.Step(0);
+        if (game.Failure != null) throw new InvalidOperationException("The game did not start: " + game.Failure);
+        return game;
+    }
+
+    /// <summary>Lets so many steps of the game pass.</summary>
+    public void Step(int steps = 1)
+    {
+        for (int i = 0; i < steps; i++) host.Loop.Step(1 / Stage.frameRate);
+    }
+
+    /// <summary>Steps until something is so; fails when that takes too long.</summary>
+    public void StepUntil(Func<bool> reached, int longest = 500)
+    {
+        for (int i = 0; !reached(); i++)
+        {
+            if (i == longest) throw new TimeoutException($"Not reached within {longest} steps; the screen is {this["mapx"]}");
+            Step();
+        }
+    }
+
+    /// <summary>The member at a path from the main timeline on, as in "custombox.hairbt".</summary>
+    public Value this[string path]
+    {
+        get => path.Length == 0 ? (Value)Stage.Root : path.Split('.').Aggregate((Value)Stage.Root, Rt.Get);
+        set
+        {
+            int point = path.LastIndexOf('.');
+            Rt.Set(point < 0 ? Stage.Root : this[path[..point]], path[(point + 1)..], value);
+        }
+    }
+
+    public Value Call(string path, params Value[] arguments)
+    {
+        int point = path.LastIndexOf('.');
+        return Rt.Call(point < 0 ? Stage.Root : this[path[..point]], path[(point + 1)..], arguments);
+    }
+
+    /// <summary>Presses and releases the middle of an object. Fails when it can't be seen or something covers it.</summary>
+    public void Tap(string path)
+    {
+        var target = this[path].As<DisplayObject>() ?? throw new ArgumentException($"{path} is {this[path]}, no object to tap");
+        for (DisplayObject? o = target; o != Stage; o = o.Parent)
+            if (o is not { visible: true }) throw new InvalidOperationException($"{path} can't be seen: {(o == null ? "it is not on the stage" : o.name + " is hidden")}");
+
+        var bounds = target.getBounds(Stage);
+        double x = bounds.x + bounds.width / 2, y = bounds.y + bounds.height / 2;
+        var hit = Stage.PickAt(x, y);
+        if (!IsWithin(hit, target) && !IsWithin(target, hit) || hit == Stage)
+            throw new InvalidOperationException($"{path} at {x:0}, {y:0} takes no press there; {hit.name} ({hit.TypeName}) does:\n{Stage.DescribeAt(x, y)}");
+        Tap(x, y);
+    }
+
+    static bool IsWithin(DisplayObject? o, DisplayObject outer)
+    {
+        while (o != null && o != outer) o = o.Parent;
+        return o != null;
+    }
+
+    /// <summary>Presses and releases a point of the stage, a step each.</summary>
+    public void Tap(double x, double y)
+    {
+        Press(x, y);
+        Release(x, y);
+    }
+
+    public void Press(double x, double y) => Post(InputKind.Press, x, y);
+    public void Release(double x, double y) => Post(InputKind.Release, x, y);
+    public void Move(double x, double y) => Post(InputKind.Move, x, y);
+
+    void Post(InputKind kind, double x, double y)
+    {
+        // the window has the stage's size
+        host.Loop.Input.Post(new(kind, (float)x, (float)y));
+        Step();
+    }
+
+    /// <summary>Types into the field that has the focus.</summary>
+    public void Type(string text)
+    {
+        host.Loop.Input.Post(new(InputKind.Text, Text: text));
+        Step();
+    }
+
+    public void Press(Key key, Modifiers modifiers = Modifiers.None)
+    {
+        host.Loop.Input.Post(new(InputKind.KeyDown, Key: key, Modifiers: modifiers));
+        host.Loop.Input.Post(new(InputKind.KeyUp, Key: key, Modifiers: modifiers));
+        Step();
+    }
+
+    /// <summary>Closes the game as a player does and starts it again on the same saves.</summary>
+    public void Restart()
+    {
+        Close();
+        host = Open();
+    }
+
+    void Close()
+    {
+        Platform.Current.Quit();
+        host.Dispose();
+    }
+
+    /// <summary>Saves what the window shows as a PNG file.</summary>
+    public void Screenshot(string path)
+    {
+        host.Redraw();
+        var picture = host.Loop.Capture();
+        var argb = new uint[picture.Width * picture.Height];
+        for (int i = 0; i < argb.Length; i++)
+            argb[i] = 0xFF000000 | (uint)(picture.Pixels[i * 4] << 16 | picture.Pixels[i * 4 + 1] << 8 | picture.Pixels[i * 4 + 2]);
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        File.WriteAllBytes(path, PNGEncoder.Encode(argb, picture.Width, picture.Height));
+    }
+
+    /// <summary>A fault whose text holds this does not fail the test.</summary>
+    public void Expect(string fault) => expected.Add(fault);
+
+    public void Dispose()
+    {
+        AppDomain.CurrentDomain.FirstChanceException -= NoteFailure;
+        Close();
+        Directory.Delete(storage, recursive: true);
+
+        string[] faults;
+        lock (Log) faults = [.. Log.Where(line => Faults.Any(line.StartsWith) && !expected.Any(line.Contains))];
+        if (faults.Length > 0) throw new InvalidOperationException($"{testFailure?.Message}\nThe game reported:\n{string.Join('\n', faults)}");
+    }
+}

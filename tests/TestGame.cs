@@ -52,8 +52,10 @@ sealed class TestGame : IDisposable
         game.Loop.Shell.Log.Written += (_, text, _) => { lock (Log) Log.Add(text); };
         game.Loop.Step(0);
         game.Loop.Step(0);
-        if (game.Failure != null) throw new InvalidOperationException("The game did not start: " + game.Failure);
-        return game;
+        if (game.Failure == null) return game;
+
+        game.Dispose();
+        throw new InvalidOperationException("The game did not start: " + game.Failure);
     }
 
     /// <summary>Lets so many steps of the game pass.</summary>

@@ -32,7 +32,7 @@ sealed partial class GameHost : IApplication, IDisposable
     Stage? stage;
     Harness? harness;
     object? splashVoice;
-    bool splashVoiceStarted;
+    bool splashVoiceStarted, closed;
 
     public GameHost(Options options, Settings settings, IMobileDevice? device = null, IPackagedFiles? package = null)
     {
@@ -159,8 +159,12 @@ sealed partial class GameHost : IApplication, IDisposable
     bool MusicMayStart() =>
         scope!.TitleIsUp && splash is not { Fading: false } && (splashVoice == null || !platform!.SoundIsPlaying(splashVoice));
 
-    void IApplication.Close()
+    void IApplication.Close() => Close();
+
+    void Close()
     {
+        if (closed) return;
+        closed = true;
         if (!saved) Save();
         splash?.Dispose();
         renderer?.Dispose();
@@ -170,5 +174,10 @@ sealed partial class GameHost : IApplication, IDisposable
         lease?.Dispose();
     }
 
-    public void Dispose() => loop.Dispose();
+    public void Dispose()
+    {
+        // without a window the loop has no end of its own
+        Close();
+        loop.Dispose();
+    }
 }

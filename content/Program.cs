@@ -9,8 +9,10 @@ static class Program
         if (arguments is ["sheets", var sheets, .. var wanted])
         {
             new FigureSheets().Write(sheets, wanted);
+            ScreenSheets.Write(All(), sheets, wanted);
             return 0;
         }
+
         if (arguments is not [var folder])
         {
             Console.Error.WriteLine("Which folder shall hold the game's data? Or: sheets, a folder and, if not all are wanted, their names");
@@ -30,6 +32,7 @@ static class Program
     {
         var movie = new Movie();
         Screens.AddTo(movie);
+        Sounds.AddTo(movie);
         Figure.Shared.AddTo(movie);
         movie.Files["fonts.bin"] = Fonts.Write;
         return movie;

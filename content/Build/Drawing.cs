@@ -60,13 +60,7 @@ sealed record Drawing(SKRect Box, Action<SKCanvas> Paint)
     /// <summary>Every colour multiplied and moved.</summary>
     public Drawing Coloured(Tint tint) => Change(still => new(still.Box, canvas =>
     {
-        using var filter = SKColorFilter.CreateColorMatrix(
-        [
-            tint.Red, 0, 0, 0, tint.AddRed / 255,
-            0, tint.Green, 0, 0, tint.AddGreen / 255,
-            0, 0, tint.Blue, 0, tint.AddBlue / 255,
-            0, 0, 0, tint.Alpha, tint.AddAlpha / 255,
-        ]);
+        using var filter = tint.Filter();
         using var paint = new SKPaint { ColorFilter = filter };
         canvas.SaveLayer(still.Box, paint);
         still.Paint(canvas);
@@ -94,4 +88,12 @@ readonly record struct Tint(
 
     /// <summary>What the game's pink theme makes of the interface.</summary>
     public static readonly Tint Theme = new(0.6f, 1.1f, 0.85f, 1, 125, -8, 33);
+
+    public SKColorFilter Filter() => SKColorFilter.CreateColorMatrix(
+    [
+        Red, 0, 0, 0, AddRed / 255,
+        0, Green, 0, 0, AddGreen / 255,
+        0, 0, Blue, 0, AddBlue / 255,
+        0, 0, 0, Alpha, AddAlpha / 255,
+    ]);
 }

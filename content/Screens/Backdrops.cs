@@ -35,19 +35,20 @@ static class Backdrops
         return new(paintings[painting], hours[(round + painting * (round > 0 ? 1 : 0)) % hours.Length], round >= hours.Length);
     }
 
-    static Placed Show(View view, Func<string, Drawing> draw, float width) =>
-        new Placed(new Picture(draw(view.Painting))) with
+    static Placed Show(View view, Dictionary<string, Picture> pictures, float width) =>
+        new Placed(pictures[view.Painting]) with
         {
             Tint = view.Hour,
             Matrix = view.Mirrored ? new Matrix3x2(-1, 0, 0, 1, width, 0) : Matrix3x2.Identity,
         };
 
-    static Drawing Whole(string painting) => Window(0, 0, 850, 500, Scene(painting), 0);
-    static Drawing Small(string painting) => Window(0, 0, 143, 84, Scene(painting).At(0, 0, 143 / 850f), 8);
+    static readonly Dictionary<string, Picture>
+        whole = paintings.ToDictionary(p => p, p => new Picture(Window(0, 0, 850, 500, Scene(p), 0))),
+        small = paintings.ToDictionary(p => p, p => new Picture(Window(0, 0, 143, 84, Scene(p).At(0, 0, 143 / 850f), 8)));
 
     public static readonly Clip Clip = OneOf("skitbgs_4817", Count, n => n == White
         ? Round(0, 0, 850, 500, 0, SKColors.White)
-        : Show(Of(n), Whole, 850));
+        : Show(Of(n), whole, 850));
 
     /// <summary>The pictures of a picker's page, five in a row.</summary>
     public static readonly Clip Pages = MakePages();
@@ -59,7 +60,7 @@ static class Backdrops
             pages[page + 1] =
             [
                 .. Grid(OnPage, 5, 56, 64, 149, 87, (x, y, n) => Round(x - 2, y - 2, 147, 88, 10, SKColors.White)),
-                .. Grid(OnPage, 5, 56, 64, 149, 87, (x, y, n) => Number(page, n) == White ? Round(x, y, 143, 84, 8, SKColors.White) : Show(Of(Number(page, n)), Small, 143).At(x, y)),
+                .. Grid(OnPage, 5, 56, 64, 149, 87, (x, y, n) => Number(page, n) == White ? Round(x, y, 143, 84, 8, SKColors.White) : Show(Of(Number(page, n)), small, 143).At(x, y)),
             ];
         return pages;
     }

@@ -19,12 +19,17 @@ static class Program
             return 2;
         }
 
+        if (Freshness.Holds(folder)) return 0;
+
         var clock = Stopwatch.StartNew();
         var builder = new Builder(All(), folder);
         builder.Write();
         foreach (string fault in builder.Faults) Console.Error.WriteLine(fault);
         Console.WriteLine($"{folder}: {clock.Elapsed.TotalSeconds:0.0} s");
-        return builder.Faults.Count == 0 ? 0 : 1;
+        if (builder.Faults.Count > 0) return 1;
+
+        Freshness.Note(folder);
+        return 0;
     }
 
     /// <summary>Everything that the game shows and plays.</summary>

@@ -1,0 +1,20 @@
+namespace Plumiver.Content;
+
+/// <summary>Tells whether a data folder was written by this very program: all sources are part of it, so then nothing has changed.</summary>
+static class Freshness
+{
+    static string List(string folder) => Path.Combine(folder, "built-by");
+
+    // the compiler gives equal sources equal ids
+    static string Program => string.Join(' ', new[] { typeof(Freshness), typeof(Player.Rig) }.Select(type => type.Module.ModuleVersionId));
+
+    static IEnumerable<string> Files(string folder) =>
+        Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Where(file => file != List(folder))
+            .Select(file => $"{Path.GetRelativePath(folder, file)} {new FileInfo(file).Length}").Order(StringComparer.Ordinal);
+
+    /// <summary>Notes what the folder holds after a build without faults.</summary>
+    public static void Note(string folder) => File.WriteAllLines(List(folder), [Program, .. Files(folder)]);
+
+    public static bool Holds(string folder) =>
+        File.Exists(List(folder)) && File.ReadLines(List(folder)).SequenceEqual([Program, .. Files(folder)]);
+}

@@ -30,11 +30,11 @@ static class CatalogueWriter
 
         text.Append($"    const int FieldCount = {fields};\n\n");
         text.Append($"    static readonly Names memberNames = new(\"{string.Join(" ", rows.Select(r => r.Pattern).Concat(methods.Select(m => m.Pattern)))}\", {names});\n");
-        text.Append("    static readonly Value[] emptySlots = EmptySlots();\n");
-        text.Append("    readonly Value[] slots = (Value[])emptySlots.Clone();\n\n");
 
         var runs = Runs(rows);
         EmptySlots(text, runs);
+        text.Append("    static readonly Value[] emptySlots = EmptySlots();\n");
+        text.Append("    readonly Value[] slots = (Value[])emptySlots.Clone();\n\n");
         Access(text, table, runs);
         Accessors(text, rows);
         if (methods.Length > 0) TableWriter.Calls(text, table, fields);
@@ -89,12 +89,31 @@ static class CatalogueWriter
         return runs;
     }
 
-    // fields that hold objects start as null, all others undefined
     static void EmptySlots(StringBuilder text, List<(string Type, int From, int To)> runs)
     {
-        text.Append("    static Value[] EmptySlots()\n    {\n        var slots = new Value[FieldCount];\n");
-        foreach (var (_, from, to) in runs) text.Append($"        System.Array.Fill(slots, Value.Null, {from}, {to - from});\n");
-        text.Append("        return slots;\n    }\n\n");
+        text.Append("    /// <summary>Where the fields stand that hold objects, class by class.</summary>\n    static readonly (System.Type Type, int From, int To)[] typedSlots =\n    [\n");
+        foreach (var (type, from, to) in runs) text.Append($"        (typeof({type}), {from}, {to}),\n");
+        text.Append("""
+                ];
+
+                // fields that hold objects start as null, all others undefined
+                static Value[] EmptySlots()
+                {
+                    var slots = new Value[FieldCount];
+                    foreach (var (_, from, to) in typedSlots) System.Array.Fill(slots, Value.Null, from, to - from);
+                    return slots;
+                }
+
+                /// <summary>Gives every field for objects of that very class one of its own.</summary>
+                void FillFields<T>(System.Func<T> make) where T : AsObject
+                {
+                    foreach (var (type, from, to) in typedSlots)
+                        if (type == typeof(T))
+                            for (int i = from; i < to; i++) slots[i] = make();
+                }
+
+
+            """);
     }
 
     static void Access(StringBuilder text, MemberTable table, List<(string Type, int From, int To)> runs)

@@ -182,7 +182,8 @@ namespace Plumiver.Game;
 
     # Character slots: the last attributes of the character record
     Value        eyehigh{1..21} eyecam{1..21} eyewink{1..21} head{1..21} chin{1..21} elementx{1..21} rarityx{1..21}
-    Value        answer{1..8}x{1..21}
+    Value        answer1x{1..21} answer2x{1..21} answer3x{1..21} answer4x{1..21}
+    Value        answer5x{1..21} answer6x{1..21} answer7x{1..21} answer8x{1..21}
 
     # Studio scenes: the nine saved scenes
     Value        scenebgx{1..9} scenerotation{1..8}x{1..9} sceneflip{1..8}x{1..9} scenechar{1..8}x{1..9}

@@ -161,7 +161,7 @@ static class LibraryClips
         characterpoz_4882 charoobxo_5156 charsmakkersscenes_5184 chatbubble2_4749 chatbubbles_4739 chathpooen_5115
         chatname_4767 chatnpc_5326 chattubule3_4758 chhatests_5083 chohosepose_5171 chohster_5155 choooseface_5166
         collelcitonpage_5034 colorpiicck_4951 colorsmol_4914 colorsslots_4906 colorsubls_5126 colorwheelbox_4949
-        confiomrme_4979 confirmend_5214 confirmgo_5139 copyyfriist_5178 creditsgo_4999 customizations_4864
+        confiomrme_4979 confirmend_5214 confirmgo_5139 copyyfriist_5178 creditsgo_4999 
         cykkopathe_2444 cyytheye_2446 darkkreye_2455 ediitmoode_5144 eedgeyees_2459 eeesyy3_2552 eeyyeede_2457
         eheyyehelp_2448 ellui_2416 emmems_4897 emomtese_5164 emotesxfg_5130 entertestst_5118 esioeif_2447 evileleys_2518
         expressionmouths_2228 eyamele_2429 eyebrowss_4329 eyeelashhe_2401 eyeincno_2393 eyes_2345 eyesall_2343
@@ -179,7 +179,7 @@ static class LibraryClips
         showraretes_5031 sidebarleft_4820 sidebarright_4836 skiitt_5183 skiittiel_5176 skithcatboxes_5148
         smmalboxall_4922 snen9d93_5285 socioalconfirm_5002 statjusus_5363 studioban_4992 tengiftmorlo_5029
         topgammesbar_5209 travellgo_5371 travells_5372 ttiitlego_5185 tutorialx_4980 typegoz_5162 tyyppep_4935
-        worldmaps_5313 yrerens_4814 zoomfunntions_4855
+        worldmaps_5313 zoomfunntions_4855
         """;
 
     static IEnumerable<string> Lines(string table) =>

@@ -1,0 +1,7 @@
+namespace Plumiver.Game;
+
+partial class MainTimeline
+{
+    public void updatechar() { }
+    public void presetgo() { }
+}

@@ -1,0 +1,123 @@
+namespace Plumiver.Game;
+
+/// <summary>The title screen. On a first run it dresses the twenty slots while the player looks at it.</summary>
+partial class MainTimeline
+{
+    const int TitleScreen = 3, TitleTrack = 11;
+
+    /// <summary>"main".</summary>
+    public void frame6()
+    {
+        CustomiseScreen.gpzTitleStart(this);
+        mapx = TitleScreen;
+        exitmap = 1;
+        fademe.gotoAndPlay("start");
+        SetTitleStart();
+
+        if (o[13] == 0) o[13] = 1;
+        if (firsttime == 1) slot = 1;
+        musicchoice = TitleTrack;
+        musicplay = 2;
+        updatemusic();
+
+        On(touchx, "mouseDown", nameof(touchxx));
+        Global.trace($"app = {app}");
+        if (lag == 1) stage.quality = "low";
+        else if (lag == 2) stage.quality = "medium";
+
+        On(stage, "enterFrame", nameof(loopx));
+        newgametimer = 22;
+        touchx.visible = false;
+        On(stage, "enterFrame", nameof(newgameloop));
+
+        updatelevel();
+        SetPresetStart();
+        Set(1, "ulevel{1..150} xpneed{1..150} xphigh{1..150}");
+    }
+
+    void SetTitleStart()
+    {
+        Set(1, "pagepose pagepreset editablex nomoregifts promogiftcheck artistpick chpage skittutorial minigame showbanner openchoice");
+        Set(1, "checkforgifts giftcheck rater npctap mememode autoretryon gotonext winner gotodressup dressslot oldheightx");
+        Set(1, "showweapon showweapon{1..8}");
+        proprofile = myprofile;
+        autotries = 10;
+
+        // where the town's first map leads to
+        (teleportleft, teleportmid, teleportright, teleportmidleft, teleportmidright) = (2, 0, 3, 0, 0);
+        (spawnleft, spawnmid, spawnright, spawnmidleft, spawnmidright) = (2, 3, 1, 4, 5);
+    }
+
+    void SetPresetStart()
+    {
+        Set(1, "pfron prear pback ppony pahog ppupi pbrow pmout pblus pglas pacce phat pothe pstan pshir ppant pbelt pglov pshoe pslee");
+        Set(1, "pcape pscar pwing ptail pweap pbwep pshie phairc phaira ptrait pjob prelat pickpreset");
+        pname = "Name";
+        Set(2, "pgend peyes peye1c ppup1c pskinc");
+        Set(3, "pheig peye2c ppup2c");
+        Set(20, "phairf phairr");
+
+        string[] parts = ["glas", "acce", "hat", "othe", "shir", "pant", "belt", "glov", "shoe", "slee", "cape", "scar", "wing", "tail", "weap", "bwep", "shie"];
+        for (int n = 0; n < parts.Length; n++) Set(n + 4, $"p{parts[n]}{{c,a}}");
+    }
+
+    public void touchxx(MouseEvent press)
+    {
+        PlayClick();
+        if (checkterms == 1)
+        {
+            openchoice = 2;
+            termsopen.gotoAndStop(2);
+            return;
+        }
+        fadeout.gotoAndPlay(2);
+    }
+
+    /// <summary>Turns the ring, and leaves for home once the fade-out has ended.</summary>
+    public void loopx(Event e)
+    {
+        if (mapx != TitleScreen) return;
+
+        circleb.rotation += 0.3;
+        if (exitmap != 2) return;
+
+        if (firsttime == 1)
+        {
+            firsttime = 2;
+            savescene();
+        }
+        @char.Clip("char").gotoAndStop(1);
+        musicplay = 2;
+        fademe.gotoAndPlay(2);
+        exitmap = 1;
+        gotoAndStop("home");
+        Off(stage, "enterFrame", nameof(loopx));
+    }
+
+    /// <summary>A first run: one preset for each slot, one slot a frame, and only then may the player go on.</summary>
+    public void newgameloop(Event e)
+    {
+        if (firsttime != 1)
+        {
+            touchx.visible = true;
+            updatechar();
+            Off(stage, "enterFrame", nameof(newgameloop));
+            return;
+        }
+
+        newgametimer--;
+        int next = 22 - newgametimer.Int;
+        if (next > CharacterRecord.Slots)
+        {
+            slot = 1;
+            touchx.visible = true;
+            Off(stage, "enterFrame", nameof(newgameloop));
+            return;
+        }
+
+        slot = next;
+        pickpreset = next;
+        presetgo();
+        if (next == 1) updatechar();
+    }
+}

@@ -1,0 +1,44 @@
+namespace Plumiver.Game;
+
+/// <summary>The terms between the title and the game: asked once in each run, and left only by agreeing.</summary>
+[Symbol("yrerens_4814")]
+public sealed partial class Terms : Screen
+{
+    const int Undecided = 1, Agreed = 2;
+
+    public MovieClip declinebt, agreebt, continuebt;
+
+    /// <summary>Marks the choice.</summary>
+    public MovieClip agreex;
+    public Value agree;
+
+    public void frame1() => stop();
+
+    public void frame2()
+    {
+        agree = Undecided;
+        OnPress(declinebt, nameof(declinebtx));
+        OnPress(agreebt, nameof(agreebtx));
+        OnPress(continuebt, nameof(continuebtx));
+    }
+
+    public void declinebtx(MouseEvent press) => Choose(Undecided, mark: 2);
+    public void agreebtx(MouseEvent press) => Choose(Agreed, mark: 3);
+
+    public void continuebtx(MouseEvent press)
+    {
+        if (agree != Agreed) return;
+
+        game.PlayClick();
+        game.checkterms = 2;
+        gotoAndStop(1);
+        game.fadeout.gotoAndPlay(2);
+    }
+
+    void Choose(int choice, int mark)
+    {
+        game.PlayClick();
+        agree = choice;
+        agreex.gotoAndStop(mark);
+    }
+}

@@ -35,9 +35,10 @@ partial class Amf3
     }
 
     /// <param name="whole">Refuses a file that was cut between two members, which reads well but lacks the rest.</param>
-    public static AsPlain ReadSol(string path, bool whole = false)
+    public static AsPlain ReadSol(string path, bool whole = false) => ReadSol(ReadFile(path), whole);
+
+    public static AsPlain ReadSol(ReadOnlySpan<byte> file, bool whole = false)
     {
-        var file = ReadFile(path).AsSpan();
         if (file.Length < HeaderSize + FormSize) throw new InvalidDataException("Invalid save length.");
         if (!HasHeader(file)) throw new InvalidDataException("Invalid SOL header.");
         int body = HeaderSize + BinaryPrimitives.ReadUInt16BigEndian(file[(HeaderSize - 2)..]) + FormSize;

@@ -47,9 +47,9 @@ public static class JSON
 
         public Value Value(int depth)
         {
-            if (depth > Limits.Nesting) throw Invalid();
             switch (SkipBlanks())
             {
+                case '[' or '{' when depth == Limits.Nesting: throw Invalid();
                 case '"': return String();
                 case '[': return Array(depth);
                 case '{': return Object(depth);
@@ -142,9 +142,9 @@ public static class JSON
 
     static void Write(StringBuilder text, Value value, int depth)
     {
-        if (depth > Limits.Nesting) throw Invalid();
         switch (value.Object)
         {
+            case not (null or AsFunc) when depth == Limits.Nesting: throw Invalid();
             case AsArray array:
                 text.Append('[');
                 for (int i = 0; i < array.Count; i++)

@@ -1,0 +1,23 @@
+using Plumiver.Player;
+
+namespace Plumiver.Tests;
+
+/// <summary>A process that does nothing but save, for tests to kill: it tells the number of each save that is complete.</summary>
+static class SaveLoop
+{
+    public static readonly string Filling = string.Concat(Enumerable.Range(0, 20_000));
+
+    static void Main(string[] args)
+    {
+        PlainPlatform.Start().Storage = args[0];
+        var save = SharedObject.getLocal("x");
+        save.data["filling"] = Filling;
+        for (int n = save.data["n"].Int + 1; ; n++)
+        {
+            save.data["n"] = n;
+            save.flush();
+            SharedObject.Drain(10_000);
+            Console.WriteLine(n);
+        }
+    }
+}

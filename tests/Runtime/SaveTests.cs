@@ -1,0 +1,219 @@
+using System.Diagnostics;
+using Plumiver.Player;
+
+namespace Plumiver.Tests;
+
+public sealed class SaveTests : IDisposable
+{
+    readonly PlainPlatform platform = PlainPlatform.Start();
+    readonly string folder;
+
+    public SaveTests()
+    {
+        platform.Now = 0;
+        folder = Path.Combine(platform.Storage, "#SharedObjects", "VimbrelPC.swf");
+    }
+
+    public void Dispose()
+    {
+        SharedObject.ResetSession();
+        if (Directory.Exists(platform.Storage)) Directory.Delete(platform.Storage, recursive: true);
+    }
+
+    string Main => Path.Combine(folder, "x.sol");
+    string Backup => Main + ".bak";
+    static SharedObject Open() => SharedObject.getLocal("x");
+
+    /// <summary>Saves one number after the other, each in a file of its own.</summary>
+    static void Save(params int[] numbers)
+    {
+        foreach (int n in numbers)
+        {
+            Open().data["n"] = n;
+            Open().flush();
+            SharedObject.Drain(10_000);
+        }
+    }
+
+    static Value Reopened()
+    {
+        SharedObject.ResetSession();
+        return Open().data["n"];
+    }
+
+    static Value In(string file) => Amf3.ReadSol(file)["n"];
+    string[] Damaged() => Directory.GetFiles(folder, "x.sol.corrupt-*");
+
+    [Fact]
+    public void A_save_has_a_name_and_a_place()
+    {
+        Assert.Same(Open(), Open());
+        SharedObject.getLocal("x", "/").flush();
+        Open().flush();
+        SharedObject.Drain(10_000);
+        Assert.True(File.Exists(Main) && File.Exists(Path.Combine(platform.Storage, "#SharedObjects", "x.sol")));
+        Assert.Equal(File.ReadAllBytes(Main).Length, Open().size);
+        foreach (string? name in new[] { null, "", "  ", "a/b", "a\\b", "../a", "a\0" })
+            Assert.Equal("Error: Invalid save name.", ObjectTests.Caught(() => SharedObject.getLocal(name)));
+    }
+
+    [Fact]
+    public void Flushing_waits_for_a_quiet_moment_but_not_for_long()
+    {
+        List<int> saved = [];
+        for (int tenth = 0; tenth < 60; tenth++)
+        {
+            platform.Now = tenth * 100;
+            if (tenth is < 10 or >= 20) Assert.Equal("flushed", Open().flush());
+            bool waiting = World.Current.Saves.Dirty.Count > 0;
+            SharedObject.Pump(force: false);
+            if (waiting && World.Current.Saves.Dirty.Count == 0) saved.Add(tenth);
+        }
+        Assert.Equal([13, 40], saved);
+    }
+
+    [Fact]
+    public void Two_older_saves_are_kept()
+    {
+        Save(1);
+        Assert.False(File.Exists(Backup));
+        Save(2, 3);
+        Assert.Equal([3, 2, 1], new[] { Main, Backup, Backup + "2" }.Select(In));
+        Assert.Equal(3, Reopened());
+        Assert.Equal(3, Directory.GetFiles(folder).Length);
+    }
+
+    [Fact]
+    public void A_damaged_save_gives_way_to_its_backup()
+    {
+        Save(1, 2);
+        File.WriteAllText(Main, "rubbish!!!");
+        Assert.Equal(1, Reopened());
+        Assert.Equal("rubbish!!!", File.ReadAllText(Assert.Single(Damaged())));
+        Assert.Equal(1, In(Main));
+        Assert.Equal((false, "Сохранение «x» восстановлено из резервной копии. Повреждённый файл сохранён рядом."), (RuntimeNotice.IsError, RuntimeNotice.Message));
+
+        File.Delete(Main);
+        Assert.Equal(1, Reopened());
+    }
+
+    [Fact]
+    public void A_save_cut_between_members_counts_only_without_a_backup()
+    {
+        Save(1);
+        Open().data["last"] = "lost";
+        Save(2);
+        byte[] cut = File.ReadAllBytes(Main)[..Amf3.SerializeSol("x", new AsPlain { ["n"] = 2 }).Length];
+
+        File.WriteAllBytes(Main, cut);
+        Assert.Equal(1, Reopened());
+
+        File.WriteAllBytes(Main, cut);
+        File.WriteAllText(Backup, "rubbish");
+        Assert.Equal(2, Reopened());
+        Save(3);
+        Assert.Equal(3, Reopened());
+        Assert.Equal(2, Damaged().Length);
+    }
+
+    [Fact]
+    public void A_save_that_nothing_can_read_is_protected()
+    {
+        Directory.CreateDirectory(folder);
+        File.WriteAllText(Main, "rubbish");
+        var save = Open();
+        Assert.Equal((true, $"Не удалось прочитать сохранение «x». Оно защищено от перезаписи. Закройте игру и восстановите файл из копии: {Main}"), (RuntimeNotice.IsError, RuntimeNotice.Message));
+
+        Assert.Equal("Error: Error #2130: Unable to flush SharedObject.", ObjectTests.Caught(() => save.flush()));
+        RuntimeNotice.Dismiss();
+        Assert.Equal("Error: Error #2130: Unable to flush SharedObject.", ObjectTests.Caught(() => save.flush()));
+        Assert.Null(RuntimeNotice.Message);
+        Assert.Equal("Error: Unreadable save is protected.", ObjectTests.Caught(save.clear));
+        Assert.Equal("rubbish", File.ReadAllText(Main));
+    }
+
+    [Fact]
+    public void A_save_damaged_while_the_game_runs_is_put_aside()
+    {
+        Save(1, 2);
+        File.WriteAllText(Main, "rubbish");
+        Save(3);
+        Assert.Equal([3, 1], new[] { Main, Backup }.Select(In));
+        Assert.Equal("rubbish", File.ReadAllText(Assert.Single(Damaged())));
+
+        // a damaged backup does not push out the older good one
+        Save(4);
+        File.WriteAllText(Backup, "rubbish");
+        Save(5);
+        Assert.Equal([5, 4, 1], new[] { Main, Backup, Backup + "2" }.Select(In));
+    }
+
+    [Fact]
+    public void A_failed_write_is_told_and_costs_nothing()
+    {
+        Save(1, 2);
+        Directory.Move(folder, folder + "-away");
+        File.WriteAllText(folder, "in the way");
+        Save(3);
+        Assert.StartsWith("Не удалось сохранить «x». Изменения пока только в памяти. Проверьте свободное место и доступ к папке. ", RuntimeNotice.Message);
+
+        // an empty save must not replace backups while it is not on disk itself
+        Open().clear();
+        File.Delete(folder);
+        Directory.Move(folder + "-away", folder);
+        Assert.Equal([2, 1], new[] { Main, Backup }.Select(In));
+
+        Save(4);
+        Assert.Equal(4, Reopened());
+    }
+
+    [Fact]
+    public void A_save_too_large_to_be_read_again_is_not_written()
+    {
+        Save(1);
+        Open().data["big"] = new ByteArray(new byte[65 << 20]);
+        Save(2);
+        Assert.Equal("Не удалось сохранить «x». Изменения пока только в памяти. Invalid save length.", RuntimeNotice.Message);
+        Assert.Equal(1, In(Main));
+    }
+
+    [Fact]
+    public void Clearing_empties_the_backups_too()
+    {
+        Save(1, 2, 3);
+        Open().clear();
+        Assert.All([Main, Backup, Backup + "2"], file => Assert.Empty(Amf3.ReadSol(file).MemberKeys()));
+    }
+
+    /// <summary>Whenever the writing process dies, the last save that it completed is there, or the one it was about to complete.</summary>
+    [Fact]
+    public async Task Saves_survive_a_killed_game()
+    {
+        const int Lanes = 5, KillsEach = 20;
+        string storage = platform.Storage;
+        await Task.WhenAll(Enumerable.Range(0, Lanes).Select(lane => Task.Run(() => KillAgainAndAgain(Path.Combine(storage, $"lane{lane}"), KillsEach, new Random(lane)))));
+    }
+
+    static void KillAgainAndAgain(string storage, int times, Random random)
+    {
+        int completed = 0;
+        for (int kill = 0; kill < times; kill++)
+        {
+            using var game = Process.Start(new ProcessStartInfo("dotnet", [typeof(SaveLoop).Assembly.Location, storage]) { RedirectStandardOutput = true })!;
+            string? line = game.StandardOutput.ReadLine();
+            Assert.NotNull(line);
+            Thread.Sleep(random.Next(40));
+            game.Kill();
+            for (; line != null; line = game.StandardOutput.ReadLine())
+                if (int.TryParse(line, out int n)) completed = n;
+            game.WaitForExit();
+
+            PlainPlatform.Start().Storage = storage;
+            var found = Open().data["n"];
+            Assert.True(found == completed || found == completed + 1, $"{found} found after {completed}");
+            Assert.Equal(SaveLoop.Filling, Open().data["filling"].Text);
+            Assert.Null(RuntimeNotice.Message);
+            completed = found.Int;
+        }
+    }
+}

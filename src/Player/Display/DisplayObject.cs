@@ -180,5 +180,16 @@ public partial class DisplayObject : EventDispatcher
     public double z { get => 0; set { } }
 
     /// <summary>Tells this object, and all below it, that it joined or left the stage.</summary>
-    internal virtual void FireStageEvent(string type) => dispatchEvent(new Event(type));
+    internal virtual void FireStageEvent(string type) => Announce(type);
+
+    /// <summary>Sends an event of the tree itself. A frame may place a thousand objects to which nobody listens.</summary>
+    internal void Announce(string type, bool bubbles = false)
+    {
+        for (var o = this; o != null; o = o.Parent)
+        {
+            if (!o.hasEventListener(type)) continue;
+            dispatchEvent(new Event(type, bubbles));
+            return;
+        }
+    }
 }

@@ -44,7 +44,7 @@ public partial class DisplayObjectContainer : InteractiveObject
     /// <summary>Announces a child that has just taken its place.</summary>
     internal void Added(DisplayObject child)
     {
-        child.dispatchEvent(new Event(Event.ADDED, bubbles: true));
+        child.Announce(Event.ADDED, bubbles: true);
         if (child.Parent == this && FindStage() != null) child.FireStageEvent(Event.ADDED_TO_STAGE);
     }
 
@@ -67,12 +67,12 @@ public partial class DisplayObjectContainer : InteractiveObject
     /// <summary>Takes a child out. Listeners still see it in its place.</summary>
     internal void RemoveChildCore(DisplayObject child)
     {
-        child.dispatchEvent(new Event(Event.REMOVED, bubbles: true));
+        child.Announce(Event.REMOVED, bubbles: true);
         if (FindStage() != null) child.FireStageEvent(Event.REMOVED_FROM_STAGE);
 
         // a listener may have taken it out already
         if (child.Parent != this) return;
-        Kids.Remove(child);
+        Kids.RemoveAt(Kids.LastIndexOf(child));
         child.Parent = null;
         ChildLeft(child);
         MarkDirty();

@@ -107,7 +107,7 @@ partial class MovieClip
 
     private protected override void ChildLeft(DisplayObject child)
     {
-        if (child.TimelineDepth >= 0) placed.Remove(child);
+        if (child.TimelineDepth >= 0) placed.RemoveAt(Search(child.TimelineDepth));
     }
 
     DisplayObject? FindPlaced(int depth) => Search(depth) is var i and >= 0 ? placed[i] : null;

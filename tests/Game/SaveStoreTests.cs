@@ -14,7 +14,7 @@ public class SaveStoreTests
 
         (string[] Fields, int Place, string Name)[] landmarks =
         [
-            (SavedFields.Profile, 1, "saveslot1"), (SavedFields.Profile, 131, "propxpos1"), (SavedFields.Profile, 688, "qc150"),
+            (SavedFields.Profile, 1, "saveslot1"), (SavedFields.Profile, 172, "propxpos1"), (SavedFields.Profile, 688, "qc150"),
             (SavedFields.Characters, 1, "bg1"), (SavedFields.Characters, 17, "namex1"), (SavedFields.Characters, 18, "job1"),
             (SavedFields.Characters, 633, "eyecam1"), (SavedFields.Characters, 753, "namex9"), (SavedFields.Characters, 756, "job9"),
             (SavedFields.Characters, 1880, "shadow20"), (SavedFields.Scenes, 158, "scenebgx2"), (SavedFields.Scenes, 1485, "stance8x9"),

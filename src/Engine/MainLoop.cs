@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -80,6 +81,9 @@ public sealed unsafe class MainLoop : IDisposable
     /// <summary>Seconds since the start, by the real clock (offscreen: the sum of all steps).</summary>
     public double Now { get; private set; }
 
+    /// <summary>As <see cref="Now"/>, but going on while a frame is worked on.</summary>
+    public double Clock => settings.Offscreen ? Now : clock.Elapsed.TotalSeconds;
+
     /// <summary>Seconds between the last two frames, never scaled or smoothed.</summary>
     public double FrameTime { get; private set; }
 
@@ -100,6 +104,8 @@ public sealed unsafe class MainLoop : IDisposable
     /// <summary>Runs until <see cref="Quit"/> or until the player closes the window.</summary>
     public void Run()
     {
+        using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseWindow);
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseWindow);
         while (!quitting)
         {
             TakeEvents();
@@ -108,6 +114,15 @@ public sealed unsafe class MainLoop : IDisposable
             Rest();
         }
         Guard(static app => app.Close());
+    }
+
+    /// <summary>Asked to end by the system or a terminal, the program does what it does when its window is closed.</summary>
+    static void CloseWindow(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        SDL_Event close = default;
+        close.type = (uint)SDL_EventType.SDL_EVENT_QUIT;
+        SDL_PushEvent(&close);
     }
 
     /// <summary>Offscreen: runs one frame, the clock moving by so many seconds. The first step starts the application.</summary>

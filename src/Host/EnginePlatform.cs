@@ -13,13 +13,13 @@ sealed class EnginePlatform(
     readonly DocumentPicker? picker = device == null ? null : new(device);
     string copied = "";
 
-    public GameSounds Sounds { get; } = new(loop.Mixer, loop.Shell.Log, Path.Combine(data, "sounds"), () => loop.Now * 1000);
+    public GameSounds Sounds { get; } = new(loop.Mixer, loop.Shell.Log, Path.Combine(data, "sounds"), () => loop.Clock * 1000);
 
     /// <summary>Hit masks that took longer than half a millisecond to load, and how long they took together.</summary>
     public int HitLoads;
     public double HitLoadMs;
 
-    public override double Milliseconds => loop.Now * 1000;
+    public override double Milliseconds => loop.Clock * 1000;
     public override string OsName => loop.Shell.SystemName;
     public override double ScreenWidth => loop.Window.DisplaySize.Width;
     public override double ScreenHeight => loop.Window.DisplaySize.Height;

@@ -21,6 +21,7 @@ public readonly record struct InputEvent(
 public sealed class InputQueue
 {
     List<InputEvent> current = [], coming = [];
+    SDL_Keymod held;
 
     public ReadOnlySpan<InputEvent> Events => CollectionsMarshal.AsSpan(current);
 
@@ -67,11 +68,12 @@ public sealed class InputQueue
                 break;
 
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
+                held = e.key.mod;
                 Post(new InputEvent(e.key.down ? InputKind.KeyDown : InputKind.KeyUp, Key: KeyOf(e.key), Modifiers: ModifiersOf(e.key.mod)));
                 break;
 
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
-                Post(new InputEvent(InputKind.Text, Text: TextOf(e.text), Modifiers: TypingModifiers(SDL3.SDL_GetModState())));
+                Post(new InputEvent(InputKind.Text, Text: TextOf(e.text), Modifiers: TypingModifiers(held)));
                 break;
         }
     }

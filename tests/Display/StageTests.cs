@@ -107,6 +107,8 @@ public class StageTests
         button.x = 3;
         button.alpha = 0.5;
         button.visible = false;
+        var field = new TextField { text = "12" };
+        game.Root.addChild(field);
         Stage.Dirty = false;
 
         button.x = 3;
@@ -114,11 +116,29 @@ public class StageTests
         button.visible = false;
         button.transform.matrix = button.transform.matrix;
         button.transform.colorTransform = button.transform.colorTransform;
+        field.text = "12";
+        game.Root.addChild(field);
         game.Step(5);
         Assert.False(Stage.Dirty);
 
         button.visible = true;
         Assert.True(Stage.Dirty);
+    }
+
+    [Fact]
+    public void Pictures_of_coming_frames_are_asked_for_once()
+    {
+        var game = new BareStage(rig =>
+        {
+            rig.Symbol(10).Place(depth: 1, character: BareStage.Button);
+            var root = rig.Symbol(0, frames: 3);
+            root.Place(depth: 1, character: BareStage.Panel, first: 2);
+            root.Place(depth: 2, character: 10, first: 3);
+        });
+        var asked = new List<int>();
+        Stage.RequestArt = asked.AddRange;
+        Stage.PrefetchFrames(game.Root, 2, 3, 9);
+        Assert.Equal([BareStage.Panel, BareStage.Button], asked);
     }
 
     [Fact]

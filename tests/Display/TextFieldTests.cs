@@ -159,7 +159,7 @@ public class TextFieldTests
     }
 
     [Fact]
-    public void Punctuation_types_itself_and_Enter_carries_its_character()
+    public void Punctuation_neither_deletes_nor_moves_and_Enter_carries_its_character()
     {
         var (game, field) = Focused(f => f.text = "ab");
         field.setSelection(1, 1);

@@ -114,10 +114,13 @@ public partial class DisplayObject : EventDispatcher
         get => filterList.IsNull ? new AsArray() : filterList;
         set
         {
+            bool plain = IsPlain && value.As<AsArray>() is not { length: > 0 };
             filterList = value;
-            MarkDirty();
+            if (!plain) MarkDirty();
         }
     }
+
+    bool IsPlain => FilterList is not { length: > 0 };
 
     /// <summary>The filters as the renderer wants them, or null.</summary>
     public AsArray? FilterList => filterList.As<AsArray>();
@@ -176,6 +179,7 @@ public partial class DisplayObject : EventDispatcher
     // scripts set these, and nothing here reads them
     public string? blendMode = "normal";
     public bool cacheAsBitmap;
+    public AccessibilityProperties? accessibilityProperties;
     public Value scrollRect = Value.Null, scale9Grid = Value.Null, opaqueBackground = Value.Null, cacheAsBitmapMatrix = Value.Null;
     public double z { get => 0; set { } }
 
@@ -192,4 +196,12 @@ public partial class DisplayObject : EventDispatcher
             return;
         }
     }
+}
+
+/// <summary>What screen readers would be told; kept for scripts that set it.</summary>
+[Script]
+public partial class AccessibilityProperties : AsObject
+{
+    public string? name = "", description = "", shortcut = "";
+    public bool silent;
 }

@@ -24,9 +24,7 @@ public partial class DisplayObjectContainer : InteractiveObject
         if (child.Parent == this)
         {
             int old = Kids.IndexOf(child);
-            Kids.RemoveAt(old);
-            Kids.Insert(Math.Min(old < index ? index - 1 : index, Kids.Count), child);
-            MarkDirty();
+            setChildIndex(child, old < index ? index - 1 : index);
             return child;
         }
 

@@ -38,30 +38,6 @@ public sealed class GlyphFace
     /// <summary>The family name, marked "|b" and "|i".</summary>
     internal string Key => Name + (Bold ? "|b" : "") + (Italic ? "|i" : "");
 
-    /// <summary>A glyph as pixels, every channel holding how much of one is covered; null when it draws nothing.</summary>
-    /// <param name="Left">From the pen to the left edge.</param>
-    /// <param name="Top">From the baseline down to the top edge.</param>
-    public sealed record Painting(int Width, int Height, int Left, int Top, byte[] Rgba);
-
-    public static Painting? Paint(Glyph glyph, float size)
-    {
-        if (glyph.Contours.Length == 0 || glyph.MinX > glyph.MaxX) return null;
-
-        // a spare pixel on every side for smooth edges
-        int left = (int)MathF.Floor(glyph.MinX * size) - 1, top = (int)MathF.Floor(glyph.MinY * size) - 1;
-        int width = (int)MathF.Ceiling(glyph.MaxX * size) - left + 1, height = (int)MathF.Ceiling(glyph.MaxY * size) - top + 1;
-
-        var outlines = new List<List<Graphics.Pt>>(glyph.Contours.Length);
-        foreach (short[] contour in glyph.Contours)
-        {
-            var outline = new List<Graphics.Pt>(contour.Length / 2);
-            for (int i = 0; i < contour.Length; i += 2)
-                outline.Add(new(contour[i] * size / UnitsPerEm - left, contour[i + 1] * size / UnitsPerEm - top));
-            outlines.Add(outline);
-        }
-        return new(width, height, left, top, Graphics.RasterOutline(outlines, width, height));
-    }
-
     /// <summary>Reads all faces by their keys. Without a file there are none.</summary>
     public static OrderedDictionary<string, GlyphFace> Load(string path) => System.IO.File.Exists(path) ? Read(System.IO.File.ReadAllBytes(path)) : [];
 

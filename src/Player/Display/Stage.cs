@@ -13,6 +13,7 @@ sealed class StageState
     public readonly List<MovieClip> ScriptQueue = [];
     public List<Action> Pending = [];
     public readonly ConcurrentQueue<Action> FromThreads = new();
+    public Action<List<int>>? RequestArt;
     public (string Key, object? Owner, Action Run)[] Hooks = [];
     public readonly Dictionary<string, int> Reported = new(StringComparer.Ordinal);
     public readonly System.Text.StringBuilder Profile = new();

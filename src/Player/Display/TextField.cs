@@ -99,10 +99,15 @@ public partial class TextField : InteractiveObject
 
     void SetPlain(string value)
     {
-        chars = Breaks(value);
+        value = Breaks(value);
+        caret = selBegin = selEnd = Math.Min(caret, value.Length);
+
+        // counters write the same text in every step
+        if (value == chars && runs is [var all] && all.Format.Style() == defaultFormat.Style() && (scrollLine, scrollX) == (1, 0)) return;
+
+        chars = value;
         runs.Clear();
         runs.Add(new(0, chars.Length, defaultFormat.Copy()));
-        caret = selBegin = selEnd = Math.Min(caret, chars.Length);
         ScrollToStart();
         Invalidate();
     }

@@ -147,7 +147,7 @@ public sealed unsafe partial class Gpu
 
         var copy = shaders.Copy;
         gl.UseProgram(copy.Program);
-        gl.Uniform2(copy["corner"], box.X, box.Y);
+        gl.Uniform2(copy["corner"], (float)box.X, box.Y);
         gl.Viewport(0, 0, (uint)box.Width, (uint)box.Height);
         gl.Disable(EnableCap.Blend);
         Bind(gl, 0, target, Filter.Point, Wrap.Clamp);

@@ -13,7 +13,7 @@ sealed class EnginePlatform(
     readonly DocumentPicker? picker = device == null ? null : new(device);
     string copied = "";
 
-    public GameSounds Sounds { get; } = new(loop.Mixer, loop.Shell.Log, Path.Combine(data, "sounds"), () => loop.Clock * 1000);
+    public GameSounds Sounds { get; } = new(loop.Mixer, loop.Shell.Log, Path.Combine(data, "Sounds"), () => loop.Clock * 1000);
 
     /// <summary>Hit masks that took longer than half a millisecond to load, and how long they took together.</summary>
     public int HitLoads;

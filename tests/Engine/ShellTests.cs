@@ -1,0 +1,53 @@
+using System.Buffers.Binary;
+using Plumiver.Engine;
+using SkiaSharp;
+
+namespace Plumiver.Tests;
+
+public class ShellTests
+{
+    static byte[] Encode(SKEncodedImageFormat format)
+    {
+        using var bitmap = new SKBitmap(new SKImageInfo(2, 1, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        bitmap.SetPixel(0, 0, new SKColor(200, 100, 0, 128));
+        bitmap.SetPixel(1, 0, new SKColor(255, 255, 255));
+        return bitmap.Encode(format, 100).ToArray();
+    }
+
+    [Fact]
+    public void Pictures_keep_their_straight_colours()
+    {
+        var picture = Shell.Decode(Encode(SKEncodedImageFormat.Png))!;
+        Assert.Equal((2, 1), (picture.Width, picture.Height));
+        Assert.Equal([200, 100, 0, 128, 255, 255, 255, 255], picture.Pixels);
+        Assert.Equal(255, Shell.Decode(Encode(SKEncodedImageFormat.Jpeg))!.Pixels[3]);
+    }
+
+    [Fact]
+    public void What_is_no_picture_or_too_large_is_refused()
+    {
+        Assert.Null(Shell.Decode("no picture"u8));
+        Assert.Null(Shell.Decode([]));
+        Assert.Null(Shell.Decode(Encode(SKEncodedImageFormat.Png).AsSpan(0, 50)));
+        Assert.Null(Shell.Decode(Encode(SKEncodedImageFormat.Webp)));
+
+        // a small file may declare a picture of many gigabytes
+        var huge = Encode(SKEncodedImageFormat.Png);
+        BinaryPrimitives.WriteInt32BigEndian(huge.AsSpan(16), 60000);
+        BinaryPrimitives.WriteInt32BigEndian(huge.AsSpan(20), 60000);
+        BinaryPrimitives.WriteUInt32BigEndian(huge.AsSpan(29), System.IO.Hashing.Crc32.HashToUInt32(huge.AsSpan(12, 17)));
+        Assert.Null(Shell.Decode(huge));
+    }
+
+    [Fact]
+    public void Without_a_desktop_a_dialog_says_so_in_a_later_frame()
+    {
+        using var board = new Board();
+        FileChoice? choice = null;
+        board.Loop.Shell.ChooseFile("Picture", ["png"], answer => choice = answer);
+        Assert.Null(choice);
+        board.Loop.Step(0.1);
+        Assert.Null(choice!.Value.Path);
+        Assert.NotNull(choice.Value.Failure);
+    }
+}

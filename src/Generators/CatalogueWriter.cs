@@ -1,80 +1,56 @@
 using System.Collections.Generic;
-using System.Globalization;
 using System.Linq;
-using System.Text;
 
 namespace Plumiver.Generators;
 
 /// <summary>
-/// Writes the members of a class whose thousands of fields are declared as patterns: one array of slots,
+/// Writes the fields of a class that declares them by the thousand, as patterns: one array of slots,
 /// an accessor for each single name, and one for each family: <c>haircolor[slot]</c>.
 /// </summary>
 static class CatalogueWriter
 {
-    sealed record Row(string Type, string Pattern, int Place, List<Choice> Choices)
+    sealed record Row(string Type, Pattern Pattern, int Place)
     {
-        public int Count => Choices.Aggregate(1, (product, c) => product * c.Count);
-        public bool IsSingle => Choices.Count == 0;
-        public bool IsNumbered => Choices.All(c => c.IsRange);
+        public int End => Place + Pattern.Count;
     }
 
-    /// <summary>What stands in one pair of braces, and the text that follows it.</summary>
-    sealed record Choice(bool IsRange, int First, int Count, string After);
+    /// <summary>The lines that declare something: a type, then names.</summary>
+    public static IEnumerable<string> Lines(string catalogue) =>
+        catalogue.Split('\n').Select(l => l.Trim()).Where(l => l.Length > 0 && l[0] != '#');
 
-    public static void Write(StringBuilder text, MemberTable table)
-    {
-        var rows = Read(table.Catalogue);
-        int fields = rows.Sum(r => r.Count);
-        var methods = table.Methods.All;
-        int names = fields + methods.Sum(m => Patterns.Count(m.Pattern));
+    public static int Count(string catalogue) => Rows(catalogue).LastOrDefault()?.End ?? 0;
 
-        text.Append($"    const int FieldCount = {fields};\n\n");
-        text.Append($"    static readonly Names memberNames = new(\"{string.Join(" ", rows.Select(r => r.Pattern).Concat(methods.Select(m => m.Pattern)))}\", {names});\n");
+    /// <summary>All patterns, each with a blank behind it.</summary>
+    public static string Names(string catalogue) => string.Concat(Rows(catalogue).Select(r => r.Pattern.Text + " "));
 
-        var runs = Runs(rows);
-        EmptySlots(text, runs);
-        text.Append("    static readonly Value[] emptySlots = EmptySlots();\n");
-        text.Append("    readonly Value[] slots = (Value[])emptySlots.Clone();\n\n");
-        Access(text, table, runs);
-        Accessors(text, rows);
-        if (methods.Length > 0) TableWriter.Calls(text, table, fields);
-    }
-
-    static List<Row> Read(string catalogue)
+    static List<Row> Rows(string catalogue)
     {
         var rows = new List<Row>();
-        int place = 0;
-        foreach (string line in catalogue.Split('\n').Select(l => l.Trim()).Where(l => l.Length > 0 && l[0] != '#'))
+        foreach (string line in Lines(catalogue))
         {
-            string[] words = line.Split(new[] { ' ' }, System.StringSplitOptions.RemoveEmptyEntries);
-            foreach (string pattern in words.Skip(1))
-            {
-                var row = new Row(words[0], pattern, place, Choices(pattern));
-                rows.Add(row);
-                place += row.Count;
-            }
+            int blank = line.IndexOf(' ');
+            foreach (var pattern in Pattern.List(line.Substring(blank))) rows.Add(new(line.Substring(0, blank), pattern, rows.Count == 0 ? 0 : rows[rows.Count - 1].End));
         }
         return rows;
     }
 
-    static List<Choice> Choices(string pattern)
+    public static void Write(SourceText source, string catalogue)
     {
-        var choices = new List<Choice>();
-        for (int open = pattern.IndexOf('{'); open >= 0;)
-        {
-            int close = pattern.IndexOf('}', open), next = pattern.IndexOf('{', close);
-            string inside = pattern.Substring(open + 1, close - open - 1);
-            string after = next < 0 ? pattern.Substring(close + 1) : pattern.Substring(close + 1, next - close - 1);
-            int dots = inside.IndexOf("..", System.StringComparison.Ordinal);
-            int first = dots < 0 ? 0 : Number(inside.Substring(0, dots));
-            int count = dots < 0 ? inside.Split(',').Length : Number(inside.Substring(dots + 2)) - first + 1;
-            choices.Add(new(dots >= 0, first, count, after));
-            open = next;
-        }
-        return choices;
-    }
+        var rows = Rows(catalogue);
+        var runs = Runs(rows);
+        source.Line($"const int SlotCount = {rows[rows.Count - 1].End};");
+        source.Line();
+        TypedSlots(source, runs);
 
-    static int Number(string digits) => int.Parse(digits, CultureInfo.InvariantCulture);
+        source.Line("/// <summary>The value as that field may hold it: one for objects takes only its own class.</summary>");
+        using (source.Block("static Value Fit(int place, Value value) => place switch", "};"))
+        {
+            foreach (var (type, from, to) in runs) source.Line($">= {from} and < {to} => value.As<{type}>(),");
+            source.Line("_ => value,");
+        }
+        source.Line();
+        Accessors(source, rows);
+    }
 
     /// <summary>Neighbouring slots that hold objects of one class.</summary>
     static List<(string Type, int From, int To)> Runs(List<Row> rows)
@@ -82,96 +58,66 @@ static class CatalogueWriter
         var runs = new List<(string Type, int From, int To)>();
         foreach (var row in rows.Where(r => r.Type != "Value"))
         {
-            int last = runs.Count - 1, end = row.Place + row.Count;
-            if (last >= 0 && runs[last].Type == row.Type && runs[last].To == row.Place) runs[last] = (row.Type, runs[last].From, end);
-            else runs.Add((row.Type, row.Place, end));
+            int last = runs.Count - 1;
+            if (last >= 0 && runs[last].Type == row.Type && runs[last].To == row.Place) runs[last] = (row.Type, runs[last].From, row.End);
+            else runs.Add((row.Type, row.Place, row.End));
         }
         return runs;
     }
 
-    static void EmptySlots(StringBuilder text, List<(string Type, int From, int To)> runs)
+    static void TypedSlots(SourceText source, List<(string Type, int From, int To)> runs)
     {
-        text.Append("    /// <summary>Where the fields stand that hold objects, class by class.</summary>\n    static readonly (System.Type Type, int From, int To)[] typedSlots =\n    [\n");
-        foreach (var (type, from, to) in runs) text.Append($"        (typeof({type}), {from}, {to}),\n");
-        text.Append("""
-                ];
+        source.Line("/// <summary>Where the fields stand that hold objects, class by class.</summary>");
+        using (source.Block("static readonly (System.Type Type, int From, int To)[] typedSlots =", "];"))
+            foreach (var (type, from, to) in runs) source.Line($"(typeof({type}), {from}, {to}),");
 
-                // fields that hold objects start as null, all others undefined
-                static Value[] EmptySlots()
-                {
-                    var slots = new Value[FieldCount];
-                    foreach (var (_, from, to) in typedSlots) System.Array.Fill(slots, Value.Null, from, to - from);
-                    return slots;
-                }
+        foreach (string line in """
 
-                /// <summary>Gives every field for objects of that very class one of its own.</summary>
-                void FillFields<T>(System.Func<T> make) where T : AsObject
-                {
-                    foreach (var (type, from, to) in typedSlots)
-                        if (type == typeof(T))
-                            for (int i = from; i < to; i++) slots[i] = make();
-                }
+            static readonly Value[] emptySlots = EmptySlots();
+            readonly Value[] slots = (Value[])emptySlots.Clone();
 
-
-            """);
-    }
-
-    static void Access(StringBuilder text, MemberTable table, List<(string Type, int From, int To)> runs)
-    {
-        text.Append("""
-                public override Value GetMember(string name)
-                {
-                    int place = memberNames[name];
-                    if ((uint)place < FieldCount) return slots[place];
-
-            """);
-        TableWriter.CallOnly(text, table);
-        text.Append("""
-                    return place < 0 ? base.GetMember(name) : new AsFunc(this, name);
-                }
-
-                public override bool SetMember(string name, Value value)
-                {
-                    int place = memberNames[name];
-                    if ((uint)place >= FieldCount) return base.SetMember(name, value);
-                    slots[place] = Fit(place, value);
-                    return true;
-                }
-
-                /// <summary>The value as that field may hold it: one for objects takes only its own class.</summary>
-                static Value Fit(int place, Value value) => place switch
-                {
-
-            """);
-        foreach (var (type, from, to) in runs) text.Append($"        >= {from} and < {to} => value.As<{type}>(),\n");
-        text.Append("        _ => value,\n    };\n\n");
-    }
-
-    static void Accessors(StringBuilder text, List<Row> rows)
-    {
-        var taken = new HashSet<string>(rows.Where(r => r.IsSingle).Select(r => r.Pattern));
-        foreach (var row in rows)
-        {
-            string of = row.Type == "Value" ? "" : $"<{row.Type}>";
-            if (row.IsSingle)
+            // fields that hold objects start as null, all others undefined
+            static Value[] EmptySlots()
             {
-                text.Append(row.Type == "Value"
-                    ? $"    public ref Value @{row.Pattern} => ref slots[{row.Place}];\n"
-                    : $"    public {row.Type} @{row.Pattern} {{ get => slots[{row.Place}].As<{row.Type}>()!; set => slots[{row.Place}] = value; }}\n");
+                var slots = new Value[SlotCount];
+                foreach (var (_, from, to) in typedSlots) System.Array.Fill(slots, Value.Null, from, to - from);
+                return slots;
+            }
+
+            /// <summary>Gives every field for objects of that very class one of its own.</summary>
+            void FillFields<T>(System.Func<T> make) where T : AsObject
+            {
+                foreach (var (type, from, to) in typedSlots)
+                    if (type == typeof(T))
+                        for (int i = from; i < to; i++) slots[i] = make();
+            }
+
+            """.Split('\n')) source.Line(line);
+    }
+
+    static void Accessors(SourceText source, List<Row> rows)
+    {
+        var taken = new HashSet<string>(rows.Where(r => r.Pattern.IsSingle).Select(r => r.Pattern.Text));
+        foreach (var (type, pattern, place) in rows.Select(r => (r.Type, r.Pattern, r.Place)))
+        {
+            if (pattern.IsSingle)
+            {
+                source.Line(type == "Value"
+                    ? $"public ref Value {MemberReader.Escaped(pattern.Text)} => ref slots[{place}];"
+                    : $"public {type} {MemberReader.Escaped(pattern.Text)} {{ get => slots[{place}].As<{type}>()!; set => slots[{place}] = value; }}");
                 continue;
             }
-            if (!row.IsNumbered || row.Choices.Count > 2) continue;
+            if (pattern.Choices.Count > 2 || !pattern.Choices.All(c => c.IsRange)) continue;
 
-            string stem = row.Pattern.Substring(0, row.Pattern.IndexOf('{'));
-            string name = stem + string.Concat(row.Choices.Select(c => c.After));
+            string name = pattern.Stem + string.Concat(pattern.Choices.Select(c => c.After));
             if (!taken.Add(name)) taken.Add(name += "Of");    // hairoutline is one field, hairoutlineOf[3] one of eight
 
-            var first = row.Choices[0];
-            if (row.Choices.Count == 1)
-                text.Append($"    public Family{of} @{name} => field ??= new(this, slots, {row.Place}, {first.First}, {first.Count}, \"{stem}\", \"{first.After}\");\n");
-            else
-                text.Append($"    public Grid{of} @{name} => field ??= new(slots, {row.Place}, {first.First}, {first.Count}, {row.Choices[1].First}, {row.Choices[1].Count}, \"{stem}\", \"{first.After}\");\n");
+            string of = type == "Value" ? "" : $"<{type}>", ranges = string.Concat(pattern.Choices.Select(c => $"{c.First}, {c.Words.Count}, "));
+            string arguments = $"slots, {place}, {ranges}\"{pattern.Stem}\", \"{pattern.Choices[0].After}\"";
+            source.Line(pattern.Choices.Count == 1
+                ? $"public Family{of} {name} => field ??= new(this, {arguments});"
+                : $"public Grid{of} {name} => field ??= new({arguments});");
         }
-        text.Append('\n');
+        source.Line();
     }
 }

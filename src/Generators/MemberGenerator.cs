@@ -1,5 +1,6 @@
+using System;
+using System.Collections.Immutable;
 using System.Linq;
-using System.Text;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp.Syntax;
 
@@ -11,41 +12,42 @@ public sealed class MemberGenerator : IIncrementalGenerator
 {
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
-        var scripts = Tables(context, "Plumiver.Player.ScriptAttribute");
-        var symbols = Tables(context, "Plumiver.Player.SymbolAttribute");
-        context.RegisterSourceOutput(scripts, Add);
-        context.RegisterSourceOutput(symbols, Add);
-
-        var names = symbols.Select(static (t, _) => (t.Namespace, t.Class, t.Linkage)).Collect()
-            .Select(static (all, _) => new Rows<(string Namespace, string Class, string Linkage)>(all));
-        context.RegisterSourceOutput(names, static (output, all) => AddRegistry(output, all));
+        Tables(context, "Plumiver.Player.ScriptAttribute");
+        var symbols = Tables(context, "Plumiver.Player.SymbolAttribute").Collect().Select(static (all, _) => new Rows<MemberTable>(all));
+        context.RegisterSourceOutput(symbols, static (output, all) => AddRegistry(output, all.All));
     }
 
-    static IncrementalValuesProvider<MemberTable> Tables(IncrementalGeneratorInitializationContext context, string attribute) =>
-        context.SyntaxProvider.ForAttributeWithMetadataName(attribute,
-            static (node, _) => node is ClassDeclarationSyntax, static (c, _) => MemberTable.Read(c));
-
-    static void Add(SourceProductionContext output, MemberTable table) =>
-        output.AddSource($"{table.Namespace}.{table.Class}.Members.g.cs", TableWriter.Write(table));
-
-    static void AddRegistry(SourceProductionContext output, Rows<(string Namespace, string Class, string Linkage)> classes)
+    static IncrementalValuesProvider<MemberTable> Tables(IncrementalGeneratorInitializationContext context, string attribute)
     {
-        if (classes.All.Length == 0) return;
+        var read = context.SyntaxProvider.ForAttributeWithMetadataName(attribute,
+            static (node, _) => node is ClassDeclarationSyntax, static (c, _) => MemberReader.Read(c));
+        context.RegisterSourceOutput(read.SelectMany(static (r, _) => r.Faults.All), static (output, fault) => output.ReportDiagnostic(fault.Report()));
 
-        var text = new StringBuilder($$"""
-            #nullable enable
-            using Plumiver.Player;
-            namespace {{classes.All[0].Namespace}};
+        var tables = read.Where(static r => r.Table != null).Select(static (r, _) => r.Table!);
+        context.RegisterSourceOutput(tables, static (output, table) =>
+            output.AddSource($"{table.Namespace}.{table.Class}.Members.g.cs", TableWriter.Write(table)));
+        return tables;
+    }
 
-            /// <summary>The classes behind the movie's symbols, by linkage name.</summary>
-            static class SymbolClasses
+    static void AddRegistry(SourceProductionContext output, ImmutableArray<MemberTable> classes)
+    {
+        if (classes.Length == 0) return;
+
+        var source = new SourceText();
+        source.Line("#nullable enable");
+        source.Line($"namespace {classes[0].Namespace};");
+        source.Line();
+        source.Line("using Plumiver.Player;");
+        source.Line();
+        source.Line("/// <summary>The classes behind the movie's symbols, by linkage name.</summary>");
+        using (source.Block("static class SymbolClasses"))
+        using (source.Block("public static readonly (string Linkage, System.Type Type, System.Func<Value[], AsObject?> Make)[] All =", "];"))
+            foreach (var table in classes.OrderBy(c => c.Linkage, StringComparer.Ordinal))
             {
-                public static readonly (string Linkage, System.Type Type, System.Func<Value[], AsObject?> Make)[] All =
-                [
-
-            """);
-        foreach (var (space, name, linkage) in classes.All.OrderBy(c => c.Linkage, System.StringComparer.Ordinal))
-            text.Append($"        (\"{linkage}\", typeof({space}.{name}), static _ => new {space}.{name}()),\n");
-        output.AddSource("SymbolClasses.g.cs", text.Append("    ];\n}\n").ToString());
+                string type = table.Namespace == classes[0].Namespace ? table.Class : $"{table.Namespace}.{table.Class}";
+                string arguments = string.Join(", ", TableWriter.Arguments(table.Constructor?.All ?? []));
+                source.Line($"(\"{table.Linkage}\", typeof({type}), static {(arguments.Length > 0 ? "args" : "_")} => new {type}({arguments})),");
+            }
+        output.AddSource("SymbolClasses.g.cs", source.ToString());
     }
 }

@@ -1,5 +1,6 @@
+using System;
+using System.Collections.Generic;
 using System.Linq;
-using System.Text;
 
 namespace Plumiver.Generators;
 
@@ -7,116 +8,157 @@ namespace Plumiver.Generators;
 /// Writes reads, writes and calls by name. One dictionary leads from name to place, one switch from place to member:
 /// a switch over the names themselves would take minutes to compile for the largest classes.
 /// </summary>
-static class TableWriter
+sealed class TableWriter
 {
-    static readonly string[] Plain = ["global::Plumiver.Player.Value", "double", "int", "uint", "string", "bool"];
+    const string SlotTest = "if ((uint)place < SlotCount)";
+
+    readonly SourceText source = new();
+    readonly MemberTable table;
+    readonly List<(Field Field, Pattern Pattern, int Place)> fields = [];
+    readonly List<(Method Method, Pattern Pattern, int Place)> methods = [];
+    readonly int slots, end;
+
+    TableWriter(MemberTable table)
+    {
+        this.table = table;
+        int next = slots = CatalogueWriter.Count(table.Catalogue);
+        foreach (var field in table.Fields.All)
+            foreach (var pattern in Pattern.List(field.Names)) fields.Add((field, pattern, Next(pattern)));
+        foreach (var method in table.Methods.All)
+            foreach (var pattern in Pattern.List(method.Names)) methods.Add((method, pattern, Next(pattern)));
+
+        end = next;
+
+        int Next(Pattern pattern) => (next += pattern.Count) - pattern.Count;
+    }
 
     public static string Write(MemberTable table)
     {
-        var text = new StringBuilder($"#nullable enable\nusing Plumiver.Player;\nnamespace {table.Namespace};\n\npartial class {table.Class}\n{{\n");
-        if (table.Binds) Constructor(text, table);
+        var writer = new TableWriter(table);
+        writer.Write();
+        return writer.source.ToString();
+    }
 
-        // scripts and logs know the symbol's name, whatever the class is called here
-        if (table.Linkage.Length > 0) text.Append($"    public override string TypeName => \"{table.Linkage}\";\n\n");
-
-        if (table.Catalogue.Length > 0)
+    void Write()
+    {
+        source.Line("#nullable enable");
+        source.Line($"namespace {table.Namespace};");
+        source.Line();
+        source.Line("using Plumiver.Player;");    // in here it wins over the system's names
+        source.Line();
+        using (source.Block($"partial class {table.Class}"))
         {
-            CatalogueWriter.Write(text, table);
-            return text.Append("}\n").ToString();
-        }
+            if (table.Linkage.Length > 0) Symbol();
+            if (end == 0) return;
 
-        var patterns = table.Fields.All.Select(f => f.Pattern).Concat(table.Methods.All.Select(m => m.Pattern)).ToList();
-        if (patterns.Count > 0)
+            string names = string.Join(" ", fields.Select(f => f.Pattern.Text).Concat(methods.Select(m => m.Pattern.Text)));
+            source.Line($"static readonly Names memberNames = new(\"{CatalogueWriter.Names(table.Catalogue)}{names}\", {end});");
+            source.Line();
+            if (slots > 0) CatalogueWriter.Write(source, table.Catalogue);
+
+            Reads();
+            if (slots > 0 || fields.Any(f => f.Field.Writes)) Writes();
+            if (methods.Count > 0) Calls();
+        }
+    }
+
+    void Symbol()
+    {
+        source.Line("// scripts and logs know the symbol's name, whatever the class is called here");
+        source.Line($"public override string TypeName => \"{table.Linkage}\";");
+        source.Line();
+        if (!table.IsClip) return;
+
+        var frames = table.Methods.All.Where(m => m.Parameters.All.Length == 0 && m.Path.StartsWith("frame", StringComparison.Ordinal))
+            .Select(m => int.TryParse(m.Path.Substring("frame".Length), out int frame) ? frame : 0).Where(f => f > 0).OrderBy(f => f);
+        string head = table.Constructor == null ? $"public {table.Class}()" : "void BindSymbol()";
+        source.Line($"{head} => BindSymbol({string.Join(", ", frames.Select(f => f.ToString()).Prepend($"\"{table.Linkage}\""))});");
+        source.Line();
+    }
+
+    void Reads()
+    {
+        using (source.Block("public override Value GetMember(string name)"))
         {
-            text.Append($"    static readonly Names memberNames = new(\"{string.Join(" ", patterns)}\");\n\n");
-            Reads(text, table);
-            if (table.Fields.All.Any(f => f.Writes)) Writes(text, table);
-            if (table.Methods.All.Length > 0) Calls(text, table, table.Fields.All.Sum(f => Patterns.Count(f.Pattern)));
+            source.Line("int place = memberNames[name];");
+            if (slots > 0) source.Line($"{SlotTest} return slots[place];");
+
+            if (fields.Count == 0 && !methods.Any(m => m.Method.CallOnly))
+            {
+                source.Line("return place < 0 ? base.GetMember(name) : new AsFunc(this, name);");
+                return;
+            }
+
+            // objects become values in one place: hundreds of conversions in one method would be compiled without optimising
+            source.Line("AsObject? thing;");
+            using (source.Block("switch (place)"))
+            {
+                string others = string.Concat(methods.Where(m => m.Method.CallOnly).Select(m => " or " + When(m.Pattern, m.Place))
+                    .Concat(fields.Where(f => !f.Field.Reads).Select(f => " or " + When(f.Pattern, f.Place))));
+                source.Line($"case < 0{others}: return base.GetMember(name);");
+                foreach (var (field, pattern, place) in fields.Where(f => f.Field.Reads))
+                    source.Line($"case {When(pattern, place)}: {(IsPlain(field.Type) ? $"return {Element(field, place)};" : $"thing = {Element(field, place)}; break;")}");
+                source.Line("default: thing = new AsFunc(this, name); break;");
+            }
+            source.Line("return thing;");
         }
-        return text.Append("}\n").ToString();
     }
 
-    static void Constructor(StringBuilder text, MemberTable table)
+    void Writes()
     {
-        var frames = table.Methods.All.Where(m => m.Name.StartsWith("frame", System.StringComparison.Ordinal) && m.Parameters.All.Length == 0)
-            .Select(m => int.TryParse(m.Name.Substring(5), out int frame) ? frame : 0).Where(f => f > 0).OrderBy(f => f);
-        text.Append($"    public {table.Class}() => BindSymbol({string.Join(", ", new[] { $"\"{table.Linkage}\"" }.Concat(frames.Select(f => f.ToString())))});\n\n");
-    }
-
-    static void Reads(StringBuilder text, MemberTable table)
-    {
-        // objects become values in one place: hundreds of conversions in one method would be compiled without optimising
-        text.Append("    public override Value GetMember(string name)\n    {\n");
-        CallOnly(text, table);
-        text.Append("        AsObject? thing;\n        int place = memberNames[name];\n        switch (place)\n        {\n");
-        int place = 0;
-        foreach (var field in table.Fields.All)
+        source.Line();
+        using (source.Block("public override bool SetMember(string name, Value value)"))
         {
-            string when = Case(ref place, field.Pattern);
-            if (!field.Reads) continue;
-            text.Append(Plain.Contains(Element(field.Type)) ? $"            {when}: return {Place(field, place)};\n" : $"            {when}: thing = {Place(field, place)}; break;\n");
+            source.Line("int place = memberNames[name];");
+            if (slots > 0)
+                using (source.Block(SlotTest))
+                {
+                    source.Line("slots[place] = Fit(place, value);");
+                    source.Line("return true;");
+                }
+
+            if (fields.Any(f => f.Field.Writes))
+                using (source.Block("switch (place)"))
+                    foreach (var (field, pattern, place) in fields.Where(f => f.Field.Writes))
+                        source.Line($"case {When(pattern, place)}: {Element(field, place)} = {From(field.Type, "value")}; return true;");
+            source.Line("return base.SetMember(name, value);");
         }
-        text.Append("            case < 0: return base.GetMember(name);\n            default: thing = new AsFunc(this, name); break;\n        }\n        return thing;\n    }\n\n");
     }
 
-    static void Writes(StringBuilder text, MemberTable table)
+    void Calls()
     {
-        text.Append("    public override bool SetMember(string name, Value value)\n    {\n        int place = memberNames[name];\n        switch (place)\n        {\n");
-        int place = 0;
-        foreach (var field in table.Fields.All)
+        source.Line();
+        using (source.Block("public override Value CallMember(string name, Value[] args)"))
         {
-            string when = Case(ref place, field.Pattern);
-            if (field.Writes || Patterns.IsNumbered(field.Pattern)) text.Append($"            {when}: {Place(field, place)} = {From(Element(field.Type), "value")}; return true;\n");
+            source.Line("int place = memberNames[name];");
+            using (source.Block("switch (place)"))
+                foreach (var (method, pattern, place) in methods)
+                {
+                    var numbers = pattern.Numbers(place == 0 ? "place" : $"place - {place}").ToList();
+                    string call = $"{method.Path}({string.Join(", ", numbers.Concat(Arguments(method.Parameters.All.Skip(numbers.Count))))})";
+                    source.Line($"case {When(pattern, place)}: {(method.Void ? $"{call}; return default;" : $"return {call};")}");
+                }
+            source.Line("return base.CallMember(name, args);");
         }
-        text.Append("        }\n        return base.SetMember(name, value);\n    }\n\n");
     }
 
-    /// <summary>Sends reads of methods that may only be called to the base class.</summary>
-    public static void CallOnly(StringBuilder text, MemberTable table)
+    static string When(Pattern pattern, int place) => pattern.Count == 1 ? $"{place}" : $">= {place} and < {place + pattern.Count}";
+    static string Element(Field field, int place) => !field.IsArray ? field.Path : place == 0 ? $"{field.Path}[place]" : $"{field.Path}[place - {place}]";
+    static bool IsPlain(string type) => type is "Value" or "double" or "int" or "uint" or "string" or "bool";
+
+    /// <summary>Arguments for a call, taken from "args" with the conversions that each type asks for.</summary>
+    public static IEnumerable<string> Arguments(IEnumerable<Parameter> parameters) => parameters.Select((p, i) =>
     {
-        var names = table.Methods.All.Where(m => m.CallOnly).Select(m => $"\"{m.Pattern}\"").ToList();
-        if (names.Count > 0) text.Append($"        if (name is {string.Join(" or ", names)}) return base.GetMember(name);\n");
-    }
+        if (p.TakesRest) return i == 0 ? "args" : $"args.Rest({i})";
+        string given = From(p.Type, $"args.At({i})");
 
-    /// <param name="place">The place of the first method's name.</param>
-    public static void Calls(StringBuilder text, MemberTable table, int place)
-    {
-        text.Append("    public override Value CallMember(string name, Value[] args)\n    {\n        int place = memberNames[name];\n        switch (place)\n        {\n");
-        foreach (var method in table.Methods.All)
-        {
-            string when = Case(ref place, method.Pattern);
-            bool numbered = Patterns.IsNumbered(method.Pattern);
-            var args = method.Parameters.All.Select((p, i) =>
-                numbered && i == 0 ? $"place - {place - Patterns.Range(method.Pattern).Last - 1}" : Argument(p, numbered ? i - 1 : i));
-            string call = $"{method.Name}({string.Join(", ", args)})";
-            text.Append(method.Void ? $"            {when}: {call}; return default;\n" : $"            {when}: return {call};\n");
-        }
-        text.Append("        }\n        return base.CallMember(name, args);\n    }\n");
-    }
-
-    static string Case(ref int place, string pattern)
-    {
-        int count = Patterns.Count(pattern);
-        place += count;
-        return count == 1 ? $"case {place - 1}" : $"case >= {place - count} and < {place}";
-    }
-
-    static string Place(Field field, int end) =>
-        Patterns.IsNumbered(field.Pattern) ? $"this.@{field.Name}[place - {end - Patterns.Count(field.Pattern)}]" : "this.@" + field.Name;
-
-    static string Element(string type) => type.EndsWith("[]", System.StringComparison.Ordinal) ? type.Substring(0, type.Length - 2) : type;
-
-    static string Argument(Parameter parameter, int i)
-    {
-        if (parameter.Rest) return $"args.Length > {i} ? args[{i}..] : Arguments.None";
-        string given = From(parameter.Type, $"args.At({i})");
-        if (parameter.Default is not ("" or "default")) return $"args.Length > {i} ? {given} : {parameter.Default}";
-        return given;
-    }
+        // an argument that is there counts even when it is undefined
+        return p.Default is "" or "default" ? given : $"args.Length > {i} ? {given} : {p.Default}";
+    });
 
     static string From(string type, string value) => type switch
     {
-        "global::Plumiver.Player.Value" => value,
+        "Value" => value,
         "double" => value + ".Number",
         "int" => value + ".Int",
         "uint" => value + ".UInt",

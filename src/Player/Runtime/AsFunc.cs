@@ -25,7 +25,7 @@ public sealed class AsFunc : AsObject
 
     public override Value CallMember(string name, Value[] args) => name switch
     {
-        "call" => Invoke(args.Length > 1 ? args[1..] : Arguments.None),
+        "call" => Invoke(args.Rest(1)),
         "apply" => Invoke(args.At(1).Is(out AsArray? list) ? [.. list] : Arguments.None),
         _ => base.CallMember(name, args),
     };

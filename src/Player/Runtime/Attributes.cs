@@ -21,12 +21,19 @@ public sealed class MembersAttribute(string catalogue) : Attribute
     public string Catalogue => catalogue;
 }
 
-/// <summary>Lets one member answer under other names than its own, such as "slotbt{1..20}x".</summary>
+/// <summary>
+/// Lets one member answer under other names than its own, such as "slotbt{1..20}x". A method takes the number
+/// as its first parameter, a field is an array with one element for each name.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Method)]
 public sealed class NamesAttribute(string pattern) : Attribute
 {
     public string Pattern => pattern;
 }
+
+/// <summary>The public members of the object in this field answer to scripts as members of the class itself.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class FeatureAttribute : Attribute;
 
 /// <summary>Keeps a public member from scripts.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Method)]

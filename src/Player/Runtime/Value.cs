@@ -163,4 +163,7 @@ public static class Arguments
 
     /// <summary>The argument at that place, or undefined.</summary>
     public static Value At(this Value[] args, int i) => i < args.Length ? args[i] : default;
+
+    /// <summary>The arguments from that place on.</summary>
+    public static Value[] Rest(this Value[] args, int from) => from < args.Length ? args[from..] : None;
 }

@@ -1,0 +1,168 @@
+using System.Collections.Generic;
+using System.Globalization;
+using System.Linq;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp;
+using Microsoft.CodeAnalysis.CSharp.Syntax;
+
+namespace Plumiver.Generators;
+
+/// <summary>Reads from a class what it answers by name, and what is wrong with that.</summary>
+sealed class MemberReader
+{
+    readonly INamedTypeSymbol type;
+    readonly List<Field> fields = [];
+    readonly List<Method> methods = [];
+    readonly List<Fault> faults = [];
+    readonly HashSet<string> names = [];
+
+    MemberReader(INamedTypeSymbol type) => this.type = type;
+
+    /// <summary>The table is null when there is no place to write it.</summary>
+    public static (MemberTable? Table, Rows<Fault> Faults) Read(GeneratorAttributeSyntaxContext context)
+    {
+        var reader = new MemberReader((INamedTypeSymbol)context.TargetSymbol);
+        var table = reader.Read((ClassDeclarationSyntax)context.TargetNode);
+        return (table, new(reader.faults));
+    }
+
+    MemberTable? Read(ClassDeclarationSyntax syntax)
+    {
+        if (!syntax.Modifiers.Any(SyntaxKind.PartialKeyword) || type.ContainingType != null || type.Arity > 0 || type.ContainingNamespace.IsGlobalNamespace)
+        {
+            faults.Add(Fault.At(type, Faults.NotPartial, type.Name));
+            return null;
+        }
+
+        string catalogue = Argument(type, "MembersAttribute");
+        foreach (string line in CatalogueWriter.Lines(catalogue)) Take(type, line.Substring(line.IndexOf(' ') + 1));
+        Members(type, "");
+
+        string linkage = Argument(type, "SymbolAttribute");
+        var constructor = type.InstanceConstructors.FirstOrDefault(c => !c.IsImplicitlyDeclared);
+        return new(type.ContainingNamespace.ToDisplayString(), type.Name, linkage,
+            linkage.Length > 0 && Bases(type).Any(b => b.Name == "MovieClip"),
+            constructor == null ? null : Parameters(constructor), catalogue, new(fields), new(methods));
+    }
+
+    void Members(INamedTypeSymbol owner, string path)
+    {
+        foreach (var member in owner.GetMembers())
+            if (Has(member, "FeatureAttribute")) Feature(member, path);
+            else if (Answers(member)) Member(member, path);
+    }
+
+    // what a feature and its own bases declare, but not what every script object has
+    void Feature(ISymbol member, string path)
+    {
+        if ((member as IFieldSymbol)?.Type is INamedTypeSymbol feature)
+            foreach (var part in Bases(feature).Prepend(feature).Where(b => SymbolEqualityComparer.Default.Equals(b.ContainingAssembly, type.ContainingAssembly)))
+                Members(part, path + Escaped(member.Name) + ".");
+    }
+
+    void Member(ISymbol member, string path)
+    {
+        string answered = Argument(member, "NamesAttribute") is { Length: > 0 } patterns ? patterns : member.Name;
+        path = path.Length == 0 && member.Name is "name" or "value" or "args" or "place" or "thing" ? "this." + member.Name : path + Escaped(member.Name);
+
+        switch (member)
+        {
+            case IFieldSymbol field:
+                AddField(field.Type, reads: true, writes: !field.IsReadOnly);
+                break;
+            case IPropertySymbol { IsIndexer: false } property:
+                AddField(property.Type, reads: property.GetMethod != null, writes: property.RefKind == RefKind.Ref
+                    || property.SetMethod is { DeclaredAccessibility: Accessibility.Public, IsInitOnly: false });
+                break;
+            case IMethodSymbol { MethodKind: MethodKind.Ordinary } method when Take(member, answered):
+                if (!method.ReturnsVoid) TypeOf(method.ReturnType, method);
+                var parameters = Parameters(method);
+                int numbers = Pattern.List(answered).Max(p => p.Choices.Count(c => c.IsRange));
+                if (parameters.All.Take(numbers).Count(p => p.Type == "int") < numbers) faults.Add(Fault.At(member, Faults.NoNumber, member.Name));
+                else methods.Add(new(path, answered, method.ReturnsVoid, Has(method, "CallOnlyAttribute"), parameters));
+                break;
+        }
+
+        void AddField(ITypeSymbol of, bool reads, bool writes)
+        {
+            if (!Take(member, answered)) return;
+            bool several = Pattern.List(answered).Any(p => !p.IsSingle);
+            var array = several ? of as IArrayTypeSymbol : null;
+            if (several && array == null) faults.Add(Fault.At(member, Faults.NoNumber, member.Name));
+            else if (TypeOf(array?.ElementType ?? of, member) is { } held) fields.Add(new(path, answered, held, several, reads, writes || several));
+        }
+    }
+
+    /// <summary>Claims names for a member; false when they are no names at all.</summary>
+    bool Take(ISymbol member, string patterns)
+    {
+        var all = Pattern.List(patterns).ToList();
+        foreach (var pattern in all)
+        {
+            if (!Pattern.IsValid(pattern.Text))
+            {
+                faults.Add(Fault.At(member, Faults.BadPattern, pattern.Text));
+                return false;
+            }
+            foreach (string name in pattern.Names)
+                if (!names.Add(name)) faults.Add(Fault.At(member, Faults.NameTwice, name));
+        }
+        return all.Count > 0;
+    }
+
+    Rows<Parameter> Parameters(IMethodSymbol method) => new(method.Parameters.Select(p =>
+    {
+        var held = p.IsParams && p.Type is IArrayTypeSymbol rest ? rest.ElementType : p.Type;
+        return new Parameter(TypeOf(held, p) ?? "Value", Default(p), p.IsParams);
+    }));
+
+    /// <summary>The type as the generated file names it; null and a fault when scripts can't hold it.</summary>
+    string? TypeOf(ITypeSymbol held, ISymbol member)
+    {
+        bool known = held.SpecialType is SpecialType.System_Double or SpecialType.System_Int32 or SpecialType.System_UInt32
+                or SpecialType.System_String or SpecialType.System_Boolean
+            || held is INamedTypeSymbol { Name: "Value" or "AsObject" } || held.TypeKind == TypeKind.Error || Bases(held).Any(b => b.Name == "AsObject");
+        if (known) return held.WithNullableAnnotation(NullableAnnotation.None).ToDisplayString(SymbolDisplayFormat.MinimallyQualifiedFormat);
+
+        faults.Add(Fault.At(member, Faults.UnknownType, member.Name, held.ToDisplayString()));
+        return null;
+    }
+
+    // scripts know names that begin small; what C# alone uses begins with a capital
+    static bool Answers(ISymbol member) =>
+        !member.IsStatic && !member.IsImplicitlyDeclared && member.DeclaredAccessibility == Accessibility.Public
+        && !Has(member, "HiddenAttribute")
+        && (!char.IsUpper(member.Name[0]) || Has(member, "NamesAttribute"))
+        && member switch
+        {
+            IMethodSymbol method => AnswersAnew(method, method.OverriddenMethod),
+            IPropertySymbol property => AnswersAnew(property, property.OverriddenProperty),
+            _ => true,
+        };
+
+    // the table of a base class already leads to an override, but what every object has stands in no table
+    static bool AnswersAnew(ISymbol member, ISymbol? overridden) => !member.IsOverride || overridden?.ContainingType.Name == "AsObject";
+
+    static IEnumerable<INamedTypeSymbol> Bases(ITypeSymbol type)
+    {
+        for (var b = type.BaseType; b != null; b = b.BaseType) yield return b;
+    }
+
+    static bool Has(ISymbol member, string attribute) => member.GetAttributes().Any(a => a.AttributeClass?.Name == attribute);
+
+    static string Argument(ISymbol member, string attribute) =>
+        member.GetAttributes().FirstOrDefault(a => a.AttributeClass?.Name == attribute)?.ConstructorArguments[0].Value as string ?? "";
+
+    /// <summary>The name as code writes it, where it is a keyword: @char.</summary>
+    public static string Escaped(string name) => SyntaxFacts.GetKeywordKind(name) == SyntaxKind.None ? name : "@" + name;
+
+    static string Default(IParameterSymbol parameter) => !parameter.HasExplicitDefaultValue ? "" : parameter.ExplicitDefaultValue switch
+    {
+        null => "default",
+        double.NaN => "double.NaN",
+        double.PositiveInfinity => "double.PositiveInfinity",
+        double.NegativeInfinity => "double.NegativeInfinity",
+        double number => number.ToString("R", CultureInfo.InvariantCulture),
+        var value => SymbolDisplay.FormatPrimitive(value, quoteStrings: true, useHexadecimalNumbers: false),
+    };
+}

@@ -24,7 +24,7 @@ public class BitmapDataTests
         Assert.Equal("Error #2015: Invalid BitmapData.", error.Value.As<ArgumentError>()!.message);
     }
 
-    sealed class Leaf(int width, int height) : BitmapData(width, height);
+    sealed class Leaf(int width, int height) : BitmapData("Leaf", width, height);
 
     sealed class Pictures : PlainPlatform
     {

@@ -54,7 +54,7 @@ public static class PngReader
         // the two bytes of the zlib header say nothing that a picture needs
         data.Position = 2;
         using var rows = new DeflateStream(data, CompressionMode.Decompress);
-        var pixels = new uint[w * h];
+        var pixels = GC.AllocateUninitializedArray<uint>(w * h);
         byte[] row = new byte[rowLength], up = new byte[rowLength];
         for (int y = 0; y < h; y++)
         {

@@ -1,4 +1,6 @@
 using System.Buffers;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
 
 namespace Plumiver.Player;
@@ -17,6 +19,10 @@ sealed class BoxPlane(int width, int height, int channels) : IDisposable
     ushort[] spare = ArrayPool<ushort>.Shared.Rent(width * height * channels);
 
     public Span<ushort> Row(int y) => samples.AsSpan(y * length, length);
+    Span<ushort> Spare(int y) => spare.AsSpan(y * length, length);
+
+    /// <summary>Four samples as one word.</summary>
+    public static Span<ulong> Pixels(Span<ushort> samples) => MemoryMarshal.Cast<ushort, ulong>(samples);
 
     public void Dispose()
     {
@@ -32,11 +38,12 @@ sealed class BoxPlane(int width, int height, int channels) : IDisposable
             if (nx >= 2)
             {
                 var window = new Window(nx, pass);
-                Rows.Each(height, width * height, y =>
+                if (channels == 1) Rows.Each(height, width * height, y => Along(Row(y), Spare(y), window));
+                else Rows.Each((height + 1) / 2, width * height, pair =>
                 {
-                    var into = spare.AsSpan(y * length, length);
-                    if (channels == 4) AlongPixels(Row(y), into, window);
-                    else Along(Row(y), into, window);
+                    // a last row without a partner is done twice
+                    int y = pair * 2, next = Math.Min(y + 1, height - 1);
+                    Along(Pixels(Row(y)), Pixels(Row(next)), Pixels(Spare(y)), Pixels(Spare(next)), window);
                 });
                 (samples, spare) = (spare, samples);
             }
@@ -53,7 +60,9 @@ sealed class BoxPlane(int width, int height, int channels) : IDisposable
     readonly record struct Window
     {
         public readonly int Size, Left, Right;
-        readonly float share;
+        readonly float share, middle;
+
+        const int SureSize = 32;
 
         public Window(int size, int pass)
         {
@@ -61,22 +70,22 @@ sealed class BoxPlane(int width, int height, int channels) : IDisposable
             Left = (size - 1) / 2 + (size % 2 == 0 ? pass % 2 : 0);
             Right = size - 1 - Left;
             share = 1f / size;
+            middle = (size / 2 + 0.5f) / size;
         }
 
         /// <summary>The mean of a window, rounded.</summary>
         public int Mean(int sum) => (sum + Size / 2) / Size;
 
-        /// <summary>The same for several: a guess with fractions is off by one at most, and then put right.</summary>
-        public Vector128<int> Mean(Vector128<int> sums)
-        {
-            var all = sums + Vector128.Create(Size / 2);
-            var mean = Vector128.ConvertToInt32(Vector128.ConvertToSingle(all) * share);
-            var rest = all - mean * Size;
-            return mean - Vector128.GreaterThanOrEqual(rest, Vector128.Create(Size)) + Vector128.LessThan(rest, Vector128<int>.Zero);
-        }
-
+        /// <summary>
+        /// The same for several. In windows of this size a share is never so near to a whole number that the fractions
+        /// of a float could miss it; in wider ones the guess is off by one at most, and then put right.
+        /// </summary>
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
         public Vector256<int> Mean(Vector256<int> sums)
         {
+            if (Size <= SureSize)
+                return Vector256.ConvertToInt32(Vector256.ConvertToSingle(sums) * share + Vector256.Create(middle));
+
             var all = sums + Vector256.Create(Size / 2);
             var mean = Vector256.ConvertToInt32(Vector256.ConvertToSingle(all) * share);
             var rest = all - mean * Size;
@@ -97,23 +106,29 @@ sealed class BoxPlane(int width, int height, int channels) : IDisposable
         }
     }
 
-    static void AlongPixels(ReadOnlySpan<ushort> from, Span<ushort> into, Window window)
+    /// <summary>The same for pixels of four samples, in two rows at once.</summary>
+    static void Along(ReadOnlySpan<ulong> upper, ReadOnlySpan<ulong> lower, Span<ulong> intoUpper, Span<ulong> intoLower, Window window)
     {
-        int count = from.Length / 4;
-        var sums = Vector128<int>.Zero;
-        for (int i = 0; i < Math.Min(count, window.Right + 1); i++) sums += Pixel(from, i);
-        for (int i = 0; i < count; i++)
+        var sums = Vector256<int>.Zero;
+        for (int i = 0; i < Math.Min(upper.Length, window.Right + 1); i++) sums += Pixels(upper, lower, i);
+        for (int i = 0; i < upper.Length; i++)
         {
             var mean = window.Mean(sums);
-            Vector128.Narrow(mean, mean).AsUInt16().GetLower().CopyTo(into[(i * 4)..]);
+            var pixels = Vector128.Narrow(mean.GetLower(), mean.GetUpper()).AsUInt64();
+            intoUpper[i] = pixels.ToScalar();
+            intoLower[i] = pixels.GetElement(1);
+
             int enter = i + window.Right + 1, leave = i - window.Left;
-            if (enter < count) sums += Pixel(from, enter);
-            if (leave >= 0) sums -= Pixel(from, leave);
+            if (enter < upper.Length) sums += Pixels(upper, lower, enter);
+            if (leave >= 0) sums -= Pixels(upper, lower, leave);
         }
     }
 
-    static Vector128<int> Pixel(ReadOnlySpan<ushort> samples, int i) =>
-        Vector128.WidenLower(Vector64.Create(samples.Slice(i * 4, 4)).ToVector128Unsafe()).AsInt32();
+    static Vector256<int> Pixels(ReadOnlySpan<ulong> upper, ReadOnlySpan<ulong> lower, int i) =>
+        Wide(Vector128.Create(upper[i], lower[i]).AsUInt16());
+
+    static Vector256<int> Wide(Vector128<ushort> samples) =>
+        Vector256.Create(Vector128.WidenLower(samples), Vector128.WidenUpper(samples)).AsInt32();
 
     /// <summary>Averages the columns from one sample to another, a row at a time.</summary>
     void Down(int from, int to, Window window)
@@ -129,7 +144,7 @@ sealed class BoxPlane(int width, int height, int channels) : IDisposable
         for (int y = 0; y < height; y++)
         {
             int enter = y + window.Right + 1, leave = y - window.Left;
-            Slide(sums, spare.AsSpan(y * length + from, to - from), window,
+            Slide(sums, Spare(y)[from..to], window,
                 enter < height ? Row(enter)[from..to] : default, leave >= 0 ? Row(leave)[from..to] : default);
         }
     }
@@ -143,8 +158,8 @@ sealed class BoxPlane(int width, int height, int channels) : IDisposable
             var sum = Vector256.Create<int>(sums[i..]);
             var mean = window.Mean(sum);
             Vector128.Narrow(mean.GetLower(), mean.GetUpper()).AsUInt16().CopyTo(means[i..]);
-            if (enter.Length > 0) sum += Wide(enter[i..]);
-            if (leave.Length > 0) sum -= Wide(leave[i..]);
+            if (enter.Length > 0) sum += Wide(Vector128.Create(enter[i..]));
+            if (leave.Length > 0) sum -= Wide(Vector128.Create(leave[i..]));
             sum.CopyTo(sums[i..]);
         }
         for (; i < sums.Length; i++)
@@ -152,12 +167,6 @@ sealed class BoxPlane(int width, int height, int channels) : IDisposable
             means[i] = (ushort)window.Mean(sums[i]);
             if (enter.Length > 0) sums[i] += enter[i];
             if (leave.Length > 0) sums[i] -= leave[i];
-        }
-
-        static Vector256<int> Wide(ReadOnlySpan<ushort> samples)
-        {
-            var eight = Vector128.Create(samples);
-            return Vector256.Create(Vector128.WidenLower(eight), Vector128.WidenUpper(eight)).AsInt32();
         }
     }
 }

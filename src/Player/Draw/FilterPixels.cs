@@ -1,3 +1,5 @@
+using System.Runtime.Intrinsics;
+
 namespace Plumiver.Player;
 
 /// <summary>Blur, glow and drop shadow on the processor, for pixels as <see cref="BitmapData"/> holds them.</summary>
@@ -46,35 +48,33 @@ public static class FilterPixels
     {
         // colours count by their alpha, or clear pixels would darken the edges
         using var plane = new BoxPlane(w, h, channels: 4);
-        Rows.Each(h, w * h, y =>
-        {
-            var row = pixels.AsSpan(y * w, w);
-            var samples = plane.Row(y);
-            for (int x = 0; x < row.Length; x++)
-            {
-                uint pixel = row[x], a = pixel >> 24;
-                var sample = samples.Slice(x * 4, 4);
-                sample[0] = (ushort)((pixel & 255) * a);
-                sample[1] = (ushort)((pixel >> 8 & 255) * a);
-                sample[2] = (ushort)((pixel >> 16 & 255) * a);
-                sample[3] = (ushort)a;
-            }
-        });
-
+        Rows.Each(h, w * h, y => Weigh(pixels.AsSpan(y * w, w), BoxPlane.Pixels(plane.Row(y))));
         plane.Soften(nx, ny, quality);
+        Rows.Each(h, w * h, y => Unweigh(BoxPlane.Pixels(plane.Row(y)), pixels.AsSpan(y * w, w)));
+    }
 
-        Rows.Each(h, w * h, y =>
+    /// <summary>Splits pixels into blue, green and red, each times alpha, and alpha.</summary>
+    static void Weigh(ReadOnlySpan<uint> pixels, Span<ulong> samples)
+    {
+        for (int i = 0; i < pixels.Length; i++)
         {
-            var row = pixels.AsSpan(y * w, w);
-            var samples = plane.Row(y);
-            for (int x = 0; x < row.Length; x++)
-            {
-                var sample = samples.Slice(x * 4, 4);
-                uint a = sample[3];
-                row[x] = a == 0 ? 0 : a << 24 | Channel(sample[2], a) << 16 | Channel(sample[1], a) << 8 | Channel(sample[0], a);
-            }
-        });
+            var channels = Vector128.WidenLower(Vector128.CreateScalarUnsafe(pixels[i]).AsByte());
+            var weight = Vector128.Create((ushort)(pixels[i] >> 24)).WithElement(3, (ushort)1);
+            samples[i] = (channels * weight).AsUInt64().ToScalar();
+        }
+    }
 
-        static uint Channel(uint weighted, uint alpha) => Math.Min(255, weighted / alpha);
+    static void Unweigh(ReadOnlySpan<ulong> samples, Span<uint> pixels)
+    {
+        // half a step more keeps a float from falling short of a whole number
+        var half = Vector128.Create(0.5f);
+        for (int i = 0; i < pixels.Length; i++)
+        {
+            uint alpha = (uint)(samples[i] >> 48);
+            var weighted = Vector128.ConvertToSingle(Vector128.WidenLower(Vector128.CreateScalarUnsafe(samples[i]).AsUInt16()).AsInt32());
+            var channels = Vector128.ConvertToInt32(Vector128.Min((weighted + half) * (1f / alpha), Vector128.Create(255f)));
+            var words = Vector128.Narrow(channels, channels).AsUInt16();
+            pixels[i] = alpha == 0 ? 0 : Vector128.Narrow(words, words).AsUInt32().ToScalar() & 0xFFFFFF | alpha << 24;
+        }
     }
 }

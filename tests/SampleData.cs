@@ -11,12 +11,11 @@ static class SampleData
 
     static string Build()
     {
-        string data = Path.Combine(AppContext.BaseDirectory, "game"), stamp = Path.Combine(data, "built");
-        string sources = File.GetLastWriteTimeUtc(typeof(Builder).Assembly.Location).Ticks.ToString();
-        if (File.Exists(stamp) && File.ReadAllText(stamp) == sources) return data;
+        string data = Path.Combine(AppContext.BaseDirectory, "game");
+        if (Freshness.Holds(data)) return data;
 
         new Builder(Content.Program.All(), data).Write();
-        File.WriteAllText(stamp, sources);
+        Freshness.Note(data);
         return data;
     }
 }

@@ -94,14 +94,14 @@ public sealed partial class HarnessTests : IDisposable
     public void Objects_are_read_changed_called_and_written()
     {
         File.WriteAllBytes(In("bytes"), [1, 2, 3]);
-        Send("assign|test|json:{\"a\":[1,2]}", "invoke|test.a|push|bytes:" + In("bytes"), "probe|test.a.length", "write|test.a.2|" + In("copy"),
-            $"assign|test.text|{new string('x', 300)}", "invoke|test.text|toString", "write|test.a.0|" + In("json"));
+        Send("assign|test|json:{\"a\":[1,2]}", "invoke|test.a|push|bytes:" + In("bytes"), "probe|test.a.length", "invoke|test.a|pop", "write|result|" + In("copy"),
+            $"assign|test.text|{new string('x', 300)}", "invoke|test.text|toString", "write|test.a|" + In("json"));
         string log = Log();
         Assert.Contains("[invoke] test.a.push = 3", log);
         Assert.Contains("[probe] test.a.length = 3", log);
         Assert.Contains($"[invoke] test.text.toString = {new string('x', 240)}…", log);
         Assert.Equal([1, 2, 3], File.ReadAllBytes(In("copy")));
-        Assert.Equal("1", File.ReadAllText(In("json")));
+        Assert.Equal("[1,2]", File.ReadAllText(In("json")));
     }
 
     [Fact]

@@ -142,6 +142,29 @@ public class StageTests
     }
 
     [Fact]
+    public void The_harness_reads_slow_scripts_objects_under_a_point_and_texts()
+    {
+        var game = new BareStage(rig =>
+        {
+            rig.Text(new() { Id = 7, Font = "Arial", Text = "one\ntwo", ReadOnly = true, XMax = 50, YMax = 30, Multiline = true });
+            var root = rig.Symbol(0, frames: 2);
+            root.Place(depth: 1, character: BareStage.Panel, name: "panel", color: new(alphaMultiplier: 0.5));
+            root.Place(depth: 2, character: 7, name: "label", x: 300);
+        });
+        game.Root.name = "root";
+        Assert.Equal("MovieClip root frame=1/2\n Shape panel alpha=0.50 art=1 hit=True\n", game.Stage.DescribeAt(5, 5));
+        Assert.Equal("one/two|Arial|12|lines=2|bottom=2|tw=18.0|th=24.0|w=50.0|h=30.0|at=300.0,0.0\n", game.Stage.DescribeText());
+
+        game.Platform.Now = 0;
+        game.Root.addFrameScript(1, game.Script("slow", () => game.Platform.Now += 12.5));
+        game.Step();
+        Assert.Equal("", Stage.TakeProfile());
+        Stage.Profiling = true;
+        game.Step(2);
+        Assert.StartsWith(" MovieClip#2=12.5ms/", Stage.TakeProfile());
+    }
+
+    [Fact]
     public void Full_screen_is_asked_for_once()
     {
         var game = new BareStage();

@@ -81,7 +81,7 @@ public sealed class RigSymbol
     internal int PlacementAt(int frame, int depth)
     {
         var list = Frames[frame - 1];
-        if (!IsSorted(frame)) return FindUnsorted(list, depth);
+        if (!RisesInDepth(frame)) return FindUnsorted(list, depth);
 
         int low = 0, high = list.Length - 1;
         while (low <= high)
@@ -100,24 +100,22 @@ public sealed class RigSymbol
         return -1;
     }
 
-    // frames come sorted by depth unless someone edited them; each is checked once for as long as its list stays
-    int[]?[] checkedFrames = [];
-    bool[] sorted = [];
+    sealed record FrameOrder(int[] List, bool Rises);
 
-    bool IsSorted(int frame)
+    // Frames come sorted by depth unless someone edited them; each list is checked once. Games on several threads may share the content.
+    FrameOrder?[] orders = [];
+
+    bool RisesInDepth(int frame)
     {
-        var list = Frames[frame - 1];
-        if (checkedFrames.Length != Frames.Length)
-        {
-            checkedFrames = new int[]?[Frames.Length];
-            sorted = new bool[Frames.Length];
-        }
-        if (checkedFrames[frame - 1] == list) return sorted[frame - 1];
+        int[] list = Frames[frame - 1];
+        var known = orders;
+        if (known.Length != Frames.Length) orders = known = new FrameOrder?[Frames.Length];
+        if (known[frame - 1] is { } order && order.List == list) return order.Rises;
 
-        checkedFrames[frame - 1] = list;
         bool rises = true;
         for (int i = 1; i < list.Length && rises; i++) rises = Table[list[i - 1]].Depth < Table[list[i]].Depth;
-        return sorted[frame - 1] = rises;
+        known[frame - 1] = new(list, rises);
+        return rises;
     }
 }
 

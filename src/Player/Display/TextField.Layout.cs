@@ -67,11 +67,10 @@ partial class TextField
 
         if (advances.Length < shown.Length) advances = new float[Math.Max(shown.Length, advances.Length * 2)];
         var platform = Platform.Current;
-        int run0 = 0;
-        for (int i = 0; i < shown.Length; i++)
+        for (int i = 0, run = 0; i < shown.Length; i++)
         {
-            run0 = RunAt(i, run0);
-            var style = styles[run0];
+            run = RunAt(i, run);
+            var style = styles[run];
             advances[i] = platform.GlyphAdvance(style.Font, style.Bold, style.Italic, style.Size, shown[i]);
         }
     }

@@ -19,7 +19,10 @@ public partial class TextFormat(
 
     internal static TextFormat Default() => new("Times New Roman", 12, 0, false, false, false, align: "left", leftMargin: 0, rightMargin: 0, indent: 0, leading: 0);
 
-    public TextFormat Copy() => (TextFormat)MemberwiseClone();
+    public TextFormat Copy() => new(font, size, color, bold, italic, underline, url, target, align, leftMargin, rightMargin, indent, leading)
+    {
+        letterSpacing = letterSpacing, kerning = kerning, blockIndent = blockIndent, bullet = bullet, display = display, tabStops = tabStops,
+    };
 
     /// <summary>Takes over what the other sets.</summary>
     public void Merge(TextFormat other)

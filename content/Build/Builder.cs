@@ -6,8 +6,8 @@ sealed class Builder(Movie movie, string folder)
 {
     const string Prefix = "VimbrelPC_fla.";
 
-    /// <summary>The game puts a symbol of its own there.</summary>
-    const int KeptFree = 65000;
+    /// <summary>The game puts a symbol of its own at the last, and gives three loose pictures their sizes.</summary>
+    static readonly int[] KeptFree = [101, 102, 103, 65000];
 
     readonly Dictionary<Thing, int> ids = new(ReferenceEqualityComparer.Instance);
     readonly Dictionary<string, Clip> classes = [];
@@ -73,7 +73,7 @@ sealed class Builder(Movie movie, string folder)
     void GiveIds(IReadOnlyList<Drawn> drawn)
     {
         int next = 1;
-        HashSet<int> taken = [0, KeptFree, .. ids.Keys.Select(t => t.FixedId)];
+        HashSet<int> taken = [0, .. KeptFree, .. ids.Keys.Select(t => t.FixedId)];
         int Next()
         {
             while (taken.Contains(next)) next++;

@@ -4,7 +4,7 @@ partial class Amf3
 {
     const int Attempts = 10, PauseMs = 30;
 
-    public static void WriteSol(string path, string name, AsObject data) => WriteSolBytes(path, SerializeSol(name, data));
+    public static void WriteSol(string path, string name, AsPlain data) => WriteSolBytes(path, SerializeSol(name, data));
 
     /// <summary>
     /// Replaces a save so that whatever happens, the last complete one or the one before it is there:

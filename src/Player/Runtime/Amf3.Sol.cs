@@ -10,19 +10,18 @@ partial class Amf3
     static ReadOnlySpan<byte> Signature => "TCSO"u8;
 
     /// <summary>A whole save file: a header with the object's name, then its members.</summary>
-    public static byte[] SerializeSol(string name, AsObject data)
+    public static byte[] SerializeSol(string name, AsPlain data)
     {
-        var names = data.MemberKeys();
-        var writer = new Writer(names.Count);
+        var writer = World.Current.SaveEncoder;
+        writer.Clear();
         writer.Raw([0x00, 0xBF, 0, 0, 0, 0, .. Signature, 0x00, 0x04, 0, 0, 0, 0, 0, 0]);
         writer.Raw(Encoding.UTF8.GetBytes(name));
         BinaryPrimitives.WriteUInt16BigEndian(writer.Written[(HeaderSize - 2)..], checked((ushort)(writer.Written.Length - HeaderSize)));
         writer.Raw([0, 0, 0, 3]);
 
-        foreach (string member in names)
+        foreach (var (member, value, taken) in data.Rows)
         {
-            var value = data.GetMember(member);
-            if (value.IsUndefined || value.Is<AsFunc>(out _)) continue;
+            if (!taken || value.IsUndefined || value.Is<AsFunc>(out _)) continue;
             writer.Text(member);
             writer.Value(value);
             writer.Byte(0);
@@ -73,4 +72,10 @@ partial class Amf3
             return false;
         }
     }
+}
+
+partial class World
+{
+    /// <summary>Kept between saves: its tables are large, and finding room for them costs as much as filling them.</summary>
+    internal readonly Amf3.Writer SaveEncoder = new();
 }

@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Runtime.InteropServices;
 using System.Text;
 
 namespace Plumiver.Player;
@@ -6,16 +7,23 @@ namespace Plumiver.Player;
 partial class Amf3
 {
     /// <summary>Texts and objects that were written before are only referred to.</summary>
-    sealed class Writer(int expectedTexts = 0)
+    internal sealed class Writer
     {
         const int MinInt = -(1 << 28), MaxInt = (1 << 28) - 1;
 
-        readonly Dictionary<string, int> texts = new(expectedTexts);
+        readonly Dictionary<string, int> texts = [];
         readonly Dictionary<AsObject, int> things = new(ReferenceEqualityComparer.Instance);
         byte[] bytes = new byte[256];
         int length, depth;
 
         public Span<byte> Written => bytes.AsSpan(0, length);
+
+        public void Clear()
+        {
+            texts.Clear();
+            things.Clear();
+            length = depth = 0;
+        }
 
         Span<byte> Room(int count)
         {
@@ -53,11 +61,13 @@ partial class Amf3
                 Inline(0);
                 return;
             }
-            if (!texts.TryAdd(text, texts.Count))
+            ref int index = ref CollectionsMarshal.GetValueRefOrAddDefault(texts, text, out bool known);
+            if (known)
             {
-                Reference(texts[text]);
+                Reference(index);
                 return;
             }
+            index = texts.Count - 1;
             int count = Encoding.UTF8.GetByteCount(text);
             Inline(count);
             Encoding.UTF8.GetBytes(text, Room(count));

@@ -6,7 +6,7 @@ namespace Plumiver.Player;
 /// </summary>
 public class AsObject
 {
-    Slots<string>? dynamic;
+    private protected Slots<string>? dynamic;
 
     /// <summary>The name that scripts see: the class's own, or the row's where one class serves many.</summary>
     public virtual string TypeName => GetType().Name;
@@ -75,6 +75,9 @@ public class AsObject
 /// <summary>The plain Object of scripts: <c>new AsPlain { ["x"] = 1 }</c>.</summary>
 public sealed class AsPlain : AsObject
 {
+    /// <summary>Its members where they lie, for whoever reads them all and changes nothing.</summary>
+    internal ReadOnlySpan<Slots<string>.Row> Rows => dynamic == null ? default : dynamic.Rows;
+
     public AsPlain With(string name, Value value)
     {
         SetMember(name, value);

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Plumiver.Player;
 
 /// <summary>
@@ -7,8 +9,13 @@ namespace Plumiver.Player;
 sealed class Slots<TKey>(IEqualityComparer<TKey>? rule = null) where TKey : notnull
 {
     readonly Dictionary<TKey, int> places = new(rule);
-    readonly List<(TKey Key, Value Value, bool Taken)> rows = [];
+    readonly List<Row> rows = [];
     readonly Stack<int> free = [];
+
+    public readonly record struct Row(TKey Key, Value Value, bool Taken);
+
+    /// <summary>All places in order, the free ones too; to be read before anything changes.</summary>
+    public ReadOnlySpan<Row> Rows => CollectionsMarshal.AsSpan(rows);
 
     public bool TryGet(TKey key, out Value value)
     {
@@ -21,7 +28,7 @@ sealed class Slots<TKey>(IEqualityComparer<TKey>? rule = null) where TKey : notn
     {
         if (places.TryGetValue(key, out int place))
         {
-            rows[place] = (rows[place].Key, value, true);
+            rows[place] = new(rows[place].Key, value, true);
             return;
         }
 
@@ -31,7 +38,7 @@ sealed class Slots<TKey>(IEqualityComparer<TKey>? rule = null) where TKey : notn
             rows.Add(default);
         }
         places.Add(key, place);
-        rows[place] = (key, value, true);
+        rows[place] = new(key, value, true);
     }
 
     public bool Remove(TKey key)

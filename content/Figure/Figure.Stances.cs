@@ -6,7 +6,7 @@ namespace Plumiver.Content;
 sealed partial class Figure
 {
     /// <summary>Players choose from the first 264 of them.</summary>
-    const int Stills = 286;
+    public const int Stills = 286;
 
     /// <summary>The last frame of each animation; the game jumps back there, so it isn't seen.</summary>
     static readonly int[] animationEnds =
@@ -32,6 +32,13 @@ sealed partial class Figure
             for (var frame = First(animation); frame <= animationEnds[animation - 1]; frame++)
                 yield return (frame, Moment(animation, frame));
     }
+
+    /// <summary>A few frames of each animation that is described.</summary>
+    public IEnumerable<(string Name, int Frame)> Moments(int count) =>
+        from animation in Enumerable.Range(1, animationEnds.Length)
+        let length = animationEnds[animation - 1] - First(animation)
+        from i in Enumerable.Range(0, count)
+        select ($"{animation} {poses.Animation(animation).Name}", First(animation) + length * i / count);
 
     IEnumerable<(string Label, int Frame)> Labels()
     {

@@ -6,43 +6,61 @@ namespace Plumiver.Content;
 sealed class FigureSheets
 {
     readonly Figure figure = Figure.Shared;
-    Clip rig => figure.Rig;
-
     static readonly SKColor[] grounds = [.. new[] { "#fdeee6", "#e9f3ee", "#efebfa", "#fdf3da", "#e6f0fa", "#fbe9ef" }.Select(SKColor.Parse)];
     static readonly (string, string)[] hues = [("ffd2a6", "#fff7d2"), ("#98ceff", "#ffffff"), ("#ffa6db", "#fff5af"), ("#a9d9ad", "#fff7d2"), ("#aaa3ff", "#ffd0e2"), ("#fa7d73", "#fff7d2")];
 
-    /// <summary>Writes the sheets into a folder: all, or those whose names are given.</summary>
     /// <summary>Categories that are judged on the head alone.</summary>
-    static readonly string[] faceParts = ["fronthair", "rearhair", "ahoge", "eyes", "pupil", "eyebrows", "mouth", "blush", "glasses", "accessory", "headskin"];
+    static readonly string[] onHead = ["fronthair", "rearhair", "eyes", "pupil", "eyebrows", "mouth", "blush", "glasses", "accessory", "headskin"];
 
+    /// <summary>Writes the sheets into a folder: all, or those whose names are given. "hat:3,7" draws two hats larger.</summary>
     public void Write(string folder, params string[] wanted)
     {
         Directory.CreateDirectory(folder);
-        var sheets = new Dictionary<string, Action<string>>
-        {
-            ["cast"] = path => Grid(path, 6, 262, 408, 2, [.. Cast.All.Select(o => (o.Name, new Dressed(o, figure.StillNames.IndexOf(o.Stance) + 1).Draw(rig)))], 34),
-            ["faces"] = path => Grid(path, 4, 196, 196, 3, [.. Cast.All.Select(o => (o.Name, new Dressed(o).DrawHead(rig)))], 38),
-            ["stills"] = path => Grid(path, 12, 200, 340, 1.2f, [.. figure.StillNames.Select((name, i) => ($"{i + 1} {name}", new Dressed(Cast.All[i % 2], i + 1).Draw(rig)))], 30),
-        };
-        foreach (var kind in figure.Kinds) sheets[kind] = path => Parts(path, kind);
-        foreach (var (name, write) in sheets)
-            if (wanted.Length == 0 || wanted.Contains(name)) write(Path.Combine(folder, name + ".png"));
+        if (wanted.Length == 0) wanted = ["cast", "faces", "stills", "animations", .. figure.Kinds];
+        foreach (var name in wanted) Write(Path.Combine(folder, name.Split(':')[0] + ".png"), name);
     }
 
-    /// <summary>Every drawn frame of a category, worn.</summary>
-    void Parts(string path, string kind)
+    void Write(string path, string name)
     {
-        var onHead = faceParts.Contains(kind);
-        var cells = figure.Frames(kind).Select((frame, i) =>
+        switch (name)
+        {
+            case "cast":
+                Grid(path, 6, 262, 408, 2, [.. Cast.All.Select(o => (o.Name, figure.Dressed(o.Name)))], 34);
+                break;
+            case "faces":
+                Grid(path, 4, 196, 196, 3, [.. Cast.All.Select(o => (o.Name, new Dressed(o).DrawHead(figure.Rig)))], 38);
+                break;
+            case "stills":
+                Grid(path, 20, 230, 370, 0.7f, [.. Enumerable.Range(1, Figure.Stills).Select(n => ($"{n}", new Dressed(Cast.All[n % 2], n).Draw(figure.Rig)))], 40);
+                break;
+            case "animations":
+                Grid(path, 16, 230, 370, 0.7f, [.. figure.Moments(8).Select((m, i) => (m.Name, new Dressed(Cast.All[i / 8 % 2], m.Frame).Draw(figure.Rig)))], 40);
+                break;
+            default:
+                Parts(path, name.Split(':'));
+                break;
+        }
+    }
+
+    /// <summary>The drawn frames of a category, worn.</summary>
+    void Parts(string path, string[] wanted)
+    {
+        var (kind, large) = (wanted[0], wanted.Length > 1);
+        var head = onHead.Contains(kind);
+        int[] frames = large ? [.. wanted[1].Split(',').Select(int.Parse)] : figure.Frames(kind);
+        var cells = frames.Select((frame, i) =>
         {
             var (main, second) = hues[i % hues.Length];
             var doll = frame > 200 ? Cast.Boy : Cast.Girl;
-            if (kind is "fronthair" or "rearhair" or "ahoge") doll = doll with { Hair = hues[i % hues.Length].Item1 };
+            if (kind.Contains("hair") || kind is "ahoge" or "ponytail") doll = doll with { Hair = main };
+            if (kind != "ahoge") doll = doll.With("ahoge 0");
+            if (kind is "rearhair" or "ponytail") doll = doll.With("backhair 0");
+            if (kind is "backhair") doll = doll with { Stance = "rest" };
             var worn = new Dressed(doll.With($"{kind} {frame} {main} {second}"));
-            return ($"{kind} {frame}", onHead ? worn.DrawHead(rig) : worn.Draw(rig));
+            return ($"{frame}", head ? worn.DrawHead(figure.Rig) : worn.Draw(figure.Rig));
         });
-        if (onHead) Grid(path, 8, 200, 220, 1.5f, [.. cells], 50);
-        else Grid(path, 10, 230, 330, 1.6f, [.. cells], 26);
+        if (head) Grid(path, large ? 4 : 9, 200, 200, large ? 2.4f : 1.4f, [.. cells], 44);
+        else Grid(path, large ? 5 : 12, 230, 345, large ? 2.2f : 1.1f, [.. cells], 26);
     }
 
     /// <summary>Lays drawings out in rows, each on its own ground, standing at the bottom.</summary>

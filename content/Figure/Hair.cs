@@ -7,10 +7,11 @@ namespace Plumiver.Content;
 /// <param name="Strands">inner lines, each from a notch of the silhouette up to the crown</param>
 /// <param name="Alt">the lock between these two strands takes the alternate colour</param>
 /// <param name="Light">whether the band of light runs over it</param>
+/// <param name="On">gold for a clip in the hair</param>
 /// <param name="Streak">all of it takes the alternate colour</param>
 sealed record Mass(
     Form Fill, string[]? Strands = null, (int From, int To)? Alt = null, Line[]? Ink = null, SKPath[]? Shade = null, Line[]? Glint = null,
-    (double X, double Y)? Side = null, bool Light = true, SKPath? Open = null, bool Streak = false)
+    (double X, double Y)? Side = null, bool Light = true, SKPath? Open = null, bool Streak = false, string On = "c1")
 {
     public static implicit operator Mass(string fill) => new((Form)fill);
     public static implicit operator Mass(SKPath fill) => new((Form)fill);
@@ -65,7 +66,7 @@ sealed partial class Wardrobe
         var (down, up) = (Curve.Points(from), Curve.Points(to));
         int Notch(Knot q) => edge.IndexOf(edge.MinBy(e => Math.Pow(e.X - q.X, 2) + Math.Pow(e.Y - q.Y, 2)));
         var (first, last) = (Notch(down[0]), Notch(up[0]));
-        if (last < first) throw new InvalidOperationException($"The strands {from} and {to} don't follow each other along {silhouette}");
+        if (last < first) (first, last, down, up) = (last, first, up, down);
         var crown = new Knot((down[^1].X + up[^1].X) / 2, (down[^1].Y + up[^1].Y) / 2, 0, true);
         return Curve.Closed([.. edge[first..last], up[0] with { Corner = true }, .. up[1..^1], crown, .. down[1..^1].Reverse()]);
     }
@@ -94,7 +95,7 @@ sealed partial class Wardrobe
             if (mass.Streak) alt.Add(fill);
             if (mass.Alt is var (i, j)) alt.Add(Meet(Between(mass.Fill.Text, strands[i], strands[j]), fill));
             pieces.Add(new(
-                fill, Line: 1.1, Outline: line, Side: mass.Side, Open: mass.Open == null ? null : [mass.Open],
+                fill, mass.On, Line: 1.1, Outline: line, Side: mass.Side, Open: mass.Open == null ? null : [mass.Open],
                 Ink: [.. inks, .. mass.Ink ?? []],
                 Shade: [.. strands.Select(s => Moved(Curve.Ribbon(Wide(s), false), 2.6, 0.6)), .. mass.Shade ?? []],
                 Shine: light != null && mass.Light
@@ -111,6 +112,7 @@ sealed partial class Wardrobe
             new("c1", p.All),
             new("c3", alt),
             new("c5", p.All, fade: new((0, from), (0, to), [0, 0.9])),
+            new("gold", p["gold"]),
             new("shade", p["shade"]),
             // depth in the hair's own dark colour, so that no hue turns muddy
             Layer.Group("c2",
@@ -146,12 +148,19 @@ sealed partial class Wardrobe
         return new($"{dome} {edge}", all, alt > 0 ? (alt - 1, alt) : null);
     }
 
-    /// <summary>A lock that winds down from x, y like a corkscrew.</summary>
-    static IEnumerable<Mass> Ringlet(double x, double y, int turns, double width = 11, double lean = 0) => Enumerable.Range(0, turns).Reverse().Select(i =>
+    /// <summary>The same on the other side of the head.</summary>
+    static string Mirrored(string curve) =>
+        string.Join(' ', Curve.Points(curve).Select(q => $"{26 - q.X},{q.Y}{(q.W > 0 || curve.AsSpan(0, curve.IndexOf(' ')).Count(',') == 2 ? $",{q.W}" : "")}{(q.Corner ? "!" : "")}"));
+
+    /// <summary>Masses on both sides of the head; the right ones lie a little in the shade.</summary>
+    static IEnumerable<Mass> Both(params string[] left) => [.. left.Select(l => new Mass((Form)l)), .. left.Select(l => new Mass((Form)Mirrored(l), Side: (3, 0.6)))];
+
+    /// <summary>A lock that winds down from x, y like a corkscrew, thinner towards its end.</summary>
+    static IEnumerable<Mass> Ringlet(double x, double y, int turns, double width = 14, double lean = 0) => Enumerable.Range(0, turns).Reverse().Select(i =>
     {
-        var (cx, cy, w) = (x + lean * i, y + i * 11, width * (1 - 0.5 * i / turns));
-        return new Mass($"{cx - w},{cy - 3} {cx - w * 0.2},{cy - 8} {cx + w * 0.9},{cy - 5} {cx + w * 1.05},{cy + 4} {cx + w * 0.3},{cy + 12} {cx - w * 0.8},{cy + 9}",
-            Side: (2.6, 1), Glint: [$"{cx - w * 0.6},{cy - 1},0 {cx},{cy - 4},1 {cx + w * 0.6},{cy - 2},0"]);
+        var (cx, cy, w) = (x + lean * i, y + i * 12.5, width * (1 - 0.62 * i / turns));
+        var turn = Turned(Shape($"{cx - w},{cy} {cx - w * 0.4},{cy - 9} {cx + w * 0.6},{cy - 8} {cx + w},{cy + 1} {cx + w * 0.4},{cy + 9} {cx - w * 0.6},{cy + 9}"), -16, cx, cy);
+        return new Mass(turn, Side: (3, 1.6), Glint: [$"{cx - w * 0.7},{cy - 1},0 {cx - w * 0.2},{cy - 4.6},1.3 {cx + w * 0.5},{cy - 4.4},0"]);
     });
 
     // ---- curls

@@ -60,7 +60,7 @@ sealed class FigureSheets
             return ($"{frame}", head ? worn.DrawHead(figure.Rig) : worn.Draw(figure.Rig));
         });
         if (head) Grid(path, large ? 4 : 9, 200, 200, large ? 2.4f : 1.4f, [.. cells], 44);
-        else Grid(path, large ? 5 : 12, 230, 345, large ? 2.2f : 1.1f, [.. cells], 26);
+        else Grid(path, large ? 5 : 12, 270, 400, large ? 2 : 1, [.. cells], 30);
     }
 
     /// <summary>Lays drawings out in rows, each on its own ground, standing at the bottom.</summary>

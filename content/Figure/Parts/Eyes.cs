@@ -20,6 +20,9 @@ sealed partial class Wardrobe
         public (double X, double Y, double Size) Pupil { get; init; } = (-0.4, 0, 1);
         public (double X, double Y, double W, double H)[]? Lights { get; init; }
         public bool Tears { get; init; }
+
+        /// <summary>What else is drawn, below the lashes.</summary>
+        public Func<Layer[]>? More { get; init; }
     }
 
     const string lash = "#42182b", flush = "#9a4450";
@@ -53,6 +56,7 @@ sealed partial class Wardrobe
                     Layer.Group("pupil"),
                     white == null ? null : new("shade", Cut(white, Moved(white, 0, 5.4)), "#6a2a5c", 0.24),
                     .. eye.Tears ? Tears(white!) : [],
+                    .. eye.More?.Invoke() ?? [],
                     eye.Low == null ? null : new("low", Ribbon(eye.Low), flush, 0.8),
                     eye.Crease == null ? null : new("crease", Ribbon(eye.Crease), flush, 0.7),
                     new("lash", Join(Ribbons([eye.Lid, .. eye.Lashes])), lash),
@@ -72,6 +76,47 @@ sealed partial class Wardrobe
             new("tears", [Meet(Shape("-17,8 -8,11.6 0,10 8,12 17,8 17,24! -17,24!"), white), .. drops], "#d6f0ff", 0.86),
             new("tearline", drops.Select(t => Rim(t, 0.7)), "#5b93c4", 0.8),
         ];
+    }
+
+    /// <summary>An open eye, its lids drawn along the opening.</summary>
+    /// <param name="upper">from the inner corner over the top to the outer corner</param>
+    /// <param name="lower">from there back, without the corners</param>
+    /// <param name="lid">width of the upper lid</param>
+    /// <param name="outer">lashes, counted from the outer corner upwards</param>
+    /// <param name="below">lashes below</param>
+    static Eye Open(string upper, string lower, double lid = 2.4, int outer = 2, int below = 0, double length = 1, double crease = 5)
+    {
+        Knot[] top = Curve.Points(upper), bottom = Curve.Points(lower);
+        var n = top.Length - 1;
+        var (inner, corner) = (top[0], top[n]);
+        var edge = top.Select((q, i) => $"{q.X},{q.Y - 1},{lid * Math.Sin(Math.PI * (0.16 + 0.66 * i / n)):0.##}{(q.Corner && i is > 0 && i < n ? "!" : "")}");
+        var low = bottom.Reverse().Skip(1).Reverse().Select((q, i) => $"{q.X},{q.Y + 0.6},{(i == 0 ? 0.6 : 0.35)}");
+
+        // lashes leave the lid near its outer end and bend up
+        string Lash(int i)
+        {
+            double t = n - 0.1 - i * 0.42;
+            var (a, b) = (top[(int)t], top[Math.Min(n, (int)t + 1)]);
+            double u = t - (int)t, x = a.X + (b.X - a.X) * u, y = a.Y + (b.Y - a.Y) * u, angle = -0.12 - i * 0.36, l = length * (8.6 - i * 0.8);
+            return $"{x - 2},{y - 0.4},{lid * 0.75:0.##} {x + l * 0.55 * Math.Cos(angle + 0.2)},{y + l * 0.55 * Math.Sin(angle + 0.2)},{lid * 0.45:0.##} {x + l * Math.Cos(angle)},{y + l * Math.Sin(angle)},0";
+        }
+        string Below(int i)
+        {
+            var q = bottom[Math.Min(i, bottom.Length - 1)];
+            return $"{q.X},{q.Y},.7 {q.X + 2.2 - i * 0.8},{q.Y + 2.8},.4 {q.X + 3.6 - i * 1.6},{q.Y + 4.4},0";
+        }
+        return new($"{upper} {lower}",
+            $"{inner.X - 0.8},{inner.Y + 2.2},0 {string.Join(' ', edge)} {corner.X + 1.6},{corner.Y + 3},0",
+            [.. Enumerable.Range(0, outer).Select(Lash), .. Enumerable.Range(0, below).Select(Below)],
+            $"{corner.X - 0.4},{corner.Y + 4},0 {string.Join(' ', low)} {bottom[^1].X},{bottom[^1].Y + 0.4},0",
+            crease == 0 ? null : $"{Fold(0.2)},0 {Fold(0.55)},.5 {Fold(0.85)},0");
+
+        string Fold(double part)
+        {
+            var t = part * n;
+            var (a, b) = (top[(int)t], top[(int)t + 1]);
+            return $"{a.X + (b.X - a.X) * (t - (int)t)},{a.Y + (b.Y - a.Y) * (t - (int)t) - crease - 1.6}";
+        }
     }
 
     void Eyes()
@@ -109,6 +154,61 @@ sealed partial class Wardrobe
             ],
             "15.4,6,0 10.4,16,.7 1.4,19.8,.45 -6,18.4,0") { Iris = (-0.4, 1.2, 13.2, 17.6) });
 
+        // 7 doll
+        Draw(7, Open("-15.4,2 -13,-11 -3,-18.6 7.4,-16.6 14.6,-7 15.6,4", "11,16 1,20 -9,17 -14.4,10", 1.8, 4, 3) with { Iris = (-0.4, 1.4, 13.6, 18.4) });
+        // 8 almond
+        Draw(8, Open("-16.6,5 -10,-5.4 0,-10 10,-8.6 17.6,0.6", "12.4,10 2,14.4 -8.4,12.6", 2.4, 1) with { Iris = (-0.2, 1, 11.4, 14), Pupil = (-0.2, 1, 0.84) });
+        // 9 cat
+        Draw(9, Open("-16,8 -11,-3 -2,-10.6 9,-13.6 18.4,-13.4!", "15,2 8,12.4 -1,15.6 -10,13.6", 2.8, 1, 0, 1.5) with { Iris = (-0.2, 1.4, 11.6, 15), Pupil = (-0.2, 1.4, 0.88) });
+        // 10 melancholy: a heavy lid, falling outwards
+        Draw(10, Open("-15.6,-4 -8,-8.4 3,-8 12,-3 16.6,6", "12,14.6 3,18 -7,15.4 -13.4,6", 3, 2, 0, 1, 3.4) with { Iris = (-0.6, 2, 12, 15.6), Pupil = (-0.6, 4, 0.82) });
+        // 11 button
+        Draw(11, Open("-10.4,2 -9,-9 -2,-15 5,-14 10,-6 10.6,4", "8,13.6 0,17.6 -7.6,13.6", 2, 1, 0, 0.8, 0) with { Iris = (0, 1.2, 10.6, 16.6), Pupil = (0, 0, 0.92) });
+        // 12 bored: a small iris under a flat lid
+        Draw(12, Open("-15.4,-2 -10,-5.6 2,-6.4 12,-5 16,-1", "14,9 8,14.6 0,16.4 -8,14.6 -14,8", 2.6, 0, 0, 1, 4) with { Iris = (-0.4, 1, 8, 10.4), Pupil = (-0.4, 1.6, 0.6) });
+        // 13 full of light
+        Draw(13, Open("-15.8,1 -12.6,-11.6 -3,-18.4 7.4,-16.4 14.6,-6.6 15.4,5", "10.4,15.4 1,19.4 -8.4,16.4 -14,9.4", 2.4, 3) with
+        {
+            Iris = (-0.4, 1.2, 13.4, 17.8), Lights = [(-5, -7.4, 5, 6), (6, 7, 3.6, 4.2), (6.4, -6, 1.8, 2.1), (-5.4, 8, 1.6, 1.9), (-0.4, 12.6, 1.3, 1.3)],
+        });
+        // 14 smug: the lower lid comes up
+        Draw(14, Open("-15.4,1 -12,-9.6 -2.6,-15.4 7.6,-13.6 15.6,-4", "13,5.4 2,7.6 -9,6.6", 2.5, 2) with { Iris = (-0.4, -1, 12, 15), Pupil = (-0.4, -2, 0.84) });
+        // 15 keen and narrow
+        Draw(15, Open("-15,4 -6,-2.6 5,-6.4 16.4,-7.4!", "14,2.6 7,9.4 -2,11.4 -10,9.4", 3, 0, 0, 1, 4) with { Iris = (-0.4, 1.4, 9.6, 12.6), Pupil = (-0.4, 2, 0.74) });
+        // 16 lined all round
+        Draw(16, Open("-16,1 -12,-9.4 -2,-14.6 8,-12.8 16,-4", "14.4,6 8,13.6 0,16 -9,13.8 -14.4,8", 3, 2, 0, 1.2) with
+        {
+            Iris = (-0.4, 1, 12, 15.6), Low = "16.4,2,0 13.4,8.6,1.6 7.4,14.4,1.4 -.6,16.8,1 -9.4,14.4,.7 -14.6,8.4,0",
+        });
+        // 17 puppy
+        Draw(17, Open("-15,-6 -9,-13.6 1,-15.4 10,-10.4 16,0 17,9", "11,17.4 2,19.4 -7,16 -13.4,7", 2.2, 1) with { Iris = (0.4, 1.8, 13, 16.8), Pupil = (0.4, 1.4, 1) });
+        // 18 fiery: steep and long
+        Draw(18, Open("-16.4,9! -8,-3 3,-10.4 18,-15!", "15,0 8,11.4 -2,15.6 -11,14", 2.8, 2, 0, 1.2) with { Iris = (0, 1, 10.8, 14.4), Pupil = (0, 1.4, 0.84) });
+        // 19 sleepy, with a flat lid
+        Draw(19, Open("-15,1! -9,0 2,-0.6 12,0.6 16,2.6!", "13.4,11 7,17 0,18.4 -8,16.4 -13,10", 2.8, 2, 0, 0.9, 6) with { Iris = (-0.4, 3, 12, 14.6), Pupil = (-0.4, 8, 0.62) });
+        // 20 tall
+        Draw(20, Open("-11.6,6 -11.6,-10 -5.4,-20.6 5,-20.4 11,-11 12,5", "9.4,16.6 1,21 -7,18.4", 2.4, 2) with { Iris = (-0.2, 1.6, 10.6, 19), Pupil = (-0.2, 0.6, 0.96) });
+        // 21 dull: no light in them
+        Draw(21, Open("-15.4,0 -12,-9.6 -2.6,-14.4 7.6,-12.6 14.8,-4 15.4,5", "10.4,14.4 1,17.8 -8,15 -13.8,8", 2.2, 1) with { Iris = (-0.4, 1, 12, 15.8), Lights = [] });
+        // 22 with long lashes, all swept out
+        Draw(22, Open("-15.6,3 -12,-8.6 -2.4,-15.4 8,-14 15.4,-6.4", "14.4,4.6 9,13.6 0.6,17 -8.6,14.8 -13.8,9", 2.8, 5, 0, 1.3) with { Iris = (-0.4, 0.8, 12.4, 16) });
+        // 23 innocent: a fine line round a large eye
+        Draw(23, Open("-16,2 -13.4,-12 -3.4,-19.6 7.6,-18 15.4,-8 16.4,4", "12,16.4 1.6,20.8 -9,18 -15,10.6", 1.3, 1, 0, 0.8, 4) with { Iris = (-0.2, 2, 12.6, 16.6), Pupil = (-0.2, 1.6, 0.9) });
+        // 24 fox
+        Draw(24, Open("-17,8! -8,0 3,-4.6 18,-10!", "13,2 5,7.4 -6,9.4", 2.6, 1, 0, 1.3, 4) with { Iris = (0, 0.6, 8, 11), Pupil = (0, 1, 0.66) });
+        // 25 with a deep fold above
+        Draw(25, Open("-15.6,2 -12,-7.6 -2.4,-12.6 8,-11 15.6,-2.6", "14.4,6 9,14 0.6,17 -8.6,14.8 -13.8,9", 2.2, 2, 1, 1, 6.4) with { Iris = (-0.4, 1.2, 12, 15.4) });
+        // 26 two great lights
+        Draw(26, Open("-15.8,1 -12.6,-11 -3,-17.8 7.4,-15.8 14.6,-6.4 15.4,5", "10.4,15 1,19 -8.4,16 -14,9.4", 2, 3, 2) with { Lights = [(-4, -6, 6.2, 6.8), (4.6, 6.6, 4.6, 5)] });
+        // 27 plain: one line and no fold
+        Draw(27, Open("-15.6,4 -9,-5 1,-8.4 10,-6.4 16.4,2.4", "11,10.4 2,13.6 -8,12", 1.8, 0, 0, 1, 0) with { Iris = (-0.2, 1.2, 10.6, 13), Pupil = (-0.2, 1.6, 0.8) });
+        // 28 bold: thick above, corners square
+        Draw(28, Open("-15,2! -12.6,-10 -1,-13.6 12,-11.6 16,-2!", "13.4,11 4,16 -7,14.6 -13,10", 3.6, 0, 0, 1, 4.6) with { Iris = (-0.4, 1, 11.4, 15), Pupil = (-0.4, 1, 0.88) });
+        // 29 a wing drawn out at the corner
+        Draw(29, Open("-15.6,3 -12,-8 -2.4,-14.4 8,-13 15.6,-5.4", "14.4,4.6 9,13 0.6,16.4 -8.6,14.2 -13.8,9", 2.6, 1, 0, 1.9) with { Iris = (-0.4, 1, 12.2, 15.8) });
+        // 30 startled kitten
+        Draw(30, Open("-14.4,6 -14,-8 -6,-17 5,-17.6 13.4,-12.6 17,-15!", "15.4,4 10,14.6 1,18.8 -8,16.6", 2.2, 1, 1) with { Iris = (0, 0.8, 10, 13.6), Pupil = (0, 0.4, 0.8) });
+
         Feelings();
         Winks();
     }
@@ -135,7 +235,76 @@ sealed partial class Wardrobe
             "14.4,6,.3 10.4,14,.8 .4,18.4,.9 -9.6,14.2,.8 -14,6,.3") { Iris = (0, 0.4, 5.4, 6.8), Pupil = (0, 0.4, 0.42), Lights = [(-1.6, -2.2, 1.5, 1.7)] });
         // squeezed
         Draw(40, new(null, "14.4,-10.4,.7 4,-5,1.8 -9.4,1.4,1.9", ["-9.6,1.2,1.9 4,6,1.9 14.6,11.6,.7", "-16,-8,0 -13.6,-4.4,.8 -12.6,-1,0"]));
+        // happy, a plain arch
+        Draw(31, new(null, "-15,6,.5 -8,-4,1.5 0,-7.4,1.8 8,-4,1.5 15,6,.5", []));
+        // closed, a straight line
+        Draw(32, new(null, "-15,2,.4 -6,4,1.6 6,4,1.7 16,1,.5", ["11,3.4,1.3 16,5,.8 20,4.6,0"], Crease: "-9,-4.6,0 1,-5.4,.5 10,-5,0"));
+        // tired
+        Draw(33, Open("-15,5! -8,3.4 3,3.4 16,6.4!", "12,13.6 3,17 -7,15.4 -12.6,11", 2.4, 1, 0, 0.9, 7) with { Iris = (-0.4, 3, 11.4, 13.6), Pupil = (-0.4, 10, 0.5), Lights = [(-3, 8.6, 1.8, 1.6)] });
+        // unimpressed
+        Draw(36, Open("-15.6,-1! -8,-1 4,-1 16.4,-1!", "14,9 8,15 0,16.8 -8,15 -14,8.6", 3, 0, 0, 1, 4) with { Iris = (-0.4, 2, 9.4, 12.4), Pupil = (-0.4, 4.4, 0.6) });
+        // in love
+        Draw(41, new(null, "-14,-13,.3 -8,-18,.9 0,-19.6,1 9,-17.6,1 15,-11.6,.3", ["11,-16,1 17,-17.6,.6 21,-20.6,0"])
+        {
+            More = () => [new("heart", Heart(0, 0, 2.9), "#ff5f8d"), new("rim", Rim(Heart(0, 0, 2.9), 1.3), "#a82558", 0.8), new("light", [Ellipse(-6.6, -6, 3.2, 2.4, -30), Ellipse(6.4, 2, 1.4)], "#ffffff", 0.9)],
+        });
+        // amazed
+        Draw(42, new(null, "-15,-10,.3 -9,-18,1 0,-21,1.2 9,-18,1 15.4,-10,.3", [])
+        {
+            More = () => [new("star", Star(0, 1, 17, 0.5), "#ffd24d"), new("rim", Rim(Star(0, 1, 17, 0.5), 1.3), "#b4651e", 0.8), new("light", Ellipse(-3.6, -4, 3, 2.4, -30), "#ffffff", 0.9)],
+        });
+        // dizzy
+        Draw(43, new(null, "1,1,.9 4,-2.4,1.2 0,-6,1.3 -6,-3,1.4 -6.6,4,1.4 0,9,1.5 8.4,6,1.5 10.6,-3,1.5 6,-11,1.5 -4,-13,1.4 -12,-7,1.2 -14,3,.5", []));
+        // knocked out
+        Draw(44, new(null, "-10,-10,1 0,0,1.9 10,10,1", ["-10,10,1 0,0,1.9 10,-10,1"]));
+        // tears of joy
+        Draw(45, new(null, "-14.6,6.4,.6 -8,-3.4,1.7 0.6,-7,2 9.4,-3.4,1.8 15.4,6,.6", ["12,-.6,1.5 16.6,-.4,.9 20.6,-2.4,0"])
+        {
+            More = () => Drops("12,6! 19,12 19,18 15,20.4 10.6,18 10.6,12", "-12,7! -10,13 -12,17 -15,17 -17,13"),
+        });
+        // moved to tears
+        Draw(46, Open("-15.8,-1 -12.4,-12 -3,-17 7.4,-15 14.6,-5.4 16,6", "10.4,16 1,19.6 -8.4,16.6 -14,9.4", 2.2, 2) with
+        {
+            Iris = (-0.4, 1.4, 13.4, 17.2), Lights = [(-4.6, -6, 5.4, 6.2), (5, 7.6, 4.4, 4.6), (-5.6, 8.6, 2.4, 2.6), (6.6, -4, 1.6, 1.8)],
+            More = () => Drops("13,14! 18,19 17.4,24 14,25.4 11,23 11,18"),
+        });
+        // worried
+        Draw(47, Open("-14,-5 -7,-11.6 3,-11.6 11,-6 16,4", "11,13.6 2,16.4 -7,13.6 -12.6,5", 2, 1) with { Iris = (-0.4, 2, 8.4, 11), Pupil = (-0.4, 2, 0.66), Lights = [(-3, -1.6, 2.6, 3), (2.6, 5.4, 1.3, 1.5)] });
+        // asleep
+        Draw(48, new(null, "-14,-1,.4 -7,6.4,1.6 1,8.4,1.8 9,6,1.6 15,-1.6,.4", []));
+        // a glare from below the brow
+        Draw(49, Open("-16,1! -6,1.6 6,-2.6 17,-8!", "14,3.6 6,9 -4,10.4 -12,7.6", 3.4, 0, 0, 1, 4) with { Iris = (0, 2, 7, 8.6), Pupil = (0, 3.4, 0.5), Lights = [(-2, 1, 1.2, 1.3)] });
+        // blank with shock
+        Draw(50, new(null, "-13.6,0,.9 -9.6,-11.6,1.1 0,-16,1.2 9.6,-11.6,1.1 13.6,0,.9 9.6,11.8,.9 0,16,.8 -9.6,11.8,.8 -13.6,0,.9", []) { More = () => [new("blank", Ellipse(0, 0, 13.6, 16), "#fffdfb")] });
+        // dots
+        Draw(51, new(null, "0,-3.4,2.9 0,3.4,2.9", []));
+        // furious
+        Draw(52, Open("-17,-3! -5,0 6,-6 18,-15!", "15,0 9,11 0,15 -9,12.6 -14.6,6", 3.4, 0, 0, 1, 4.4) with { Iris = (-0.6, 2, 5.4, 7), Pupil = (-0.6, 2.6, 0.4), Lights = [(-2, 0.4, 1.2, 1.4)] });
+        // sobbing
+        Draw(53, new(null, "-15,-2,.6 -7,1.6,1.8 1,2.4,1.9 9,1.4,1.8 16,-2.4,.6", [])
+        {
+            More = () => [new("stream", Streams, "#bfe4ff", 0.9), new("tearline", Streams.Select(t => Rim(t, 0.8)), "#5b93c4", 0.8)],
+        });
+        // resolute
+        Draw(54, Open("-16,3! -5,-3.6 6,-9 17,-11.4!", "15,2 9.4,12.6 0,16.4 -9,14", 3.2, 1, 0, 1, 4.4) with { Iris = (-0.4, 1.6, 11.6, 14.6), Pupil = (-0.4, 2.4, 0.82) });
+        // suspicious
+        Draw(55, Open("-15.4,1! -7,-3 5,-3.4 16.4,0!", "9,6.4 0,8 -9,6.6", 2.8, 0, 0, 1, 4.4) with { Iris = (-0.4, 0.4, 8, 10), Pupil = (-0.4, 1.6, 0.56), Lights = [(-2.6, -0.4, 1.6, 1.5)] });
+        // looking away, ashamed
+        Draw(56, Open("-14.6,-2 -8,-8.6 2,-9.6 11,-5 15.6,4", "11,12.4 2,15 -7,12.6 -12.6,5", 2.2, 1) with { Iris = (-0.6, 6, 8.6, 9.4), Pupil = (-0.6, 6.6, 0.6), Lights = [(-3, 3.4, 2, 2.2)] });
+        // squeezed with a tear
+        Draw(57, new(null, "14.4,-8.4,.7 4,-3.4,1.8 -9.4,2.4,1.9", ["-9.4,2.4,1.9 4,6.6,1.9 14.6,11,.7"]) { More = () => Drops("-13,5! -9.6,10 -10.4,14.6 -13.6,15.6 -16.4,13 -16,9") });
+        // dazed
+        Draw(58, Open("-15,1 -10,-6.6 0,-9.6 10,-7.4 15.6,0", "14,8 8,14.4 0,16.4 -8,14.4 -13.6,8", 2.2, 1) with { Iris = (-0.4, 0, 11, 13), Lights = [] });
+        // wicked
+        Draw(59, Open("-16,5! -5,-2 6,-8 18,-13!", "12,-1 2,3.4 -8,6.6", 3, 1, 0, 1.2, 4.4) with { Iris = (0.4, -1, 7.4, 10), Pupil = (0.4, -1.4, 0.56), Lights = [(-2, -3.4, 1.4, 1.6)] });
+        // worn out
+        Draw(60, new(null, "-14,1,.5 -6,4.4,1.6 4,4.6,1.6 15,1,.5", [], "-10,9.6,0 0,12,.6 10,9.6,0", "-9,-5,0 1,-4,.5 10,-5.4,0"));
     }
+
+    /// <summary>Tears that run down the cheeks.</summary>
+    static readonly SKPath[] Streams = [Shape("4,3! 12,3! 13,20 11,38 7,40 3,38 4,20"), Shape("-10,3.6! -4,3.6! -3.4,20 -5,36 -8,37.6 -11,35 -10.6,20")];
+
+    static Layer[] Drops(params string[] drops) => [new("tears", drops.Select(Shape), "#d6f0ff", 0.9), new("tearline", drops.Select(d => Rim(Shape(d), 0.7)), "#5b93c4", 0.8)];
 
     void Winks()
     {
@@ -144,6 +313,8 @@ sealed partial class Wardrobe
         Wink(1, "-15,5.6,.6 -8,-4,1.7 1,-7,2 9.4,-3,1.9 15.4,6,.8", "12,-.6,1.6 17,-1,.9 21,-3.4,0", "14.6,4.6,1.3 18.6,4.6,.7 21.6,3.4,0"); // merry
         Wink(2, "14.6,-9.4,.7 4,-4.4,1.8 -9.4,1.4,1.9", "-9.6,1.2,1.9 4,5.6,1.9 14.6,10.6,.7"); // squeezed
         Wink(3, "-14.6,1.6,.5 -7,7.4,1.5 1,9.4,1.8 9,7,1.8 16.4,.4,.6", "12,5.4,1.3 16.4,7.4,.8 20,7,0", "6.4,8.6,1.2 9.4,11.6,.7 12.6,12.4,0"); // calm
+        Wink(4, "-15,3,.5 -6,1.6,1.8 5,2.4,1.9 16,6,.6", "12,4.4,1.3 17,7.6,.8 20.4,7.6,0"); // lazy
+        Wink(5, "-14,7,.5 -8,-4.4,1.5 0,-8,1.7 8,-4.4,1.5 14,7,.5"); // a plain arch
     }
 
     void Pupils()
@@ -163,5 +334,19 @@ sealed partial class Wardrobe
         Pupil(4, Shape("0,-10.6! 3.1,-4 3.1,3 0,9.8! -3.1,3 -3.1,-4")); // slit
         Pupil(5, Sized(Heart(0, 0.2, 1), 1.3, 1.55), true);
         Pupil(6, Cut(Ellipse(0, 0, 7, 9.6), Ellipse(0, 0.2, 4, 6))); // ring
+        Pupil(7, Ellipse(0, 0, 2.6, 3.4), true); // a point
+        Pupil(8, Sized(Star(0, 0, 8.6, 0.5), 0.94, 1.12)); // five-pointed
+        Pupil(9, Join(Ellipse(-2.6, -2.4, 3.4, 5), Ellipse(2.6, -2.4, 3.4, 5), Shape("-6,-1! 0,10! 6,-1!"))); // long heart
+        Pupil(10, Sized(Shape("3,-9 -3,-6 -5,0 -3,6 3,9! -0.6,5 -1.6,0 -0.6,-5"), 1.1), true); // crescent
+        Pupil(11, Join(Ellipse(0, 0, 2.2, 9.4), Ellipse(0, 0, 6.6, 2.4)), true); // cross of light
+        Pupil(12, Join(new[] { 0, 72, 144, 216, 288 }.Select(a => Turned(Ellipse(0, -4.4, 2.8, 3.8), a)))); // flower
+        Pupil(13, Sized(Star(0, 0, 9, 0.7, 8), 0.86, 1)); // gear
+        Pupil(14, Shape("-7,0! -3,-2.6 3,-2.6 7,0! 3,2.6 -3,2.6")); // lying slit
+        Pupil(15, Cut(Ellipse(0, 0, 6.6, 9), Ellipse(0, 0, 4.8, 7), Box(-1, -12, 2, 24))); // broken ring
+        Pupil(16, Join(Cut(Ellipse(0, 0, 6.8, 9.4), Ellipse(0, 0, 5, 7.4)), Ellipse(0, 0, 2.4, 3.4)), true); // target
+        Pupil(17, Shape("0,-9! 2.4,-4 5.6,0! 2.4,4 0,9! -2.4,4 -5.6,0! -2.4,-4")); // diamond
+        Pupil(18, Join(Ellipse(0, -3.4, 3.4, 4), Ellipse(-3.6, 2.4, 3.2, 3.8), Ellipse(3.6, 2.4, 3.2, 3.8), Shape("-1,2! 1,2! 2,9! -2,9!"))); // clover
+        Pupil(19, Ribbon("0,0,1 2.6,-2.4,1 0,-5,1 -4,-2.4,1.1 -4,3.6,1.1 1,6.6,1.1 6,3,1"), true); // spiral
+        Pupil(20, Shape("-5.4,-8! -1.8,-3 0,-7! 1.8,-3 5.4,-8! 4.6,6! 0,9 -4.6,6!")); // crown
     }
 }

@@ -12,6 +12,8 @@ sealed class FigureSheets
     /// <summary>Categories that are judged on the head alone.</summary>
     static readonly string[] onHead = ["fronthair", "rearhair", "eyes", "pupil", "eyebrows", "mouth", "blush", "glasses", "accessory", "headskin"];
 
+    static readonly string[] onBody = ["shirt", "sleeves", "pants", "belt", "shoe", "glove", "scarf"];
+
     /// <summary>Writes the sheets into a folder: all, or those whose names are given. "hat:3,7" draws two hats larger.</summary>
     public void Write(string folder, params string[] wanted)
     {
@@ -54,12 +56,14 @@ sealed class FigureSheets
             var doll = frame > 200 ? Cast.Boy : Cast.Girl;
             if (kind.Contains("hair") || kind is "ahoge" or "ponytail") doll = doll with { Hair = main };
             if (kind != "ahoge") doll = doll.With("ahoge 0");
+            if (onBody.Contains(kind)) doll = doll.With("backhair 0, rearhair 0, fronthair 0" + (kind == "pants" ? "" : ", pants 1 6c71a4"));
             if (kind is "rearhair" or "ponytail") doll = doll.With("backhair 0");
             if (kind is "backhair") doll = doll with { Stance = "rest" };
             var worn = new Dressed(doll.With($"{kind} {frame} {main} {second}"));
             return ($"{frame}", head ? worn.DrawHead(figure.Rig) : worn.Draw(figure.Rig));
         });
-        if (head) Grid(path, large ? 4 : 9, 200, 200, large ? 2.4f : 1.4f, [.. cells], 44);
+        if (onBody.Contains(kind)) Grid(path, large ? 6 : 13, 110, 196, large ? 3.2f : 1.9f, [.. cells], 24);
+        else if (head) Grid(path, large ? 4 : 9, 200, 200, large ? 2.4f : 1.4f, [.. cells], 44);
         else Grid(path, large ? 5 : 12, 270, 400, large ? 2 : 1, [.. cells], 30);
     }
 

@@ -31,7 +31,8 @@ sealed class Pile
 
     /// <param name="line">width of the pieces' own lines</param>
     /// <param name="edge">width of the line round the whole; 0 for none</param>
-    public Pile(IEnumerable<Piece> pieces, double line = 1, double edge = 1.5, (double X, double Y)? drop = null)
+    /// <param name="open">where the whole has no line</param>
+    public Pile(IEnumerable<Piece> pieces, double line = 1, double edge = 1.5, (double X, double Y)? drop = null, SKPath? open = null)
     {
         foreach (var piece in pieces)
         {
@@ -52,7 +53,7 @@ sealed class Pile
             Add("glint", [.. Inside(piece.Glint?.Select(l => l.Path))]);
             All = Join(All, fill);
         }
-        if (edge > 0 && !All.IsEmpty) Add("line", Rim(All, edge));
+        if (edge > 0 && !All.IsEmpty) Add("line", Cut(Rim(All, edge), open));
     }
 
     void Add(string layer, params SKPath?[] paths)

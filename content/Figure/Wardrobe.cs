@@ -55,9 +55,9 @@ sealed partial class Wardrobe
     // ---- cloth: pieces laid on each other, one line, one shade
 
     /// <summary>A garment or a thing.</summary>
-    void Cloth(string name, Func<Piece[]> pieces, double edge = 1.3, double line = 0.95) => Draw(name, () =>
+    void Cloth(string name, Func<Piece[]> pieces, double edge = 1.3, double line = 0.95, SKPath? open = null) => Draw(name, () =>
     {
-        var p = new Pile(pieces().Select(q => q with { Side = q.Side ?? (2.6, 0.6) }), line, edge);
+        var p = new Pile(pieces().Select(q => q with { Side = q.Side ?? (2.6, 0.6) }), line, edge, open: open);
         return
         [
             .. new[] { c1, c3, white, dark, gold }.Select(id => p[id] is { } path ? new Layer(id, path) : null),
@@ -65,7 +65,7 @@ sealed partial class Wardrobe
         ];
     });
 
-    void Cloth(string name, Piece[] pieces, double edge = 1.3, double line = 0.95) => Cloth(name, () => pieces, edge, line);
+    void Cloth(string name, Piece[] pieces, double edge = 1.3, double line = 0.95, SKPath? open = null) => Cloth(name, () => pieces, edge, line, open);
 
     static SKPath Above(double y) => Box(-80, y - 90, 160, 90);
     static SKPath Below(double y) => Box(-80, y, 160, 90);
@@ -83,6 +83,27 @@ sealed partial class Wardrobe
         var whole = Shape(fill);
         return new(Ending(whole, y, discs), on, ink, side, None, Outline: Meet(Stroke(whole, 2.6), Above(y)));
     }
+
+    /// <summary>A skirt that hangs from the waist: w wide at its hem, which ends in folds.</summary>
+    /// <param name="dip">how far the hem hangs between two folds</param>
+    static Piece Skirt(double w, double length, int folds = 4, string on = c1, double dip = 3, double waist = 12.4, double top = -20, double side = 4)
+    {
+        double middle = top + (length - top) * 0.5, broad = waist * 0.5 + w * 0.5;
+        double Hem(double x) => length + 4 * (1 - x * x / w / w);
+        double Fold(int i) => -w + 2 * w * i / folds;
+        var hem = Enumerable.Range(1, folds).Select(i => $"{Fold(i) - w / folds},{Hem(Fold(i) - w / folds) + dip} {Fold(i)},{Hem(Fold(i))}!");
+        return new($"{-waist},{top}! {-broad},{middle} {-w},{length}! {string.Join(' ', hem)} {broad},{middle} {waist - 0.6},{top}! 0,{top + 2}", on,
+            [.. Enumerable.Range(1, folds - 1).Select(i => (Line)$"{Fold(i)},{Hem(Fold(i))},.6 {Fold(i) * 0.84},{middle},.5 {Fold(i) * 0.55},{top + 9},0")],
+            (side, 0), Line: 1.2, Open: [Above(top + 2)]);
+    }
+
+    /// <summary>Stripes of the second colour across a piece.</summary>
+    static Piece Stripes(SKPath on, double from, double step, double width, int count, double bend = 2) => new Piece(
+        Meet(Join(Enumerable.Range(0, count).Select(i => Ribbon($"-40,{from + i * step},{width} 0,{from + i * step + bend},{width} 40,{from + i * step},{width}", true))), on), c3).Flat;
+
+    /// <summary>Buttons down the front.</summary>
+    static IEnumerable<Piece> Buttons(double x, double from, double step, int count, string on = gold, double r = 1.3) =>
+        Enumerable.Range(0, count).Select(i => new Piece(Ellipse(x, from + i * step, r), on, Side: None, Line: 0.5, Drop: (0.4, 0.6)));
 
     // ---- prints
 

@@ -57,7 +57,7 @@ sealed class FigureSheets
             if (kind.Contains("hair") || kind is "ahoge" or "ponytail") doll = doll with { Hair = main };
             if (kind != "ahoge") doll = doll.With("ahoge 0");
             if (onBody.Contains(kind)) doll = doll.With("backhair 0, rearhair 0, fronthair 0" + (kind == "pants" ? "" : ", pants 1 6c71a4"));
-            if (kind is "rearhair" or "ponytail") doll = doll.With("backhair 0");
+            if (kind is "rearhair" or "ponytail" or "cape" or "wings" or "tail" or "weapon" or "shield") doll = doll.With("backhair 0");
             if (kind is "backhair") doll = doll with { Stance = "rest" };
             var worn = new Dressed(doll.With($"{kind} {frame} {main} {second}"));
             return ($"{frame}", head ? worn.DrawHead(figure.Rig) : worn.Draw(figure.Rig));

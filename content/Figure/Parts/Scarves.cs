@@ -34,6 +34,31 @@ sealed partial class Wardrobe
                 Side: (2, 2.4),
                 Ink: ["-9,-50.6,0 -7.6,-53.4,.4 -5,-54.4,0", "-1.6,-47.6,0 -1,-51,.4 1.4,-52.6,0", "5,-48.6,0 5,-52,.4 7.4,-54,0"]),
         ]);
+        // 4 a bow at the throat
+        Cloth("scarf/4", [new(Ribbon("-9,-59,1.6 -1,-54,1.6 8.6,-59,1.6", true), Side: None), .. Bow(-0.8, -53, 0.95)]);
+        // 5 a long scarf blown back
+        Cloth("scarf/5", [
+            new("8,-58! 24,-56 40,-48 56,-50! 54,-42 58,-34! 40,-36 24,-44 8,-48!", Side: (2, 2), Ink: ["16,-52,0 32,-46,.5 46,-44,0"]), new("49,-50.4! 56,-50! 54,-42 58,-34! 51,-34.6! 47,-42", c3, Side: (1, 1), Drop: None),
+            new("-15,-64 -18.4,-56.4 -13.4,-50 -1,-47.4 11.6,-49.6 17.4,-56 14,-64 0,-66", Side: (3, 2), Ink: ["-17,-58.6,0 -8,-53,.5 5,-51.6,0", "16,-58,0 9,-52,.5 2,-50.6,0"]),
+        ]);
+        // 6 tie
+        Cloth("scarf/6", [new("-3.4,-54! 1.8,-54! 3.4,-34 -.8,-26! -5,-34", Side: (1.4, 0), Ink: ["-4.4,-44,.6 2.6,-40,.6", "-4.8,-37,.6 3,-33,.6"]), new("-4,-57! 2.4,-57! 1.8,-52! -3.4,-52!", Side: (0.8, 0)), new("-7,-62! -11,-57! -4,-54! -.8,-57!", white, Side: (0.8, 0)), new("5.4,-62! 9.4,-57! 2.4,-54! -.8,-57!", white, Side: (0.8, 0))]);
+        // 7 pearls
+        Cloth("scarf/7", edge: 0.7, pieces: [.. Enumerable.Range(0, 11).Select(i => { var t = i / 10.0 * 2 - 1; return new Piece(Ellipse(-0.8 + t * 9.4, -49 - 8 * t * t, 1.7), i == 5 ? c3 : c1, Line: 0.4, Side: (0.6, 0.6), Drop: (0.4, 0.8)); })]);
+        // 8 a pendant
+        Cloth("scarf/8", edge: 0.8, pieces: [new(Ribbon("-8,-60,.6 -5,-50,.6 -.8,-43,.6 3.6,-50,.6 6.6,-60,.6", true), Line: 0.3, Side: None), new(Heart(-0.8, -40, 0.9), c3, Side: (0.8, 0.6), Line: 0.7)]);
+        // 9 a choker with a bell
+        Cloth("scarf/9", edge: 0.9, pieces: [new(Ribbon("-6,-62,1.6 -.8,-59.6,1.6 4.6,-62,1.6", true), Side: None, Line: 0.5), new(Ellipse(-0.8, -57, 2.9), gold, ["-3.4,-57,.4 1.8,-57,.4"], (0.8, 0.6), Line: 0.6), new(Ellipse(-0.8, -55.6, 0.7), dark, Line: 0, Side: None, Drop: None)]);
+        // 10 headphones resting on the shoulders
+        Cloth("scarf/10", [new(Cut(Ellipse(-0.8, -56, 15, 9), Ellipse(-0.8, -58, 12, 7.4)), Side: (1.6, 1)), new(Ellipse(-14, -53, 4.4, 6, -16), c3, Side: (1.2, 0.6)), new(Ellipse(12.6, -53, 4.4, 6, 16), c3, Side: (1.6, 0.6)), new(Ellipse(-13.4, -53, 2, 3.2, -16), Line: 0.5, Side: None), new(Ellipse(12, -53, 2, 3.2, 16), Line: 0.5, Side: None)]);
+        // 11 ruff
+        Cloth("scarf/11", [.. Enumerable.Range(0, 9).Select(i => { var t = i / 8.0 * 2 - 1; return new Piece(Ellipse(-0.8 + t * 14, -51 - 9 * t * t, 4.6, 5.4, -t * 50), i % 2 == 0 ? c1 : c3, [$"{-0.8 + t * 11},{-55 - 7 * t * t},.4 {-0.8 + t * 14},{-49 - 9 * t * t},0"], (1, 0.6)); })]);
+        // 12 a shawl
+        Cloth("scarf/12", [new("-9,-63! -19,-56 -22,-42 -17,-33! -8,-38 -1.4,-30! 6,-38 15.6,-33! 20.6,-42 17.8,-56 7.6,-63! 4,-52 -1,-47! -5.6,-52", Side: (3, 1), Ink: ["-10,-56,0 -8,-46,.5 -9,-39,0", "8.6,-56,0 7,-46,.5 7.6,-39,0"]), new(Ribbon("-19.6,-38,1 -16,-35.4,1 -8,-40.4,1 -1.4,-32.6,1 6,-40.4,1 15,-35.4,1 18.8,-38,1"), c3, Line: 0.3, Side: None, Drop: None), new(Ellipse(-1, -45, 2.6), gold, Side: (0.8, 0.6), Line: 0.6)]);
+        // 13 a wreath of flowers
+        Cloth("scarf/13", [.. new (double, double, double)[] { (-11, -56, 5.4), (9.6, -56, 5.4), (-7, -49.6, 6), (5.8, -49.4, 6), (-0.8, -46, 6.6) }.SelectMany((f, i) => Flower(f.Item1, f.Item2, f.Item3, i * 20).Select(p => i % 2 == 1 && p.On == c1 ? p with { On = c3 } : p))]);
+        // 14 a medal on its ribbon
+        Cloth("scarf/14", edge: 0.9, pieces: [new("-8.4,-61! -5.4,-61! .6,-42! -2.2,-40!", Side: (0.8, 0)), new("4,-61! 7,-61! .4,-40! -2.2,-42!", c3, Side: (0.8, 0)), new(Ellipse(-0.8, -36, 5), gold, Side: (1.2, 0.8)), new(Star(-0.8, -36, 3), white, Line: 0.4, Side: None, Drop: None)]);
     }
 
     static Piece[] Pompom(double x, double y) =>

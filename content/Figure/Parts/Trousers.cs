@@ -76,8 +76,8 @@ sealed partial class Wardrobe
         Cloth("pants/12-thigh", edge: 0, pieces: [Thigh(8.2, 6.8), .. Tear(0, 22), .. Tear(1, 29)]);
         Cloth("pants/12-foot", [new(straightLeg, Ink: ["-6,30,0 -3,31.4,.4 -.6,30.6,0"]), .. Tear(-1, 6), new(Ribbon("-6,37,1 0,38.6,1 6,37,1", true), c3, Line: 0.4, Side: None)]);
         // 13 harem trousers
-        Hips(13, 11.4, waistband with { On = c3 });
-        Cloth("pants/13-thigh", edge: 0, pieces: [Thigh(11.4, 10)]);
+        Hips(13, 10.2, waistband with { On = c3 });
+        Cloth("pants/13-thigh", edge: 0, pieces: [Thigh(10.4, 10)]);
         Cloth("pants/13-foot", [new("0,-9.9 9.9,0 12,12 11,24 5,35! 0,36 -5,35! -11,24 -12,12 -9.9,0", Ink: ["-2.4,35,.5 -4.6,26,0", "2.4,35,.5 4.6,26,0"]), new("-5.4,33! -5.2,38! 0,39.4 5.2,38! 5.4,33! 0,34.4", c3, Side: (1.6, 0))]);
         // 14 short skirt over striped stockings
         Cloth("pants/14-body", [Skirt(23, 12, 5, waist: 13.4, top: -14), narrowBand]);

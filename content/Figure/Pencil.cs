@@ -86,6 +86,13 @@ static class Pencil
             var path = a.Op(near, operation);
             if (path != null && Holds(path, a, near, operation)) return path;
         }
+        // or on paper that is turned and larger
+        foreach (var degrees in (ReadOnlySpan<double>)[11, 37, 71])
+        {
+            using SKPath a2 = Turned(Sized(a, 16), degrees), b2 = Turned(Sized(b, 16), degrees);
+            using var found = a2.Op(b2, operation);
+            if (found != null && Sized(Turned(found, -degrees), 1 / 16.0) is var path && Holds(path, a, b, operation)) return path;
+        }
         throw Lost();
 
         Exception Lost() => new InvalidOperationException($"Skia finds no {operation} of {a.ToSvgPathData()} and {b.ToSvgPathData()}");

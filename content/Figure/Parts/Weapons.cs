@@ -47,5 +47,57 @@ sealed partial class Wardrobe
             new(Ribbon("0,-138,.7 0,-128,1.3"), dark, Side: None, Line: 0.4),
             new(Ellipse(0, -129, 2.6, 2), c3, Side: (0.8, 0.4)),
         ]);
+        // 5 dagger
+        Cloth("weapon/5", [new("-3.6,-8! -4.4,-26 0,-42! 4.4,-26 3.6,-8!", Side: (4, 0), Ink: ["0,-36,0 0,-9,.5"]), new("-9,-9! 0,-6 9,-9! 8,-4.4! 0,-2 -8,-4.4!", c3, Side: (1.2, 0.6)), new(Ribbon("0,-3,1.9 0,7,1.9", true), dark, Side: None), new(Ellipse(0, 9, 2.8), c3, Side: (0.8, 0.6))]);
+        // 6 axe
+        Cloth("weapon/6", [new(Ribbon("0,24,2 0,-62,2"), dark, Side: (1, 0)), new("2,-60! 14,-72 30,-72! 36,-54 28,-32! 14,-36 2,-44!", Side: (3, 1), Ink: ["22,-70,.7 26,-54,.6 21,-35,.7"]), new("-2,-58! -12,-62 -16,-52 -12,-42 -2,-46!", c3, Side: (1, 0.6)), new(Ribbon("0,-64,3 0,-40,3", true), c3, Side: (1, 0))]);
+        // 7 bow and arrow
+        Cloth("weapon/7", [new(Ribbon("-12,-46,.4 14,0,.4 -12,46,.4"), white, Line: 0.2, Side: None), new(Ribbon("-50,0,1 14,0,1"), dark, Line: 0.4, Side: None), new("-62,0! -48,-5! -50,0! -48,5!", c3, Side: None), new("14,0! 20,-5! 12,-5! 6,0! 12,5! 20,5!", c3, Side: None, Line: 0.5), new(Ribbon("-12,-48,1 -6,-40,2.4 -6,-20,2.8 0,0,3.2 -6,20,2.8 -6,40,2.4 -12,48,1"), Side: (1.4, 0)), new(Ribbon("-1,-6,3.4 -1,6,3.4", true), c3, Line: 0.6, Side: None)]);
+        // 8 spear
+        Cloth("weapon/8", [new(Ribbon("0,54,1.9 0,-70,1.9"), dark, Side: (1, 0)), new("0,-104! 8,-84 4,-70! -4,-70! -8,-84", Side: (7, 0), Ink: ["0,-96,0 0,-72,.6"]), new("-6,-72! 6,-72! 4,-64! -4,-64!", c3, Side: (1, 0)), new("-3,-66! -12,-54 -10,-42! -6,-50 0,-62!", c3, Side: (1, 0)), new("2,-64! 8,-52 5,-40! 2,-50 -1,-62!", c3, Side: (1, 0))]);
+        // 9 a wand with a heart
+        Cloth("weapon/9", [new(Ribbon("0,14,1.7 0,-38,1.7"), white, Side: (0.8, 0)), new("0,-44! -20,-58 -36,-52! -28,-42 -14,-36!", c3, Side: (1.4, 1)), new("0,-44! 20,-58 36,-52! 28,-42 14,-36!", c3, Side: (2, 1)), new(Heart(0, -50, 3), Side: (2.4, 1.4), Shine: ["-9,-54,0 -7,-58,1.4 -3,-59,0"]), new(Ellipse(0, 15, 3), gold, Side: (0.8, 0.6))]);
+        // 10 hammer
+        Cloth("weapon/10", [new(Ribbon("0,20,2.4 0,-50,2.4"), dark, Side: (1, 0)), new("-24,-74! 24,-74! 26,-44! -26,-44!", Side: (6, 2), Shine: ["-20,-68,0 -20,-60,1.6 -20,-52,0"]), new("-27,-76! -17,-76! -17,-42! -28,-42!", c3, Side: (2, 0)), new("17,-76! 27,-76! 28,-42! 17,-42!", c3, Side: (3, 0)), new(Star(0, -59, 8), c3, Side: (1, 0.6), Line: 0.6)]);
+        // 11 a curved blade
+        Cloth("weapon/11", [new("-2.6,-8! -3,-40 2,-72 10,-92! 8,-66 3,-40 2.8,-8!", Side: (2, 0), Ink: ["-.6,-10,.4 0,-44,.4 6,-78,0"]), new(Ellipse(0, -7, 7, 2.6), gold, Side: (1, 0.6)), new(Ribbon("0,-5,2.1 0,16,2.1", true), c3, ["-2,-2,.5 2,2,.5", "2,-2,.5 -2,2,.5", "-2,4,.5 2,8,.5", "2,4,.5 -2,8,.5", "-2,10,.5 2,14,.5", "2,10,.5 -2,14,.5"], None)]);
+        // 12 guitar
+        Cloth("weapon/12", [new(Ribbon("0,-18,2.4 0,-74,2.4", true), dark, [.. Enumerable.Range(0, 8).Select(i => (Line)$"-2.4,{-24 - i * 6},.3 2.4,{-24 - i * 6},.3")], (0.8, 0)), new("-4,-74! 4,-74! 6,-90! -5,-88!", c3, Side: (1, 0)), new("-5,-20 -15,-14 -12,-2 -18,12 -10,26 0,28 10,26 18,12 12,-2 15,-14 5,-20", Side: (4, 1), Shine: ["-13,8,0 -12,16,1.2 -8,22,0"]), new(Ellipse(0, 2, 5), dark, Side: None), new("-6,15! 6,15! 6,18! -6,18!", c3, Side: None), new(Ribbon("-1,17,.3 -1,-84,.3"), white, Line: 0, Side: None, Drop: None), new(Ribbon("1,17,.3 1,-84,.3"), white, Line: 0, Side: None, Drop: None)]);
+        // 13 broom
+        Cloth("weapon/13", [new(Ribbon("0,-60,1.8 0,34,1.8"), dark, Side: (1, 0)), new("-5,32! -12,50 -17,74! -11,71 -7,76! -2,72 3,77! 8,72 14,75! 12,50 5,32!", Side: (3, 0), Ink: ["-7,72,.5 -4,44,0", "3,73,.5 2,44,0"]), new("-6,30! 6,30! 7,37! -7,37!", c3, Side: (1.4, 0)), .. Bow(0, 29, 0.42, 0, c3)]);
+        // 14 bouquet
+        Cloth("weapon/14", [new("-3,14! -9,-6 -20,-20! 0,-14 20,-20! 9,-6 3,14!", white, ["-2,10,.4 -8,-10,0", "2,10,.4 8,-10,0"], (3, 0)), .. Flower(-14, -28, 11), .. Flower(14, -28, 11, 30).Select(p => p.On == c1 ? p with { On = c3 } : p), .. Flower(0, -38, 13, 10), .. Flower(0, -20, 10, 50).Select(p => p.On == c1 ? p with { On = c3 } : p), .. Bow(0, 2, 0.5, 0, c3)]);
+        // 15 balloon
+        Cloth("weapon/15", [new(Ribbon("0,8,.5 3,-20,.5 -2,-48,.5 2,-72,.5"), white, Line: 0.2, Side: None), new("0,-74! -24,-90 -28,-114 -14,-134 4,-138 22,-132 32,-112 26,-90 4,-74!", Side: (6, 4), Shine: ["-18,-112,0 -12,-124,2.6 -2,-129,0"]), new("2,-75! -3,-69! 7,-69!", c3, Side: None)]);
+        // 16 brush and paint
+        Cloth("weapon/16", [new(Ribbon("0,20,1.2 0,-6,2.2 0,-44,2"), dark, Side: (1, 0)), new("-3.4,-42! 3.4,-42! 3.8,-52! -3.8,-52!", gold, Side: (1, 0)), new("-4,-51! -6,-62 0,-78! 6,-62 4,-51!", c3, Side: (2, 0)), new("-5.4,-58! 0,-62 5.6,-58! 5,-66 0,-78! -5,-66", Side: (2, 0), Drop: None)]);
+        // 17 fan
+        Cloth("weapon/17", [.. Enumerable.Range(0, 9).Select(i => -64 + i * 16).Select((a, i) => new Piece(Turned(Shape("-1.6,-2! -6.4,-48! 0,-52 6.4,-48! 1.6,-2!"), a), i % 2 == 0 ? c1 : c3, [Turned(Ribbon("0,-2,.5 0,-48,.4"), a)], (1.4, 0), (0.6, 0.4))), new(Ellipse(0, 0, 3), gold, Side: (0.8, 0.6))]);
+        // 18 phone
+        Cloth("weapon/18", [new("-8,-24! 8,-24! 9.4,-22.6 9.4,6.6 8,8! -8,8! -9.4,6.6 -9.4,-22.6", Side: (1.4, 0.6)), new("-7.4,-21! 7.4,-21! 7.4,3! -7.4,3!", c3, Side: None, Drop: None, Line: 0.5), new(Heart(0, -9, 0.9), Side: None, Line: 0.4, Drop: None), new(Ribbon("9,-20,.5 15,-12,.5 14,-4,.5"), gold, Line: 0.2, Side: None), new(Star(14, -1, 4), gold, Line: 0.5, Side: None)]);
+        // 19 microphone
+        Cloth("weapon/19", [new("-3,-14! 3,-14! 2.4,14! -2.4,14!", Side: (1.4, 0)), new(Ellipse(0, -21, 8, 9), c3, ["-8,-21,.4 8,-21,.4", "-6.6,-25.6,.4 6.6,-25.6,.4", "-6.6,-16.4,.4 6.6,-16.4,.4", "0,-29,.4 0,-13,.4"], (2, 1.4)), new(Ribbon("-5,-13,1.6 5,-13,1.6", true), gold, Line: 0.5, Side: None)]);
+        // 20 ice cream
+        Cloth("weapon/20", [new("-9,-14! 9,-14! 1,12! -1,12!", gold, ["-7,-10,.4 2,8,.3", "0,-13,.4 4,0,.3", "7,-10,.4 -2,8,.3", "0,-13,.4 -4,0,.3"], (2, 0)), new(Cloud((-5, -20, 8), (6, -20, 8)), Side: (2, 2)), new(Ellipse(0, -30, 8.4), c3, Side: (2, 2)), new(Ellipse(2, -39.6, 3.4), Side: (1, 0.8))]);
+        // 21 scythe
+        Cloth("weapon/21", [new(Ribbon("2,54,2 -2,0,2 2,-84,2"), dark, Side: (1, 0)), new("6,-88! -20,-92 -48,-78 -62,-50! -42,-66 -18,-74 6,-74!", Side: (2, 3), Ink: ["2,-80,.6 -24,-82,.6 -46,-68,0"]), new("-4,-92! 10,-92! 10,-70! -4,-70!", c3, Side: (2, 0)), new(Ellipse(3, -81, 3), gold, Side: None, Line: 0.6)]);
+        // 22 pencil, as long as an arm
+        Cloth("weapon/22", [new("-5.4,-50! 5.4,-50! 5.4,24! -5.4,24!", Side: (3.4, 0), Ink: ["-1.8,-48,.5 -1.8,22,.5"]), new("-5.4,-50! 0,-68! 5.4,-50! 2.7,-53 0,-50 -2.7,-53", white, Side: (2, 0)), new("-1.7,-62! 0,-68! 1.7,-62!", c3, Side: None), new("-5.6,22! 5.6,22! 5.6,28! -5.6,28!", gold, Side: (2, 0)), new("-5.4,28! 5.4,28! 5.4,34 0,37 -5.4,34", c3, Side: (2, 0))]);
+        // 23 frying pan
+        Cloth("weapon/23", [new(Ribbon("0,12,2.4 0,-20,2"), c3, Side: (1, 0)), new(Ellipse(0, -42, 24), Side: (3, 2)), new(Ellipse(0, -42, 18.6), dark, Side: (2, 2)), new(Join(Ellipse(-3, -43, 10, 8.4), Ellipse(5, -39, 8, 7)), white, Side: (1, 1), Line: 0.7), new(Ellipse(-2, -43, 4.4), gold, Side: (1, 1), Line: 0.6)]);
+        // 24 racket
+        Cloth("weapon/24", [new(Ribbon("0,14,2.4 0,-14,2"), c3, Side: (1, 0)), new("-2,-14! -12,-26 -9,-29! 0,-18 9,-29! 12,-26 2,-14!", Side: (1, 0)), new(Cut(Ellipse(0, -46, 19, 23), Ellipse(0, -46, 16, 20)), Side: (1.6, 1)), .. new[] { -10, -5, 0, 5, 10 }.SelectMany(d => new[] { Meet(Ribbon($"{d},-70,.3 {d},-22,.3"), Ellipse(0, -46, 16.4, 20.4)), Meet(Ribbon($"-20,{-46 + d * 1.3},.3 20,{-46 + d * 1.3},.3"), Ellipse(0, -46, 16.4, 20.4)) }).Select(s => new Piece(s, white, Line: 0, Side: None, Drop: None))]);
+        // 25 lantern
+        Cloth("weapon/25", [new(Ribbon("0,0,1.6 0,12,1.6 0,14,1.6"), dark, Line: 0.4, Side: None), new("-9,14! 9,14! 11,20! -11,20!", Side: (2, 0)), new("-10,20! 10,20! 12,32 10,44! -10,44! -12,32", c3, ["-4,20,.5 -4.6,44,.5", "4,20,.5 4.6,44,.5"], (2, 0)), new("0,26! 4,34 3,40 0,41.6 -3,40 -4,34", gold, Side: (0.8, 0.4), Line: 0.5), new("-11,43! 11,43! 9,49! -9,49!", Side: (2, 0))]);
+        // 26 flag
+        Cloth("weapon/26", [new(Ribbon("0,30,1.6 0,-96,1.6"), dark, Side: (0.8, 0)), new("1,-94! 20,-100 36,-90 56,-96! 54,-74 57,-56! 38,-50 22,-60 1,-54!", Side: (4, 2), Ink: ["20,-96,0 20,-78,.5 22,-62,0", "38,-88,0 37,-70,.5 38,-54,0"]), new(Heart(28, -76, 1.9), c3, Line: 0.6, Side: None, Drop: None), new(Ellipse(0, -98, 3.4), gold, Side: (0.8, 0.6))]);
+        // 27 teacup
+        Cloth("weapon/27", [new(Cut(Ellipse(13, -10, 6, 6), Ellipse(13, -10, 3.4, 3.4)), Side: (0.8, 0.4)), new("-13,-18! 13,-18! 11,-4 5,2! -5,2! -11,-4", Side: (3, 0), Shine: ["-10,-14,0 -9,-8,1 -6,-3,0"]), new(Ellipse(0, -18, 13, 3.4), dark, Side: None), new(Ribbon("-12,-13,1 0,-11.6,1 12,-13,1", true), c3, Line: 0.4, Side: None), new(Ellipse(0, 3.4, 15, 2.8), c3, Side: (1, 0.6)), new(Ribbon("-4,-24,0 -7,-30,1.2 -3,-36,1 -6,-42,0"), white, Line: 0.3, Side: None, Drop: None), new(Ribbon("4,-24,0 1,-30,1.2 5,-36,1 2,-42,0"), white, Line: 0.3, Side: None, Drop: None)]);
+        // 28 a cuddly bear
+        Cloth("weapon/28", [new(Ellipse(-9, -30, 5.4), Side: (1, 1)), new(Ellipse(9, -30, 5.4), Side: (1, 1)), new(Ellipse(-9, 16, 5, 6), Side: (1, 1)), new(Ellipse(9, 16, 5, 6), Side: (1, 1)), new(Ellipse(0, 4, 12, 14), Side: (3, 1)), new(Ellipse(0, 6, 7, 8.6), c3, Side: None, Line: 0.5), new(Ellipse(0, -19, 14, 12.6), Side: (3, 2)), new(Ellipse(0, -15, 6, 4.4), c3, Side: None, Line: 0.5), new(Join(Ellipse(-5, -21, 1.3, 1.7), Ellipse(5, -21, 1.3, 1.7), Ellipse(0, -17, 1.8, 1.2)), dark, Side: None, Line: 0, Drop: None), .. Bow(0, -7, 0.44, 0, c3)]);
+        // 29 a trident of light
+        Cloth("weapon/29", [new(Ribbon("0,50,1.9 0,-60,1.9"), Side: (1, 0)), new("0,-96! 5,-80 3,-60! -3,-60! -5,-80", c3, Side: (3, 0)), new(Ribbon("-2,-58,2.4 -14,-62,2.4 -16,-74,2 -17,-88,0"), Side: (1, 0)), new(Ribbon("2,-58,2.4 14,-62,2.4 16,-74,2 17,-88,0"), Side: (1, 0)), new(Ellipse(0, -57, 5), gold, Side: (1.2, 1))]);
+        // 30 a bubble tea
+        Cloth("weapon/30", [new(Ribbon("3,-12,1.5 7,-36,1.5"), c3, Line: 0.5, Side: None), new("-9,-20! 9,-20! 6.6,8! -6.6,8!", Side: (2.4, 0), Shine: ["-6.6,-14,0 -5.8,-6,1 -5,2,0"]), new(Join(new[] { (-3, 4), (1, 5), (4, 3), (-1, 1), (3, -1), (-4, 0) }.Select(p => Ellipse(p.Item1, p.Item2, 1.6))), dark, Side: None, Line: 0, Drop: None), new("-10.4,-22! 10.4,-22! 10,-18! -10,-18!", white, Side: (1.6, 0))]);
     }
 }

@@ -31,7 +31,7 @@ public sealed class FontTests : IDisposable
         Assert.Null(bank.Face("Heavy", false, false));
 
         // no face has these, and no machine measures them in its own way
-        Assert.Equal((0, 5, 10), (bank.Advance("Plain", false, false, 10, '\t'), bank.Advance("None", false, false, 10, 'a'), bank.Advance("Plain", false, false, 10, '愛')));
+        Assert.Equal([0f, 5, 10], "\ta愛".Select(c => bank.Advance("None", false, false, 10, c)));
     }
 
     [Fact]

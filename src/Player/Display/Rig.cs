@@ -173,7 +173,8 @@ ref struct RigReader(ReadOnlySpan<byte> content)
         rig.Texts[id] = new()
         {
             Id = id, XMin = file.F32(), YMin = file.F32(), XMax = file.F32(), YMax = file.F32(),
-            Font = String(), Bold = file.Bool(), Italic = file.Bool(), FontHeight = file.F32(), Color = file.I32(), MaxLength = file.I32(), Align = file.I32() & 3,
+            Font = String(), Bold = file.Bool(), Italic = file.Bool(), FontHeight = file.F32(),
+            Color = file.I32(), MaxLength = file.I32(), Align = file.I32() & 3,
             LeftMargin = file.F32(), RightMargin = file.F32(), Indent = file.F32(), Leading = file.F32(),
             WordWrap = file.Bool(), Multiline = file.Bool(), Password = file.Bool(), ReadOnly = file.Bool(), AutoSize = file.Bool(),
             NoSelect = file.Bool(), Border = file.Bool(), Html = file.Bool(), UseOutlines = file.Bool(),

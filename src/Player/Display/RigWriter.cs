@@ -43,8 +43,7 @@ public sealed class RigWriter
     /// <param name="linkage">The full linkage name of its class, or empty.</param>
     public SymbolWriter Symbol(int id, string linkage = "", int frames = 1)
     {
-        // the main timeline alone may be 0
-        Claim(id);
+        Claim(id, least: 0);
         var symbol = new SymbolWriter(this, id, linkage, frames);
         symbols.Add(symbol);
         return symbol;
@@ -53,9 +52,10 @@ public sealed class RigWriter
     /// <summary>Files a further class name for a symbol.</summary>
     public void Class(string linkage, int symbol) => classes.Add((linkage, symbol));
 
-    void Claim(int id)
+    // only the main timeline may be 0
+    void Claim(int id, int least = 1)
     {
-        if ((uint)id >= Rig.Characters) throw new ArgumentException($"Character {id} is above {Rig.Characters - 1}");
+        if (id < least || id >= Rig.Characters) throw new ArgumentException($"Character {id} is not within {least} to {Rig.Characters - 1}");
         if (rig.Art[id].Exists || rig.Texts[id] != null || symbols.Any(s => s.Id == id)) throw new ArgumentException($"Character {id} is declared twice");
     }
 
@@ -235,11 +235,11 @@ public sealed class SymbolWriter
         file.Write(table.Count);
         foreach (var p in table)
         {
-            file.Write((ushort)p.Depth);
+            file.Write(checked((ushort)p.Depth));
             file.Write(p.Char);
             file.Write(p.Name);
             file.Write(p.Hidden);
-            file.Write((ushort)p.ClipDepth);
+            file.Write(checked((ushort)p.ClipDepth));
             file.Write((byte)0);
             file.Write(p.Birth);
             file.Write(p.Filters);
@@ -251,7 +251,7 @@ public sealed class SymbolWriter
         {
             // the player finds a placement faster when depths rise
             var list = frame.OrderBy(i => table[i].Depth).ToList();
-            file.Write((ushort)list.Count);
+            file.Write(checked((ushort)list.Count));
             foreach (int i in list) file.Write(i);
         }
     }

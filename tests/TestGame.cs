@@ -37,6 +37,14 @@ sealed class TestGame : IDisposable
     /// <param name="data">The folder of the game's data; without one, the sample content.</param>
     public static TestGame Start(string? data = null) => new(data ?? SampleData.Folder);
 
+    /// <summary>A first run, as soon as the player may tap the title.</summary>
+    public static TestGame AtTitle()
+    {
+        var game = Start();
+        game.StepUntil(() => game["mapx"] == 3 && game["touchx.visible"].Truth);
+        return game;
+    }
+
     /// <summary>All that the game has logged.</summary>
     public List<string> Log { get; } = [];
 

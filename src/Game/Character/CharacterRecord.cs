@@ -60,6 +60,11 @@ static class CharacterRecord
 
     public static readonly CharacterAttribute[] All = [.. Main, .. Face, .. Profile, .. Place];
 
+    static readonly Dictionary<string, CharacterAttribute> byName = All.ToDictionary(a => a.Name);
+
+    /// <summary>The attribute of that name; null for null.</summary>
+    public static CharacterAttribute? Find(string? name) => name == null ? null : byName[name];
+
     static IEnumerable<CharacterAttribute> Rows(Value start, string names) =>
         names.Split(' ').Select(name => new CharacterAttribute(name, start));
 

@@ -58,6 +58,65 @@ static class LibraryClips
         yeyey2_2535               c1 c2 pupil      1
         zozonibig_2449            c1 c2 pupil      1
 
+        # the figure: face, hands and the mannequin
+        eyyesmool_2420            c1 c2 pupil      1
+        eyyeyex_2460              c1 c2 pupil      1
+        eyyfye73_2575             c1 c2 pupil      1
+        fesfyef_2578              c1 c2 pupil      1
+        fjiesj823_2521            c1 c2 pupil      1
+        fksi8832_2463             c1 c2 pupil      1
+        freeyeya_2432             c1 c2 pupil      1
+        girloszoeye_2539          c1 c2 pupil      1
+        jetoeyes_2563             c1 c2 pupil      1
+        jfiesj2_2581              c1 c2 pupil      1
+        jfjef8s83_2585            c1 c2 pupil      1
+        dremoeye_2503             c1 c2 pupil      1
+        oszonieye_2536            c1 c2 pupil      1
+        teskoleyes_2506           c1 c2 pupil      1
+        memanchase_2547           c1 c2 pupil      1
+        fronthair_3273            c1 c2 c3 c5      3 201
+        glasses_2594              c1 c3            1
+        glovebackhand_854         c1 c3            1
+        glovehand_2098            c1 c3            1
+        hat_4515                  c1 c3            5
+        headhead_2215             accessory ahoge blush eyebrows eyes fronthair glasses hat mouth other rearhair skinc 1
+        headskin_2216             c1 c2            1
+        cykkopathe_2444           c1 c2 pupil      1
+        cyytheye_2446             c1 c2 pupil      1
+        darkkreye_2455            c1 c2 pupil      1
+        eedgeyees_2459            c1 c2 pupil      1
+        eeesyy3_2552              c1 c2 pupil      1
+        eeyyeede_2457             c1 c2 pupil      1
+        eheyyehelp_2448           c1 c2 pupil      1
+        ellui_2416                c1 c2 pupil      1
+        esioeif_2447              c1 c2 pupil      1
+        evileleys_2518            c1 c2 pupil      1
+        eyamele_2429              c1 c2 pupil      1
+        eyeelashhe_2401           c1 c2 pupil      1
+        eyeincno_2393             c1 c2 pupil      1
+        eyes_2345                 c1 c2 pupil      1
+        eyeybun_2532              c1 c2 pupil      1
+        eyeyedeyg_2450            c1 c2 pupil      1
+        eyeyegloom_2409           c1 c2 pupil      1
+        eyeyekelv_2522            c1 c2 pupil      1
+        eyeyesucc_2389            c1 c2 pupil      1
+        eyeyevnorel_2397          c1 c2 pupil      1
+        eyeyfoks_2515             c1 c2 pupil      1
+        eyeyothoer_2458           c1 c2 pupil      1
+        eyeysbig_2509             c1 c2 pupil      1
+        eyeysio32_2424            c1 c2 pupil      1
+        eyeysna_2529              c1 c2 pupil      1
+        eyeyulvik_2456            c1 c2 pupil      1
+        eyeyyesmim_2438           c1 c2 pupil      1
+        eyyeflat_2423             c1 c2 pupil      1
+        eyyenormml_2405           c1 c2 pupil      1
+        eyyeramm_2549             c1 c2 pupil      1
+        eyesall_2343              eye1 eye2 highlight highlight2 wink1 wink2 2
+        eyewinks_2344                              1
+        eyebrowss_4329            c1               1
+        expressionmouths_2228                      2
+        characterpoz_4882         backfoot backhand backshoulder backthigh backweapon belt body char foot handx head shield shoulder thigh weapon 1
+
         # holders of texts, colour boxes and buttons
         docosei_4930              occupationx:text 1
         doublecolorposts_4921     colbox1 colbox2  1
@@ -157,21 +216,13 @@ static class LibraryClips
     // their screens are still to be built: until then they rest
     const string Waiting = """
         Teskolsiicuteee_5003 TYytep_4940 UISamples_4962 addinfoo_4937 affeicitnoup_5330 ahahbts_5030 quibcatch_5231
-        bggoo_5165 bgshoow_4972 bottombar_4943 buttonnes_5027 ce88f_4963 chahgenbuble_5119 chahgnefont_5125 character_11
-        characterpoz_4882 charoobxo_5156 charsmakkersscenes_5184 chatbubble2_4749 chatbubbles_4739 chathpooen_5115
-        chatname_4767 chatnpc_5326 chattubule3_4758 chhatests_5083 chohosepose_5171 chohster_5155 choooseface_5166
+        bggoo_5165 bgshoow_4972 bottombar_4943 buttonnes_5027 ce88f_4963 chahgenbuble_5119 chahgnefont_5125
+        charoobxo_5156 charsmakkersscenes_5184 chatbubble2_4749 chatbubbles_4739 chathpooen_5115 chatname_4767
+        chatnpc_5326 chattubule3_4758 chhatests_5083 chohosepose_5171 chohster_5155 choooseface_5166
         collelcitonpage_5034 colorpiicck_4951 colorsmol_4914 colorsslots_4906 colorsubls_5126 colorwheelbox_4949
-        confiomrme_4979 confirmend_5214 confirmgo_5139 copyyfriist_5178 creditsgo_4999 
-        cykkopathe_2444 cyytheye_2446 darkkreye_2455 ediitmoode_5144 eedgeyees_2459 eeesyy3_2552 eeyyeede_2457
-        eheyyehelp_2448 ellui_2416 emmems_4897 emomtese_5164 emotesxfg_5130 entertestst_5118 esioeif_2447 evileleys_2518
-        expressionmouths_2228 eyamele_2429 eyebrowss_4329 eyeelashhe_2401 eyeincno_2393 eyes_2345 eyesall_2343
-        eyewinks_2344 eyeybun_2532 eyeyedeyg_2450 eyeyegloom_2409 eyeyekelv_2522 eyeyevnorel_2397 eyeyesucc_2389
-        eyeyfoks_2515 eyeyothoer_2458 eyeyulvik_2456 eyeysbig_2509 eyeysio32_2424 eyeysna_2529 eyeyyesmim_2438
-        eyyeflat_2423 eyyenormml_2405 eyyeramm_2549 eyyesmool_2420 eyyeyex_2460 eyyfye73_2575 facebttthing_4975
-        fade8e83_5375 fesfyef_2578 fjiesj823_2521 fksi8832_2463 freeyeya_2432 fronthair_3273 morlhoplay_5013
-        gamebarorlie_5296 gammeover_5216 gifitshiyst_4977 giftopen_5020 girloszoeye_2539 glasses_2594 glovebackhand_854
-        glovehand_2098 hat_4515 headhead_2215 headskin_2216 jetoeyes_2563 jfiesj2_2581 jfjef8s83_2585 dremoeye_2503
-        lifetopbar_5323 oszonieye_2536 mamxline_5173 teskoleyes_2506 memanchase_2547 mmakker_5145 musiicpaggeo_5179
+        confiomrme_4979 confirmend_5214 confirmgo_5139 copyyfriist_5178 creditsgo_4999 ediitmoode_5144 emmems_4897
+        emomtese_5164 emotesxfg_5130 entertestst_5118 facebttthing_4975 fade8e83_5375 morlhoplay_5013 gamebarorlie_5296
+        gammeover_5216 gifitshiyst_4977 giftopen_5020 lifetopbar_5323 mamxline_5173 mmakker_5145 musiicpaggeo_5179
         musiuciopen_5001 newnneskit_5172 newwse_4860 notenough_5032 npcbtis_5346 npcthingy_5366 numbersonopen_4956
         opendisplay_4917 optionsbt_4995 posersx_5089 posesagll_4899 posesall_5133 preiviiewshow_5039 previewbox1_4915
         priizies_5009 profdeatl_4960 propsgoos_5095 prpensents_5340 questionsbts_5338 reggetready_5223

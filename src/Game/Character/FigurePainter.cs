@@ -1,0 +1,113 @@
+namespace Plumiver.Game;
+
+/// <summary>
+/// Dresses a figure in somebody's looks. Frames come first, then what is hidden, then colours,
+/// since a new frame brings new layers. A missing clip ends the work there, with a script error.
+/// </summary>
+/// <param name="game">Holds the colours while they are laid on, where scripts may look at them.</param>
+/// <param name="colourEnding">What follows the names of its colours: nothing for the figure at home.</param>
+/// <param name="outlineEnding">What follows the names of its outlines.</param>
+sealed class FigurePainter(MainTimeline game, string colourEnding = "", string outlineEnding = "")
+{
+    // the fields always hold the same objects
+    readonly Dictionary<string, Color> colours =
+        FigureColour.All.ToDictionary(c => c.Field, c => game.GetMember(c.Field + colourEnding).As<Color>()!);
+
+    public void Dress(MovieClip figure, Appearance who, Value height, bool holdsSomething)
+    {
+        SetHeight(figure, height);
+        SetFrames(figure, who);
+        SetEyes(Reach(figure, "head", "head", "eyes"), who);
+        SetVisible(figure, who, holdsSomething);
+        Paint(figure, who);
+    }
+
+    static void SetHeight(MovieClip figure, Value height)
+    {
+        int step = height.Int;
+        if (step is < 1 or > 10 || height != step) return;
+
+        // small characters keep a large head
+        Scale(figure, 1 - 0.03 * (step - 1));
+        Scale(Reach(figure, "head", "head"), 1 + 0.02 * (step - 1));
+        Scale(Reach(figure, "backhair", "backhair"), 1 + 0.02 * (step - 1));
+    }
+
+    static void Scale(MovieClip clip, double scale)
+    {
+        // as written in decimals: 0.9099999999999999 would move pixels
+        clip.scaleX = clip.scaleY = Math.Round(scale, 2);
+    }
+
+    static void SetFrames(MovieClip figure, Appearance who)
+    {
+        foreach (var part in FigurePart.All)
+        {
+            if (part.Frame == null) continue;
+            Value frame = who[part.Frame];
+            if (part.Aside > 0) frame = frame == 1 ? 1 : part.Aside;
+            Reach(figure, part.Path).gotoAndStop(frame);
+        }
+    }
+
+    static void SetEyes(MovieClip eyes, Appearance who)
+    {
+        // 1 to 5 close the second eye, 6 to 10 the first
+        Value wink = who["eyewink"];
+        int closed = wink.Int is >= 1 and <= 10 && wink == wink.Int ? wink.Int : 0;
+        bool firstOpen = closed <= 5, secondOpen = closed is 0 or > 5, shine = who["eyehigh"] == 1;
+
+        eyes.Clip("eye1").visible = firstOpen;
+        eyes.Clip("eye2").visible = secondOpen;
+        eyes.Clip("highlight").visible = shine && firstOpen;
+        eyes.Clip("highlight2").visible = shine && secondOpen;
+        eyes.Clip("wink1").visible = !firstOpen;
+        eyes.Clip("wink2").visible = !secondOpen;
+        if (!firstOpen) eyes.Clip("wink1").gotoAndStop(closed - 5);
+        if (!secondOpen) eyes.Clip("wink2").gotoAndStop(closed);
+    }
+
+    static void SetVisible(MovieClip figure, Appearance who, bool holdsSomething)
+    {
+        foreach (var part in FigurePart.All)
+            if (part.Hides != null) Reach(figure, part.Path).visible = who[part.Hides] != 0;
+
+        figure.Clip("shadow").visible = who["shadow"] == 1;
+        figure.Clip("weapon").visible = holdsSomething || who["weapon"] != 0;
+    }
+
+    void Paint(MovieClip figure, Appearance who)
+    {
+        foreach (var (field, source, outline) in FigureColour.All)
+        {
+            Value colour = who[source];
+            if (outline != null)
+            {
+                var palette = outline == "skinoutline" ? Palette.Skin : Palette.Main;
+                colour = palette.Outline(colour);
+                game.SetMember(outline + outlineEnding, colour);
+            }
+            colours[field].setTint(colour.UInt, 1);
+        }
+
+        bool streaks = who["haircoloralt"] != Palette.None, tips = who["haircolorfade"] != Palette.None;
+        foreach (var part in FigurePart.All)
+        {
+            if (part.Layers.Length == 0) continue;
+            var clip = Reach(figure, part.Path);
+            foreach (var (name, colour) in part.Layers)
+            {
+                var layer = Reach(clip, name);
+                layer.SetColorFromScript(colours[colour]);
+                if (colour == "cx3") layer.visible = streaks;
+                else if (colour == "cx5") layer.visible = tips;
+            }
+        }
+    }
+
+    static MovieClip Reach(MovieClip clip, params ReadOnlySpan<string> path)
+    {
+        foreach (string name in path) clip = clip.GetMember(name).As<MovieClip>() ?? throw Throw.NullAccess(name);
+        return clip;
+    }
+}

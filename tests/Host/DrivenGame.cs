@@ -90,6 +90,12 @@ sealed partial class DrivenGame : IDisposable
         return Log[before..].Split('\n').First(line => line.StartsWith(start, StringComparison.Ordinal))[start.Length..];
     }
 
+    /// <summary>Waits until the saves are loaded and the title screen shows.</summary>
+    public void WaitForTitle()
+    {
+        while (Probe("mapx") != "3") Thread.Sleep(20);
+    }
+
     /// <summary>Asks the program to end, as the system does, and answers its exit code.</summary>
     public int End()
     {

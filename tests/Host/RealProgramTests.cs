@@ -1,3 +1,5 @@
+using System.Diagnostics;
+using System.Globalization;
 using Plumiver.Engine;
 
 namespace Plumiver.Tests;
@@ -16,7 +18,7 @@ public sealed class RealProgramTests : IDisposable
     {
         using (var game = new DrivenGame(folder))
         {
-            game.WaitFor("[title]");
+            game.WaitForTitle();
             game.Send("screen|" + In("title.png"));
             game.Send("assign|save1.data.test|12", "invoke|save1|flush");
             Assert.True(Colours(In("title.png")) > 500);
@@ -30,7 +32,7 @@ public sealed class RealProgramTests : IDisposable
         }
 
         using var next = new DrivenGame(folder, name: "next");
-        next.WaitFor("[title]");
+        next.WaitForTitle();
         Assert.Equal("12", next.Probe("save1.data.test"));
     }
 
@@ -56,5 +58,36 @@ public sealed class RealProgramTests : IDisposable
         using var game = new DrivenGame(folder, In("data"));
         game.WaitFor(reason);
         Assert.Equal(1, game.End());
+    }
+
+    /// <summary>PLUMIVER_KILLS asks for more than these few.</summary>
+    [Fact]
+    public void Killed_at_any_moment_it_starts_again_with_every_finished_save()
+    {
+        int kills = int.Parse(Environment.GetEnvironmentVariable("PLUMIVER_KILLS") ?? "3", CultureInfo.InvariantCulture);
+        int next = 1, finished = 0;
+        for (int i = 0; i <= kills; i++)
+        {
+            using var game = new DrivenGame(folder, name: $"game{i}");
+            game.WaitForTitle();
+            string saved = game.Probe("save1.data.test");
+            Assert.True(finished == 0 || int.Parse(saved, CultureInfo.InvariantCulture) >= finished, $"Save {finished} was finished, and {saved} came back after {i} kills");
+            Assert.Empty(game.Faults);
+
+            var life = Stopwatch.StartNew();
+            double end = Random.Shared.NextDouble() * 1.5;
+            while (life.Elapsed.TotalSeconds < end)
+            {
+                var before = SaveTime();
+                game.Send($"assign|save1.data.test|{next}", "invoke|save1|flush");
+                while (SaveTime() == before && life.Elapsed.TotalSeconds < end) Thread.Sleep(1);
+                if (SaveTime() != before) finished = next;
+                next++;
+            }
+            game.Kill();
+        }
+
+        DateTime SaveTime() => new DirectoryInfo(In("store")).EnumerateFiles("*.sol", SearchOption.AllDirectories)
+            .Select(file => file.LastWriteTimeUtc).DefaultIfEmpty().Max();
     }
 }

@@ -9,11 +9,11 @@ namespace Plumiver.Player;
 public partial class BitmapData : AsObject
 {
     /// <summary>One word a pixel, 0xAARRGGBB, colours not multiplied by alpha, top row first.</summary>
-    [Hidden] public uint[] Px = [];
-    [Hidden] public int W, H;
+    public uint[] Px = [];
+    public int W, H;
 
     /// <summary>Grows with every change, so that copies of the pixels know when to follow.</summary>
-    [Hidden] public int Version;
+    public int Version;
 
     /// <summary>When false, filling and filtering make pixels opaque.</summary>
     public bool transparent = true;

@@ -107,6 +107,8 @@ sealed class BoxPlane(int width, int height, int channels) : IDisposable
     }
 
     /// <summary>The same for pixels of four samples, in two rows at once.</summary>
+    // the first screens draw before the runtime has warmed up
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void Along(ReadOnlySpan<ulong> upper, ReadOnlySpan<ulong> lower, Span<ulong> intoUpper, Span<ulong> intoLower, Window window)
     {
         var sums = Vector256<int>.Zero;
@@ -131,6 +133,7 @@ sealed class BoxPlane(int width, int height, int channels) : IDisposable
         Vector256.Create(Vector128.WidenLower(samples), Vector128.WidenUpper(samples)).AsInt32();
 
     /// <summary>Averages the columns from one sample to another, a row at a time.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void Down(int from, int to, Window window)
     {
         Span<int> sums = stackalloc int[Strip];
@@ -150,6 +153,7 @@ sealed class BoxPlane(int width, int height, int channels) : IDisposable
     }
 
     /// <summary>Writes the means of one row and moves the sums on to the next.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void Slide(Span<int> sums, Span<ushort> means, Window window, ReadOnlySpan<ushort> enter, ReadOnlySpan<ushort> leave)
     {
         int i = 0;

@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
 using static Plumiver.Player.Graphics;
@@ -64,6 +65,8 @@ sealed class StrokeCoverage(int width, int top, int bottom) : IDisposable
     }
 
     /// <param name="reach">Where coverage ends, in pixels from the line.</param>
+    // the first screens draw before the runtime has warmed up
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void AddSegment(Pt a, Pt b, float reach, bool flatStart, bool flatEnd)
     {
         int left = Math.Max(0, (int)MathF.Floor(Math.Min(a.X, b.X) - reach));

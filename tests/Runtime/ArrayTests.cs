@@ -65,11 +65,19 @@ public class ArrayTests
     }
 
     [Fact]
+    public void An_array_in_itself_has_no_text()
+    {
+        AsArray list = [1];
+        list.push(list);
+        Assert.StartsWith("Error: InsufficientExecutionStackException", ObjectTests.Caught(() => list.join()));
+    }
+
+    [Fact]
     public void Keys_reach_elements_by_number_and_members_by_name()
     {
         AsArray list = [10, default, Value.Null];
         Assert.Equal([10, 10, 10], new Value[] { 0.0, "0", Value.Null }.Select(key => Rt.GetIndex(list, key)));
-        Assert.Equal(3, Rt.GetIndex(list, "length"));
+        Assert.Equal((10, 10, 3), (list["0"].Int, ((Value)list)["0"].Int, Rt.GetIndex(list, "length").Int));
         Assert.Equal(["0", "2"], Rt.Keys(list));
 
         Assert.True(Rt.Delete(list, 0) && Rt.In(0, list) && !Rt.In(3, list));

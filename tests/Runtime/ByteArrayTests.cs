@@ -93,6 +93,8 @@ public class ByteArrayTests
     {
         var bytes = new ByteArray("añ"u8.ToArray());
         Assert.Equal(("añ", 3, "añ"), (bytes.readUTFBytes(100), bytes.position, bytes.toString()));
+        bytes.position = 100;
+        Assert.Equal(("", -97), (bytes.readUTFBytes(5), bytes.bytesAvailable));
         Assert.StartsWith("RangeError", ObjectTests.Caught(() => bytes.writeUTF(new string('x', 70000))));
     }
 

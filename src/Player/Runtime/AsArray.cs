@@ -44,6 +44,13 @@ public partial class AsArray : AsObject, IEnumerable<Value>
         }
     }
 
+    /// <summary>The element of that number, or a member: a key may come as text.</summary>
+    public new Value this[string key]
+    {
+        get => GetIndex(key);
+        set => SetIndex(key, value);
+    }
+
     public List<Value>.Enumerator GetEnumerator() => items.GetEnumerator();
     IEnumerator<Value> IEnumerable<Value>.GetEnumerator() => GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
@@ -140,8 +147,12 @@ public partial class AsArray : AsObject, IEnumerable<Value>
         return new(all);
     }
 
-    public string join(Value separator = default) =>
-        string.Join(separator.Text ?? ",", items.Select(v => v.Text));
+    public string join(Value separator = default)
+    {
+        // an array may hold itself, and an overflow of the stack would end the program
+        RuntimeHelpers.EnsureSufficientExecutionStack();
+        return string.Join(separator.Text ?? ",", items.Select(v => v.Text));
+    }
 
     public override string toString() => join();
 

@@ -79,6 +79,7 @@ public partial class ByteArray : AsObject
     ReadOnlySpan<byte> Take(int count)
     {
         if (position < 0) throw Throw.OutOfBounds();
+        if (count == 0) return default;
         if (count > len - position) throw Throw.IOError("Error #2030: End of file was encountered.");
         position += count;
         return d.AsSpan(position - count, count);

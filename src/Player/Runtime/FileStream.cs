@@ -22,7 +22,8 @@ public partial class FileStream : EventDispatcher
         }
 
         if (Path.GetDirectoryName(file.P) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
-        f = Disk.Open(file.P, mode switch { "append" => FileMode.Append, "update" => FileMode.OpenOrCreate, _ => FileMode.Create }, FileAccess.Write);
+        f = Disk.Open(file.P, mode is "append" or "update" ? FileMode.OpenOrCreate : FileMode.Create, FileAccess.Write);
+        if (mode == "append") f.Position = f.Length;
     }
 
     /// <summary>Opens at once as well; only "complete" waits for the next step.</summary>

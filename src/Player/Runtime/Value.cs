@@ -138,7 +138,7 @@ public readonly struct Value : IEquatable<Value>
     public static bool operator !(Value a) => !a.Truth;
 
     /// <summary>A member, or an element of what is counted through; null and undefined have none.</summary>
-    public Value this[string name] => Rt.Get(this, name);
+    public Value this[string name] => tag is AsArray list ? list[name] : Rt.Get(this, name);
     public Value this[Value key] => Rt.GetIndex(this, key);
 
     public override string ToString() => tag switch

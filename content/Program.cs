@@ -21,9 +21,11 @@ static class Program
 
         if (Freshness.Holds(folder)) return 0;
 
+        var movie = All();
         var clock = Stopwatch.StartNew();
-        var builder = new Builder(All(), folder);
+        var builder = new Builder(movie, folder);
         builder.Write();
+        builder.Faults.AddRange(Check.Faults(movie));
         foreach (string fault in builder.Faults) Console.Error.WriteLine(fault);
         Console.WriteLine($"{folder}: {clock.Elapsed.TotalSeconds:0.0} s");
         if (builder.Faults.Count > 0) return 1;
@@ -40,6 +42,7 @@ static class Program
         Sounds.AddTo(movie);
         Figure.Shared.AddTo(movie);
         movie.Files["fonts.bin"] = Fonts.Write;
+        Dormant.AddTo(movie);    // last: it fills what the others leave
         return movie;
     }
 }

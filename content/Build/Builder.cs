@@ -1,11 +1,10 @@
+using Plumiver.Game;
 using Plumiver.Player;
 namespace Plumiver.Content;
 
 /// <summary>Writes a movie as the game's data folder. What hasn't changed since the last time is kept.</summary>
 sealed class Builder(Movie movie, string folder)
 {
-    const string Prefix = "VimbrelPC_fla.";
-
     /// <summary>The game puts a symbol of its own at the last, and gives three loose pictures their sizes.</summary>
     static readonly int[] KeptFree = [101, 102, 103, 65000];
 
@@ -117,9 +116,11 @@ sealed class Builder(Movie movie, string folder)
         ReadOnly = !text.Input, NoSelect = !text.Input, UseOutlines = true,
     };
 
+    static string Linkage(string name) => name is "" or PortalFade.Name ? name : Symbols.Prefix + name;
+
     void WriteClip(RigWriter rig, Clip clip)
     {
-        var symbol = rig.Symbol(ids[clip], clip.Class == "" ? "" : Prefix + clip.Class, clip.FrameCount);
+        var symbol = rig.Symbol(ids[clip], Linkage(clip.Class), clip.FrameCount);
         foreach (var (name, frame) in clip.Labels) symbol.Label(name, frame);
 
         var starts = clip.Frames.Keys.ToArray();

@@ -158,4 +158,20 @@ sealed class Movie
     public Dictionary<string, Func<byte[]>> Files { get; } = [];
 
     public void Add(params IEnumerable<Clip> clips) => Clips.AddRange(clips);
+
+    /// <summary>All clips with a class, those that others place included.</summary>
+    public Dictionary<string, Clip> Classes()
+    {
+        var found = new Dictionary<string, Clip>();
+        var seen = new HashSet<Thing>(ReferenceEqualityComparer.Instance);
+        void Look(Thing thing)
+        {
+            if (thing is not Clip clip || !seen.Add(clip)) return;
+            if (clip.Class != "") found.TryAdd(clip.Class, clip);
+            foreach (var frame in clip.Frames.Values)
+                foreach (var placed in frame) Look(placed.Thing);
+        }
+        foreach (var clip in Clips) Look(clip);
+        return found;
+    }
 }

@@ -9,21 +9,7 @@ namespace Plumiver.Content;
 /// </summary>
 sealed class Viewer(Movie movie)
 {
-    readonly Dictionary<string, Clip> classes = Classes(movie);
-
-    static Dictionary<string, Clip> Classes(Movie movie)
-    {
-        var found = new Dictionary<string, Clip>();
-        var seen = new HashSet<Thing>(ReferenceEqualityComparer.Instance);
-        void Look(Thing thing)
-        {
-            if (thing is not Clip clip || !seen.Add(clip)) return;
-            if (clip.Class != "") found[clip.Class] = clip;
-            foreach (var placed in clip.Frames.Values.SelectMany(f => f)) Look(placed.Thing);
-        }
-        foreach (var clip in movie.Clips) Look(clip);
-        return found;
-    }
+    readonly Dictionary<string, Clip> classes = movie.Classes();
 
     /// <summary>Draws a frame of a class.</summary>
     /// <param name="frames">

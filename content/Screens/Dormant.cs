@@ -1,0 +1,145 @@
+using static Plumiver.Content.Kit;
+namespace Plumiver.Content;
+
+/// <summary>
+/// Clips that no screen describes yet: games, prizes and life mode, which no player reaches, and screens that are still to come.
+/// Each has its frames, its labels and, out of sight, the children that its class declares. Describing a clip elsewhere replaces it here.
+/// </summary>
+static class Dormant
+{
+    /// <summary>Class, number of frames, labels with theirs. A class that isn't listed has as many frames as it has scripts for.</summary>
+    const string Table = """
+        # studio
+        allprops_5042 688
+        locokiok_5086 3
+        selleclt_5090 9
+        sellecteon_5104 17 none=17
+        ppetpagpes_5108 4
+        fadeoutfacee_5111 8
+        _2many_5113 30
+        chahgenbuble_5119 3
+        chahhtes38_5120 32
+        thouhghtse_5121 32
+        ochah83f_5122 32
+        bubblecolfsef_5124 64
+        chahgnefont_5125 2
+        colrorsset_5127 2
+        jselelcte_5128 32
+        sellectmote_5131 13
+        savescnenes_5134 4
+        saveloadscenes_5136 2
+        fssloot_5140 2
+        fadeeout_5141 29
+
+        # skit maker
+        skisit_5146 2
+        skiitsaves_5174 30
+        skithcatboxes_5148 2
+        scennepicka_5150 125
+        bubbleskist_5151 3
+        chahrububel_5152 32
+        chhacuokf3_5153 32
+        cjhae7cm3_5154 32
+        charoobxo_5156 2
+        dkeiise_5159 5
+        selelctosfe_5160 26
+        ahhhf8ae_5163 2
+        selescijt_5168 26
+        seliesict_5169 32
+        ytypese_5177 2
+        selelctmuci_5181 16
+        charsmakkersscenes_5184 126
+        ttiitlego_5185 70
+        titileskit_5188 2
+        aninaitmion_5190 28 end=28
+
+        # prizes
+        priizies_5009 2
+        morlhoplay_5013 3
+        fadeoutbgg_5014 60
+        giftopen_5020 49
+        buttonnes_5027 60
+        fadeoatherna_5028 79
+        tengiftmorlo_5029 68
+        ahahbts_5030 72
+        morloitems_5021 140
+        xmaspresent_5022 6
+        giftoop_5023 6
+        starsmorlo_5025 6
+        notenough_5032 24
+        fja8e8s2_5035 7
+        preiviiewshow_5039 141
+
+        # games
+        gammeover_5216 44
+        newboouns_5222 8
+        reggetready_5223 55
+        queltihead_5199 3
+        dsisiable_5210 2
+        correccet_5211 41 correct=2 wrong=19
+        marker_5228 15
+        quibcatch_5231 53 still=1 run=26
+        quibxhaad_5239 3
+        oszoduckmas_5248 45 still=1 run=30 dash=43
+        tobrenhead_5257 3
+        refloaod_5268 10
+        pperpfc_5271 71 perfect=3 great=20 good=37 miss=54
+        starrsahh_5284 2
+        rwaiihte_5291 5
+        hitsfaw_5295 6
+        animaimtionperf_5301 54 perfect=3 good=20 miss=37
+        rabbitbour_5303 66 popup=3 late=10 catch=20 miss=47
+        wemmetbunnys_5304 5
+        wemush_5305 4
+        wems2_5306 4
+        wems3_5307 4
+        wems4_5308 4
+        wems5_5309 4
+
+        # life mode
+        worldmaps_5313 204
+        affeicitnoup_5330 27
+        questionsbts_5338 4
+        wrorongcorrect_5339 3
+        quesitnons_5344 4
+        fifoiesof_5345 11
+        ifoelsvelx_5354 2
+        heartanii_5357 44
+        npcbtis_5346 17
+        shadoolock_5349 3
+        yayyae_5355 27
+        ciirlconschar_5352 110
+        fade8e83_5375 11
+        fadeanni 11
+        chchehehs_4964 30
+        levlllreq_4967 54
+        """;
+
+    /// <summary>Panels of these screens open on their second frame.</summary>
+    const int Usual = 2;
+
+    static readonly Dictionary<string, string[]> table = Table
+        .Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).Where(row => row[0] != '#')
+        .Select(row => row.Split(' ')).ToDictionary(row => row[0]);
+
+    /// <summary>A clip for every class of the game that the movie has none for.</summary>
+    public static void AddTo(Movie movie)
+    {
+        var described = movie.Classes();
+        foreach (var (name, expected) in GameClasses.All)
+            if (!described.ContainsKey(name)) movie.Add(Make(name, expected));
+    }
+
+    static Clip Make(string name, GameClasses.Expected expected)
+    {
+        string[] row = table.GetValueOrDefault(name, [name]);
+        int frames = row.Length > 1 ? int.Parse(row[1]) : expected.Children.Count > 0 ? Usual : 1;
+
+        var clip = new Clip(name, Math.Max(frames, expected.Frames))
+        {
+            [1] = [.. expected.Children.Select(child => child.IsText ? Park(Words(child.Name, 0, 0, 200, 14)) : Unused(child.Name).Single())],
+        };
+        foreach (string label in row.Skip(2)) clip.Labels.Add((label.Split('=')[0], int.Parse(label.Split('=')[1])));
+        return clip;
+    }
+}

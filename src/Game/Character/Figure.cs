@@ -74,6 +74,4 @@ partial class MainTimeline
     /// <summary>Whether a pose has something in the hand, even for a character without a weapon.</summary>
     internal static bool HoldsSomething(double stance) =>
         stance is >= 182 and <= 187 or >= 196 and <= 202 or >= 385 and <= 393 or >= 409 and <= 417;
-
-    public void presetgo() { }
 }

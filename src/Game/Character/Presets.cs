@@ -1,0 +1,112 @@
+using System.Globalization;
+
+namespace Plumiver.Game;
+
+/// <summary>The ready-made characters: a name and 76 numbers each, in the order of the preset record.</summary>
+static class Presets
+{
+    /// <summary>A number that means "everything alike", to begin from nothing.</summary>
+    public const int Blank = 999;
+
+    /// <summary>The fields through which a preset passes, each with the attribute that it sets.</summary>
+    public static readonly (string Field, CharacterAttribute Attribute)[] Record =
+    [
+        .. """
+        pname=namex pgend=gender pfron=fronthair prear=rearhair pback=backhair ppony=ponytail pahog=ahoge peyes=eyes
+        ppupi=pupil pbrow=eyebrows pmout=mouth pblus=blush pglas=glasses pacce=accessory phat=hat pothe=other
+        pheig=heightx pstan=stance pshir=shirt ppant=pants pbelt=belt pglov=gloves pshoe=shoes pslee=sleeves pcape=cape
+        pscar=scarf pwing=wings ptail=tail pweap=weapon pbwep=backweapon pshie=shield phairc=haircolor peye1c=eye1color
+        peye2c=eye2color ppup1c=pupil1color ppup2c=pupil2color pglasc=glassescolor paccec=accessorycolor phatc=hatcolor
+        pothec=othercolor pshirc=shirtcolor ppantc=pantscolor pbeltc=beltcolor pglovc=glovescolor pshoec=shoescolor
+        psleec=sleevescolor pcapec=capecolor pscarc=scarfcolor pwingc=wingscolor ptailc=tailcolor pweapc=weaponcolor
+        pbwepc=backweaponcolor pshiec=shieldcolor pskinc=skincolor phaira=haircoloralt pglasa=glassescoloralt
+        paccea=accessorycoloralt phata=hatcoloralt pothea=othercoloralt pshira=shirtcoloralt ppanta=pantscoloralt
+        pbelta=beltcoloralt pglova=glovescoloralt pshoea=shoescoloralt psleea=sleevescoloralt pcapea=capecoloralt
+        pscara=scarfcoloralt pwinga=wingscoloralt ptaila=tailcoloralt pweapa=weaponcoloralt pbwepa=backweaponcoloralt
+        pshiea=shieldcoloralt phairf=haircolorfade phairr=haircoloracc ptrait=trait pjob=job prelat=relationship
+        """.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(pair => pair.Split('='))
+            .Select(pair => (pair[0], CharacterRecord.Find(pair[1])!)),
+    ];
+
+    static readonly Lazy<Dictionary<int, Value[]>> rows = new(Read);
+
+    /// <summary>The numbers that have a character: 1 to 119 and 151 to 750.</summary>
+    public static IEnumerable<int> Numbers => rows.Value.Keys;
+
+    /// <summary>The values of a preset in the order of the record, or null.</summary>
+    public static Value[]? Find(Value number)
+    {
+        double n = number.Number;
+        if (n == Blank) return [.. Record.Select(r => r.Field switch { "pname" => "CharacterName", "phairf" => 88, "phairr" => 90, _ => (Value)99 })];
+        return n == (int)n ? rows.Value.GetValueOrDefault((int)n) : null;
+    }
+
+    // "12 Suri: 1 8 6 ..."
+    static Dictionary<int, Value[]> Read()
+    {
+        using var reader = new StreamReader(typeof(Presets).Assembly.GetManifestResourceStream("presets.txt")!);
+        Dictionary<int, Value[]> all = [];
+        while (reader.ReadLine() is { } line)
+        {
+            int space = line.IndexOf(' '), colon = line.LastIndexOf(':');
+            if (space < 0 || line[0] == '#') continue;
+
+            Value[] row = [line[(space + 1)..colon], .. line[(colon + 1)..].Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(n => (Value)Number(n))];
+            if (row.Length != Record.Length) throw new InvalidDataException($"Preset {line[..colon]} has {row.Length} values, not {Record.Length}");
+            all.Add(Number(line[..space]), row);
+        }
+        return all;
+    }
+
+    static int Number(string digits) => int.Parse(digits, CultureInfo.InvariantCulture);
+}
+
+/// <summary>Puts a preset on a character.</summary>
+partial class MainTimeline
+{
+    const int LifeMap = 30, LastStance = 205, WithoutShine = 48;
+
+    /// <summary>
+    /// Loads the preset that <c>pickpreset</c> names and dresses the current slot in it, or on the life map the characters
+    /// who live there. A number without a preset dresses the slot in the last one again.
+    /// </summary>
+    public void presetgo()
+    {
+        if (mapx == LifeMap) pickpreset = GetMember($"npcpresetx{npcchar[npcload == 1 ? 1 : 2]}");
+
+        if (Presets.Find(pickpreset) is { } row)
+            for (int i = 0; i < row.Length; i++) SetMember(Presets.Record[i].Field, row[i]);
+        if (pstan.Number > LastStance) pstan = 1;
+
+        if (mapx == TitleScreen || mapx == Home) CopyPreset(attribute => attribute.Key(slot.Int));
+        else if (mapx == LifeMap && (npcchar[1] >= 1 || npcchar[2] >= 1))
+        {
+            CopyPreset(attribute => $"npc{attribute.Name}{npcload}");
+            if (npcload == 1)
+            {
+                npcload = 2;
+                presetgo();
+            }
+        }
+
+        if (mapx == Home) updatechar();
+    }
+
+    void CopyPreset(Func<CharacterAttribute, string> member)
+    {
+        foreach (var (field, attribute) in Presets.Record)
+        {
+            Value value = GetMember(field);
+            if (attribute.Name.Contains("color"))
+            {
+                // a number that is no colour leaves the old one
+                value = (attribute.Name == "skincolor" ? Palette.Skin : Palette.Main).Colour(value);
+                if (value.IsUndefined) continue;
+            }
+            SetMember(member(attribute), value);
+        }
+
+        foreach (var (name, value) in (ReadOnlySpan<(string, int)>)[("head", 1), ("chin", 1), ("eyehigh", pickpreset == WithoutShine ? 2 : 1), ("eyecam", 1), ("eyewink", 0)])
+            SetMember(member(CharacterRecord.Find(name)!), value);
+    }
+}

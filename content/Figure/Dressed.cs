@@ -37,6 +37,15 @@ sealed class Dressed(Outfit outfit, int stance = 1, Dictionary<int, Frame>? pose
     /// <summary>The head alone.</summary>
     public Drawing DrawHead(Clip rig) => Draw([.. rig.Frames[1].Where(p => p.Name is "head").Select(p => p with { Matrix = Matrix3x2.Identity })], "", null);
 
+    /// <summary>A clip as it stands on the timeline, undressed.</summary>
+    public static Drawing Plain(Clip clip, int frame = 1) => Drawing.Stack(clip.Frames.GetValueOrDefault(frame, clip.Frames.First().Value).Where(p => !p.Hidden).Select(p =>
+    {
+        var drawing = p.Thing switch { Picture picture => picture.Drawing, Clip { Frames.Count: > 0 } inner => Plain(inner), _ => Drawing.Nothing };
+        return Placed(p.Tint == Tint.None || drawing.Box.IsEmpty ? drawing : drawing.Coloured(p.Tint), p.Matrix);
+    }));
+
+    static Drawing Placed(Drawing drawing, Matrix3x2 m) => m.IsIdentity ? drawing : drawing.Through(new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
+
     Drawing Draw(Frame frame, string part, SKColor? flat) => Drawing.Stack(frame.Select(placed =>
     {
         var name = placed.Name;
@@ -52,8 +61,7 @@ sealed class Dressed(Outfit outfit, int stance = 1, Dictionary<int, Frame>? pose
         };
         if (flat == null && tint is { } colour && drawing.Box != SKRect.Empty)
             drawing = drawing.Coloured(new(0, 0, 0, 1, colour.Red, colour.Green, colour.Blue));
-        var m = placed.Matrix;
-        return m.IsIdentity ? drawing : drawing.Through(new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
+        return Placed(drawing, placed.Matrix);
     }));
 
     Drawing Clip(Clip clip, string name, string part, SKColor? flat)

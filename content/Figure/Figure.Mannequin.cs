@@ -7,30 +7,52 @@ namespace Plumiver.Content;
 /// <summary>The mannequin that shows poses in pickers, and the small portrait of slots and lists.</summary>
 sealed partial class Figure
 {
+    static readonly SKColor dollWhite = SKColor.Parse("#f4e9fc"), dollCloth = SKColor.Parse("#dcc6f2"), dollLine = SKColor.Parse("#7b3f7d");
+
     /// <summary>Frames of the mannequin, numbered as stances: stills, then a typical moment of each animation from 301 on.</summary>
-    Clip Mannequin()
+    Clip MakeMannequin()
     {
-        Clip Bare(string name) => new(Named("skinc", Skin(name)));
-        Clip arm = Bare("shoulder/1"), thigh = Bare("thigh/1"), foot = Bare("foot/1");
-        Clip[] hands = [.. Enumerable.Range(1, 6).Select(shape => Bare($"hand/{shape}"))];
+        var skins = new Dictionary<string, Clip>();
+        Placed Bare(string name, IReadOnlyList<Layer>? layers = null) => Named("skinc", skins.TryGetValue(name, out var skin) ? skin : skins[name] = new Clip
+        {
+            [1] = [.. Skin(name, layers ?? wardrobe.Find(name)!.Layers[0].Inner).Frames[1].Select(p => p.Name is "c1" or "c2" ? p with { Tint = Flat(p.Name == "c1" ? dollWhite : dollLine) } : p)],
+        });
+        Placed Worn(string name, SKColor main) => DollPart(wardrobe.Find(name)!, main);
+
+        Clip arm = new(Bare("shoulder/1")), thigh = new(Bare("thigh/1"), Worn("pants/1-thigh", dollCloth)), foot = new(Bare("foot/1"));
+        Clip[] hands = [.. Enumerable.Range(1, 6).Select(shape => new Clip(Bare($"hand/{shape}")))];
+        var eyes = new Clip([.. eyePlaces.Select(p => Worn("eyes/34-1", dollWhite).At(p.X, 0, p.Width, 1))]);
         Dictionary<string, Thing> children = new()
         {
-            ["head"] = new Clip(Named("skinc", Skin("headskin/1", wardrobe.Find("headskin/1")!.Layers)).At(-neck.X, -neck.Y)),
-            ["body"] = Bare("body/1"), ["belt"] = new Clip(Named("skinc", nothing)),
+            ["head"] = new Clip([.. new[]
+            {
+                Worn("rearhair/203", dollWhite), Bare("headskin/1", wardrobe.Find("headskin/1")!.Layers), Worn("mouth/1", dollWhite), eyes, Worn("fronthair/204", dollWhite),
+            }.Select(p => p.At(-neck.X, -neck.Y))]),
+            ["body"] = new Clip(Bare("body/1"), Worn("shirt/1-body", dollCloth), Worn("pants/1-body", dollCloth)), ["belt"] = new Clip(Named("skinc", nothing)),
             ["shoulder"] = arm, ["backshoulder"] = arm, ["thigh"] = thigh, ["backthigh"] = thigh, ["foot"] = foot, ["backfoot"] = foot,
-            ["weapon"] = new Clip("weaponpoz_4889") { [1] = [] }, ["backweapon"] = nothing, ["shield"] = nothing,
+            ["weapon"] = new Clip("weaponpoz_4889") { [1] = [Worn("weapon/1", dollWhite)] }, ["backweapon"] = nothing, ["shield"] = nothing,
         };
         Thing? Child(string child, Pose pose) => child is "handx" or "backhand" ? hands[pose.Hands.GetValueOrDefault(child, 1) - 1] : children.GetValueOrDefault(child);
+        Frame Show(Pose pose, int stance) => [.. Stance(Child, pose).Select(p => p.Name == "weapon" ? p with { Hidden = !Poses.Armed(stance) } : p)];
 
         var mannequin = new Clip("characterpoz_4882");
-        for (var still = 1; still <= Stills; still++) mannequin[still] = Stance(Child, Still(still));
+        for (var still = 1; still <= Stills; still++) mannequin[still] = Show(Still(still), still);
         for (var animation = 1; animation <= animationEnds.Length; animation++)
-            mannequin[300 + animation] = Stance(Child, poses.Animation(animation).At(0.25));
+            mannequin[300 + animation] = Show(poses.Animation(animation).At(0.25), 300 + animation);
         return mannequin;
     }
 
+    static Tint Flat(SKColor colour) => new(0, 0, 0, 1, colour.Red, colour.Green, colour.Blue);
+
+    /// <summary>A part in the mannequin's colours, as one picture.</summary>
+    static Placed DollPart(Part part, SKColor main) => new Drawing(SKRect.Inflate(part.Bounds, 0.4f, 0.4f), canvas =>
+    {
+        foreach (var layer in part.Layers.Where(l => l.Id is not ("c3" or "c4" or "c5" or "tie" or "cast")))
+            layer.Draw(canvas, layer.Id switch { "c1" => main, "c2" or "gchContour" or "lash" => dollLine, _ => null });
+    });
+
     /// <summary>A head with hair for girls and one for boys. Each of its clips takes one flat colour, so light and lines lie between them.</summary>
-    Clip Portrait()
+    Clip MakePortraits()
     {
         var skin = new Clip("avatksinn_4824");
         var eye = new Clip("eyyescolor_4825");
@@ -43,7 +65,7 @@ sealed partial class Figure
 
     Frame Portrait(Clip skin, Clip eye, Clip hair, string front, string rear, int eyes, string mouth)
     {
-        const float Size = 0.44f;
+        const float Size = 0.38f;
         Part Find(string name) => wardrobe.Find(name)!;
         Part face = Find("headskin/1"), fringe = Find(front), back = Find(rear), look = Find($"eyes/{eyes}-1"), shine = Find($"eyes/{eyes}-highlight"), pupil = Find("pupil/1");
         // all hair is one clip, in front: the face looks through what lies behind it
@@ -57,7 +79,7 @@ sealed partial class Figure
         };
         Layer[] Where(Part part, params string[] ids) => [.. part.Layers.Where(l => ids.Contains(l.Id))];
 
-        if (skin.Frames.Count == 0) skin[1] = [On(new Layer("c1", face["c1"]))];
+        if (skin.Frames.Count == 0) skin[1] = [On(new Layer("c1", face["c1"], "#ffe5d4"))];
         if (eye.Frames.Count == 0) eye[1] = [Picture([new("c1", look["c1"], "#40bf8a")], default)];
         hair[1] = [On(new Layer("c1", all, "#ffd2a6"))];
         Placed Iris(string name, int n) => Eye([], n) with { Thing = eye, Name = name };

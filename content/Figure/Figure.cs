@@ -48,7 +48,10 @@ sealed partial class Figure
     public IEnumerable<string> Kinds => wardrobe.All.Select(p => p.Name.Split('/')[0]).Distinct();
     public int[] Frames(string kind) => wardrobe.Frames(kind);
 
-    Figure() => Rig = MakeRig();
+    public Clip Mannequin { get; }
+    public Clip Portraits { get; }
+
+    Figure() => (Rig, Mannequin, Portraits) = (MakeRig(), MakeMannequin(), MakePortraits());
 
     /// <summary>One of the cast, standing on 0,0.</summary>
     public Drawing Dressed(string name)
@@ -58,7 +61,7 @@ sealed partial class Figure
     }
 
 
-    public void AddTo(Movie movie) => movie.Add(Rig, Mannequin(), Portrait(), Styles("eyebrows_4916", "eyebrows", 61));
+    public void AddTo(Movie movie) => movie.Add(Rig, Mannequin, Portraits, Styles("eyebrows_4916", "eyebrows", 61));
 
     // ---- parts
 

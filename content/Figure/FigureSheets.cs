@@ -18,7 +18,7 @@ sealed class FigureSheets
     public void Write(string folder, params string[] wanted)
     {
         Directory.CreateDirectory(folder);
-        if (wanted.Length == 0) wanted = ["cast", "faces", "stills", "animations", .. figure.Kinds];
+        if (wanted.Length == 0) wanted = ["cast", "faces", "stills", "animations", "mannequin", "portraits", .. figure.Kinds];
         foreach (var name in wanted) Write(Path.Combine(folder, name.Split(':')[0] + ".png"), name);
     }
 
@@ -31,6 +31,13 @@ sealed class FigureSheets
                 break;
             case "faces":
                 Grid(path, 4, 196, 196, 3, [.. Cast.All.Select(o => (o.Name, new Dressed(o).DrawHead(figure.Rig)))], 38);
+                break;
+            case "mannequin":
+                var doll = figure.Mannequin;
+                Grid(path, 20, 190, 330, 0.7f, [.. doll.Frames.Keys.Select(n => ($"{n}", Dressed.Plain(doll, n)))], 40);
+                break;
+            case "portraits":
+                Grid(path, 2, 100, 90, 4, [("girl", Dressed.Plain(figure.Portraits, 1)), ("boy", Dressed.Plain(figure.Portraits, 2))], 50);
                 break;
             case "stills":
                 Grid(path, 20, 230, 370, 0.7f, [.. Enumerable.Range(1, Figure.Stills).Select(n => ($"{n}", new Dressed(Cast.All[n % 2], n).Draw(figure.Rig)))], 40);

@@ -50,7 +50,7 @@ sealed class Poses
     public List<(string Name, Pose Pose)> Stills => sections["stills"];
 
     /// <summary>In these stances the figure holds a weapon, even when it has none.</summary>
-    static bool Armed(int stance) => stance is >= 182 and <= 187 or >= 196 and <= 202 or >= 385 and <= 393 or >= 409 and <= 417;
+    public static bool Armed(int stance) => stance is >= 182 and <= 187 or >= 196 and <= 202 or >= 385 and <= 393 or >= 409 and <= 417;
 
     /// <summary>The still of that number. After those that are described come others, put together from bearing, legs and arms.</summary>
     public Pose Still(int number)

@@ -42,6 +42,9 @@ public class RasterTests
         { "gradient out", 5, 5, 0xFF2400DB },
         { "gradient out", 0, 5, 0xFFE70018 },
         { "gradient without colours", 5, 5, 0xFF000000 },
+        { "gradient that lost an alpha", 0, 5, 0xFF00A35C },
+        { "gradient that lost an alpha", 9, 5, 0xFF00FF00 },
+        { "too much alpha", 5, 5, 0xFF0000FF },
         { "tiles", 0, 0, 0xFF0000FF },
         { "tiles", 3, 2, 0xFF00FF00 },
         { "tiles", 0, 3, 0x80800000 },
@@ -69,6 +72,8 @@ public class RasterTests
             case "gradient": Gradient(g, "linear", [Red, Blue]); break;
             case "gradient out": Gradient(g, "radial", [Red, Blue]); break;
             case "gradient without colours": Gradient(g, "linear", null); break;
+            case "gradient that lost an alpha": Square(g, 0, 0x00FF00); Gradient(g, "linear", [Red, Red, Red], [1], [0, 20, 255]); break;
+            case "too much alpha": Square(g, 0, Red, 7); Square(g, 0, Blue, double.NaN); break;
             case "tiles":
                 g.beginBitmapFill(new BitmapData(2, 2, [0xFFFF0000, 0xFF00FF00, 0x800000FF, 0]));
                 g.drawRect(0, 0, 4, 4);
@@ -90,11 +95,11 @@ public class RasterTests
         g.lineTo(10, 5);
     }
 
-    static void Gradient(Graphics g, string type, AsArray? colors)
+    static void Gradient(Graphics g, string type, AsArray? colors, AsArray? alphas = null, AsArray? ratios = null)
     {
         var box = new Matrix();
         box.createGradientBox(10, 10);
-        g.beginGradientFill(type, colors, null, [0, 255], box);
+        g.beginGradientFill(type, colors, alphas, ratios ?? [0, 255], box);
         g.drawRect(0, 0, 10, 10);
     }
 

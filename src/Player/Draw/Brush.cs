@@ -37,6 +37,9 @@ abstract class Brush
         public (double X, double Y) At(int x, int y) => (X + x * StepX + y * rowX, Y + x * StepY + y * rowY);
     }
 
+    /// <summary>An alpha as it can be painted; scripts may have left it out or given any number.</summary>
+    protected static float Visible(float alpha) => alpha > 0 ? Math.Min(alpha, 1) : 0;
+
     /// <summary>A colour as red, green, blue and 255, ready to be weighted by its alpha.</summary>
     protected static Vector128<float> Opaque(uint rgb) => Vector128.Create((float)(rgb >> 16 & 255), rgb >> 8 & 255, rgb & 255, 255);
 
@@ -57,6 +60,7 @@ abstract class Brush
     /// <summary>Lays one colour over a whole run.</summary>
     protected static void Over(Span<uint> run, Vector128<float> opaque, float weight)
     {
+        if (weight == 0) return;
         if (weight == 1)
         {
             run.Fill(Mix(0, opaque + Vector128.Create(0.5f), 0));
@@ -77,6 +81,7 @@ abstract class Brush
 sealed class SolidBrush(uint rgb, float alpha) : Brush
 {
     readonly Vector128<float> opaque = Opaque(rgb);
+    readonly float alpha = Visible(alpha);
 
     public override void Paint(Span<uint> run, int x, int y, float cover) => Over(run, opaque, cover * alpha);
 }
@@ -109,7 +114,7 @@ sealed class GradientBrush(Paint paint, Brush.Place place) : Brush
     }
 
     // red, green, blue and alpha
-    static Vector128<float> Stop(uint rgb, float alpha) => Opaque(rgb).WithElement(3, alpha);
+    static Vector128<float> Stop(uint rgb, float alpha) => Opaque(rgb).WithElement(3, Visible(alpha));
 
     public override void Paint(Span<uint> run, int x, int y, float cover)
     {
@@ -139,7 +144,7 @@ sealed class GradientBrush(Paint paint, Brush.Place place) : Brush
         while (i < stretches.Length - 1 && !(stretches[i].End >= t)) i++;
 
         ref readonly var stretch = ref stretches[i];
-        return stretch.Color + stretch.Change * Math.Max(0, t - stretch.Start);
+        return t > stretch.Start ? stretch.Color + stretch.Change * (t - stretch.Start) : stretch.Color;
     }
 }
 

@@ -1,4 +1,5 @@
-using System.Runtime.InteropServices;
+using System.Diagnostics;
+using System.Globalization;
 
 namespace Plumiver.Player;
 
@@ -77,8 +78,25 @@ public sealed class RasterState
 {
     byte[] pixels = [];
 
-    /// <summary>Ticks of the stopwatch; drawing on several threads counts all of them.</summary>
-    public long TicksStroke, TicksFill, TicksComposite;
+    long strokes, fills, painting;
+
+    /// <summary>Adds ticks of the stopwatch; drawing on several threads counts all of them.</summary>
+    internal void Count(long strokes, long fills, long painting)
+    {
+        Interlocked.Add(ref this.strokes, strokes);
+        Interlocked.Add(ref this.fills, fills);
+        Interlocked.Add(ref this.painting, painting);
+    }
+
+    /// <summary>How long the steps of drawing took since the last report, in milliseconds.</summary>
+    public string TakeTimes()
+    {
+        string text = string.Create(CultureInfo.InvariantCulture, $"(stroke {Ms(strokes):F0} fill {Ms(fills):F0} paint {Ms(painting):F0})");
+        strokes = fills = painting = 0;
+        return text;
+
+        static double Ms(long ticks) => Stopwatch.GetElapsedTime(0, ticks).TotalMilliseconds;
+    }
 
     /// <summary>The shared buffer, cleared over the length asked for.</summary>
     internal byte[] Clear(int length)

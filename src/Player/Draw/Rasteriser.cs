@@ -64,9 +64,7 @@ static class Rasteriser
                 }
                 painting += Stopwatch.GetTimestamp() - covered;
             }
-            Interlocked.Add(ref times.TicksFill, fills);
-            Interlocked.Add(ref times.TicksStroke, strokes);
-            Interlocked.Add(ref times.TicksComposite, painting);
+            times.Count(strokes, fills, painting);
         }
     }
 

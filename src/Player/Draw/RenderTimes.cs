@@ -34,7 +34,8 @@ sealed class RenderTimes
         if (Images > 0) text.Append(culture, $" images {Images} megapixels {ImagePixels / 1e6:F1} in {Image.TotalMilliseconds:F0}ms");
         if (Filters > 0) text.Append(culture, $" filtered {Filters} in {Filter.TotalMilliseconds:F0}ms");
         if (Letters > 0) text.Append(culture, $" letters {Letters} in {Letter.TotalMilliseconds:F0}ms");
-        if (vectors > 0) text.Append(culture, $" vectors {vectors} in {vector.TotalMilliseconds:F0}ms{longVectors}");
+        string steps = World.Current.Raster.TakeTimes();
+        if (vectors > 0) text.Append(culture, $" vectors {vectors} in {vector.TotalMilliseconds:F0}ms {steps}{longVectors}");
         if (Layout.TotalMilliseconds >= 1) text.Append(culture, $" layout {Layout.TotalMilliseconds:F0}ms");
         if (Walk.TotalMilliseconds >= 1) text.Append(culture, $" walk {Walk.TotalMilliseconds:F0}ms");
 

@@ -18,7 +18,6 @@ public static class ApiClasses
         Add("flash.display.PNGEncoderOptions", typeof(PNGEncoderOptions), args => new PNGEncoderOptions(args.At(0).Truth));
         Add("flash.desktop.NativeApplication", typeof(NativeApplication), _ => NativeApplication.Instance,
             name => name == "nativeApplication" ? NativeApplication.Instance : null);
-        Add("flash.display.PNGEncoderOptions", typeof(PNGEncoderOptions), args => new PNGEncoderOptions(args.At(0).Truth));
     }
 
     static void Add(string name, Type type, Func<Value[], AsObject> make, Func<string, AsObject?>? read = null) =>

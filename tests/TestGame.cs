@@ -45,6 +45,18 @@ sealed class TestGame : IDisposable
         return game;
     }
 
+    /// <summary>The home screen of a new game, by whoever has seen terms and tutorial.</summary>
+    public static TestGame AtHome()
+    {
+        var game = AtTitle();
+        game["checkterms"] = 2;
+        game["tutorial"] = 2;
+        game.Tap("touchx");
+        game.StepUntil(() => game["mapx"] == 5);
+        game.Step();
+        return game;
+    }
+
     /// <summary>All that the game has logged.</summary>
     public List<string> Log { get; } = [];
 

@@ -21,6 +21,7 @@ sealed class EnginePlatform(
 
     public override double Milliseconds => loop.Clock * 1000;
     public override string OsName => loop.Shell.SystemName;
+    public override bool IsMobile => loop.Shell.Mobile;
     public override double ScreenWidth => loop.Window.DisplaySize.Width;
     public override double ScreenHeight => loop.Window.DisplaySize.Height;
     public override string StorageDir => storage;

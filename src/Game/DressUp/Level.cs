@@ -3,7 +3,7 @@ namespace Plumiver.Game;
 /// <summary>The player's level, which grows with friendships and quizzes, and the stamina that it allows.</summary>
 partial class MainTimeline
 {
-    const int Home = 5, StaminaFrames = 360, Endless = 99999999;
+    const int StaminaFrames = 360, Endless = 99999999;
 
     // the points at which each level of friendship begins
     static readonly double[] friendship =

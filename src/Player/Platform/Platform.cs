@@ -16,6 +16,9 @@ public abstract class Platform
     /// <summary>Milliseconds of a steady clock, with fractions.</summary>
     public abstract double Milliseconds { get; }
     public virtual string OsName => "Windows 10";
+
+    /// <summary>A phone or a tablet, whose games always fill the screen.</summary>
+    public virtual bool IsMobile => false;
     public virtual double ScreenWidth => 1920;
     public virtual double ScreenHeight => 1080;
 

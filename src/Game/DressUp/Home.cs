@@ -1,0 +1,185 @@
+namespace Plumiver.Game;
+
+/// <summary>
+/// Entering the home screen. Every visit begins with the box closed, nothing held and the short list of characters,
+/// unless another screen has asked for more.
+/// </summary>
+partial class MainTimeline
+{
+    const int Home = 5, UnclaimedGift = 200;
+
+    /// <summary>"home".</summary>
+    public void frame10()
+    {
+        stop();
+        mapx = Home;
+        fadex.gotoAndPlay(3);
+        bottombar.Clip("btshow").gotoAndStop(1);
+        topbar.Clip("testapp").gotoAndStop(app);
+        dontbedumb = 1;
+        fixcolor();
+
+        // a ban from the studio outlasts the program
+        if (o[15] >= 1) OnBuilt(stage, "enterFrame", "badwordtimer");
+
+        cheatson = 2;
+        cheatsx.visible = false;
+        if (tutorial == 1) tutorialgo.gotoAndPlay(2);
+        OnPresses(cheatsx, ("cheatsbt", nameof(cheatsbtx)));
+
+        musicchoice = 1;
+        updatemusic();
+        updatelevel();
+        updatechar();
+        On(stage, "enterFrame", nameof(adloopx));
+
+        // the character takes its pose anew, now that the box is closed
+        SetChoices();
+        updatechar();
+
+        SetView();
+        customupdate();
+        leftamount = ShortBar;
+        leftbarupdate();
+
+        OnPresses(otherbts, ("savebt", nameof(savegg)));
+        ListenToArrows();
+        ListenToBars();
+        ListenToSlots();
+
+        updatetop();
+        otherbts.Clip("giftshow").gotoAndStop(giftsclaimed <= UnclaimedGift ? 3 : 2);
+        savex();
+        savechar();
+
+        FollowRequest();
+        OpenForStudio();
+    }
+
+    /// <summary>Nothing is chosen yet in pickers and colour box; each category goes as far as its table says.</summary>
+    void SetChoices()
+    {
+        oldpose1 = 0;
+        Set(1, "openinfo hairdownpage hairuppage custompage opencustompage opencustompageon");
+        foreach (var part in PartCategory.All)
+        {
+            SetMember(part.HighestField, part.Highest);
+            if (part.HighestForGirls > 0) SetMember(part.HighestForGirlsField, part.HighestForGirls);
+        }
+        maxblush = 10;
+        maxamount = 100;
+        foreach (var choice in ColourChoice.All) SetMember(choice.IndexField, choice.NoSwatch);
+    }
+
+    void SetView()
+    {
+        Set(1, "openthing numopen zoomin hideall");
+        startscalex = @char.scaleX;
+        startscaley = @char.scaleY;
+        Set(0, "openaddnum openmaxpages pickitem");
+    }
+
+    void ListenToArrows()
+    {
+        holddown = NothingHeld;
+        holdtimer = 0;
+        maxholdtimer = 4;
+        OnPress(letgo2, nameof(letgox2));
+        On(letgo, "mouseUp", nameof(letgox));
+        stage.addEventListener("mouseUp", pointerLost ??= new(_ => LetGoOfArrow()));
+        On(stage, "enterFrame", nameof(custloopx));
+
+        mousedown = 1;
+        OnBuilt(this, "enterFrame", "colorloop");
+    }
+
+    void ListenToBars()
+    {
+        OnPresses(bottombar, ("homebt", nameof(homebtx)), ("studiobt", nameof(studiobtx)), ("morlobt", nameof(morlobtx)),
+            ("lifebt", nameof(lifebtx)), ("gamesbt", nameof(gamesbtx)), ("chatbt", nameof(chatbtz)));
+        OnPresses(otherbts, ("skitmakerbtt", nameof(skitmakerbtaa)), ("bgbt", nameof(bgbtxz)), ("slotsbt", nameof(slotsbtx)),
+            ("giftsbt", nameof(giftbtxd)), ("numbt", nameof(numbtx)), ("zoombt", nameof(zoombtx)), ("visiblebt", nameof(visiblebtx)));
+        OnPresses(rightbar, ("presetbtt", nameof(presetbttx)), ("bodybt", nameof(bodybtx)));
+        OnPresses(custombox, ("studiobt", nameof(studiobta)));
+        OnPresses(rightbar, ("hairbt", nameof(hairbtx)), ("facebt", nameof(facebtx)), ("clothesbt", nameof(clothesbtx)),
+            ("otherbt", nameof(otherbtx)), ("weaponbt", nameof(weaponbtx)), ("profilebt", nameof(profilebtx)));
+        OnPresses(custombox, ("closebt", nameof(closebtx)));
+    }
+
+    void ListenToSlots()
+    {
+        selecton = 1;
+        Set(0, "firstpick secondpick");
+        OnPresses(leftbar, ("selectbt", nameof(selectbtx)));
+        for (int n = 1; n <= CharacterRecord.Slots; n++) OnPresses(leftbar, ($"slotbt{n}", $"slotbt{n}x"));
+    }
+
+    void OnPresses(MovieClip bar, params ReadOnlySpan<(string Button, string Handler)> buttons)
+    {
+        foreach (var (button, handler) in buttons) OnPress(bar.Clip(button), handler);
+    }
+
+    /// <summary>As <see cref="On"/>, for a feature that may not be built yet.</summary>
+    void OnBuilt(EventDispatcher target, string type, string handler)
+    {
+        if (!GetMember(handler).IsUndefined) On(target, type, handler);
+    }
+
+    /// <summary>Other screens leave in <c>backx</c> where the player means to go by way of home.</summary>
+    void FollowRequest()
+    {
+        if (backx == 1) musicplay = 1;
+        else if (backx == 2 || backx == 4) GoOn("morlosetup", music: 2);
+        else if (backx == 3) GoOn("games", music: 1);
+        else if (backx == 5)
+        {
+            slot = dressslot;
+            fademe.gotoAndPlay(2);
+            gotodressup = 2;
+            backx = 1;
+            musicplay = 1;
+        }
+        else if (backx == 6)
+        {
+            minigame = bonusgame;
+            musicplay = 1;
+            gotoAndStop("gamespage");
+        }
+
+        void GoOn(string screen, int music)
+        {
+            musicplay = music;
+            gotoAndStop(screen);
+            backx = 1;
+        }
+    }
+
+    /// <summary>The studio sends a character here to be dressed; only then a button leads straight back.</summary>
+    void OpenForStudio()
+    {
+        bool asked = gotodressup == 2;
+        if (asked)
+        {
+            zoomin = 5;
+            custompage = (int)Tab.Face;
+            updatechar();
+            customupdate();
+            gotodressup = 1;
+        }
+        var back = custombox.Clip("studiobt");
+        back.visible = back.mouseEnabled = asked;
+    }
+
+    /// <summary>Repairs heads that there are not, and clothes in the colour of light skin, which look like none.</summary>
+    public void fixcolor()
+    {
+        const int Heads = 7;
+        for (int n = 1; n <= CharacterRecord.Slots; n++)
+        {
+            if (head[n] > Heads) head[n] = 1;
+            if (!SkinTones.IsLight(skincolor[n])) continue;
+            foreach (var colour in new[] { shirtcolor, shirtcoloralt, pantscolor, pantscoloralt })
+                if (SkinTones.IsSkinLike(colour[n])) colour[n] = SkinTones.Instead;
+        }
+    }
+}

@@ -1,0 +1,124 @@
+namespace Plumiver.Game;
+
+/// <summary>
+/// Lays the home screen out as its state says: who changes <c>numopen</c>, <c>hideall</c>, <c>custompage</c> or
+/// <c>zoomin</c> calls <see cref="customupdate"/> afterwards.
+/// </summary>
+partial class MainTimeline
+{
+    // what numopen holds
+    const int NothingOpen = 1, CodeSheet = 2, Face = 4, FaceAndHair = 5, AllSlots = 6, ProfileCard = 7;
+
+    // where the figure stands, and how large, at each step of the zoom
+    static readonly (double Y, double Scale)[] zooms = [(408, 1), (470, 1.35), (540, 1.7), (480, 2.2), (680, 2.2)];
+
+    // the tabs have their number less one here
+    static readonly string[] tabLabels = ["", "presets", "body", "hairstyle", "face", "clothes", "other", "weapon", "profile"];
+
+    public void customupdate()
+    {
+        LayOutBars();
+        OpenTab();
+        Zoom();
+    }
+
+    void LayOutBars()
+    {
+        if (numopen == CodeSheet)
+        {
+            ShowFigureOnly(124);
+            ShowOpenBars();
+        }
+        else if (numopen == Face || numopen == FaceAndHair)
+        {
+            stage.quality = "high";
+            numshow.gotoAndStop(1);
+            oldpose1 = 0;
+            zoomin = 2;
+            letgo2.gotoAndStop(2);
+            ShowFigureOnly(431);
+            ShowOpenBars();
+            if (dontbedumb == 1) updatechar();
+        }
+        else if (numopen == AllSlots)
+        {
+            oldpose1 = 0;
+            zoomin = 1;
+            ShowBars(true);
+            rightbar.visible = otherbts.visible = false;
+            @char.x = 550;
+        }
+        else if (numopen == ProfileCard)
+        {
+            oldpose1 = 0;
+            zoomin = 2;
+            ShowFigureOnly(160);
+            numopen = NothingOpen;
+        }
+        else if (numopen == NothingOpen)
+        {
+            if (hideall == 2)
+            {
+                letgo2.gotoAndStop(2);
+                ShowFigureOnly(431);
+            }
+            else if (custompage >= (int)Tab.Presets) ShowBox();
+            else ShowHome();
+        }
+    }
+
+    void ShowHome()
+    {
+        rightbar.gotoAndStop(1);
+        otherbts.gotoAndStop(2);
+        ShowBars(true);
+        rightbar.visible = otherbts.visible = true;
+        @char.x = 431;
+    }
+
+    void ShowBox()
+    {
+        ShowOpenBars();
+        ShowBars(false);
+        custombox.visible = otherbts.visible = true;
+        rightbar.visible = openthing == 1;    // the pose picker covers it
+        @char.x = custompage == (int)Tab.Body || custompage == (int)Tab.Profile ? 215 : zoomin == 5 ? 125 : 144;
+    }
+
+    void ShowFigureOnly(double x)
+    {
+        ShowBars(false);
+        rightbar.visible = otherbts.visible = false;
+        @char.x = x;
+    }
+
+    void ShowBars(bool shown) => leftbar.visible = topbar.visible = bottombar.visible = custombox.visible = shown;
+
+    /// <summary>Tabs and tools as they look beside an open tab.</summary>
+    void ShowOpenBars()
+    {
+        rightbar.gotoAndStop(2);
+        otherbts.gotoAndStop(1);
+    }
+
+    void OpenTab()
+    {
+        int tab = custompage.Int;
+        if (tab < 1 || tab > tabLabels.Length || custompage != tab) return;
+
+        bool closed = tab == (int)Tab.Closed;
+        custombox.gotoAndStop(closed ? 1 : tabLabels[tab - 1]);
+        rightbar.Clip("customx").gotoAndStop(closed ? 9 : tab - 1);
+    }
+
+    void Zoom()
+    {
+        int step = zoomin.Int;
+        if (step < 1 || step > zooms.Length || zoomin != step) return;
+
+        var (y, scale) = zooms[step - 1];
+        @char.y = y;
+        @char.scaleX = startscalex * scale;
+        @char.scaleY = startscaley * scale;
+    }
+}

@@ -1,0 +1,127 @@
+namespace Plumiver.Game;
+
+/// <summary>Repeats a held arrow, and keeps the open tab of the customisation box like the character.</summary>
+partial class MainTimeline
+{
+    // the boxes have the names of their colours; streaks and tips may be absent
+    static readonly (CharacterAttribute Colour, bool CanBeNone)[] hairColours =
+    [
+        (CharacterRecord.Find("haircolor")!, false), (CharacterRecord.Find("haircoloralt")!, true),
+        (CharacterRecord.Find("haircolorfade")!, true), (CharacterRecord.Find("haircoloracc")!, false),
+    ];
+
+    public void custloopx(Event e)
+    {
+        if (mapx != Home) return;
+
+        HideWhatIsLeftOut();
+        if (holdtimer >= 1) holdtimer--;
+        else custupdate();
+
+        // whatever changed the character, the tab shows it a frame later
+        if (custompage == (int)Tab.Body) ShowBody();
+        else if (custompage == (int)Tab.Hair) ShowHairColours();
+        ShowParts(custompage);
+    }
+
+    // gems and gifts belong to games that this edition does without
+    void HideWhatIsLeftOut() =>
+        topbar.visible = otherbts.Clip("giftshow").visible = otherbts.Clip("giftsbt").visible = false;
+
+    void ShowBody()
+    {
+        int who = slot.Int;
+        ShowColour(custombox.Clip("skincolor").Clip("colorsx"), 1, skincolor[who]);
+        custombox.Clip("genderx").gotoAndStop(gender[who]);
+        ShowText("heighttxt", "Height", heightx[who]);
+        ShowText("blushtxt", "Blush", blush[who]);
+        ShowText("stancetxt", "Pose", stance[who]);
+    }
+
+    void ShowHairColours()
+    {
+        int scratch = 1;
+        foreach (var (source, canBeNone) in hairColours)
+        {
+            var box = custombox.Clip(source.Name).Clip("colbox");
+            Value colour = GetMember(source.Key(slot.Int));
+            bool none = canBeNone && colour == Palette.None;
+            if (canBeNone) box.gotoAndStop(none ? 2 : 1);
+            if (!none) ShowColour(box, scratch, colour);
+            scratch++;
+        }
+    }
+
+    void ShowParts(Value tab)
+    {
+        int who = slot.Int;
+        foreach (var part in PartCategory.All)
+            if (tab == (int)part.Tab) ShowSwatches(part, who);
+        foreach (var part in PartCategory.All)
+            if (tab == (int)part.Tab) ShowText(part.TextField, part.Label, GetMember(part.Attribute.Key(who)));
+        foreach (var part in PartCategory.All)
+            if (tab == (int)part.Tab) ShowPreview(part, GetMember(part.Attribute.Key(who)));
+    }
+
+    void ShowSwatches(PartCategory part, int who)
+    {
+        for (int i = 0; i < part.Swatches.Length; i++)
+        {
+            var box = custombox.Clip(part.RowClip).Clip(i == 0 ? "colbox1" : "colbox2");
+            ShowColour(box, part.FirstSwatch + i, GetMember(part.Swatches[i].Key(who)));
+            if (part.CanBeNone) box.visible = GetMember(part.Attribute.Key(who)) != 0;
+        }
+    }
+
+    void ShowColour(MovieClip box, int scratch, Value colour)
+    {
+        colordisplay[scratch].setTint(colour.UInt, 1);
+        box.Clip("colx").SetColorFromScript(colordisplay[scratch]);
+    }
+
+    void ShowText(string field, string label, Value value) => custombox[field].As<TextField>()!.text = $"{label}.{value}";
+
+    void ShowPreview(PartCategory part, Value item)
+    {
+        var preview = custombox.Clip(part.PreviewClip);
+        for (int n = 1; n <= part.Pieces; n++)
+        {
+            var piece = preview.Clip(PartCategory.Piece(n));
+            piece.gotoAndStop(item);
+            if (part.CanBeNone) piece.visible = item != 0;
+            PaintPiece(part, piece);
+        }
+        if (part.Name == "eyes") ShowFirstEye(preview.Clip("itemx"));
+        else if (part.Name == "pants") HideLegs(preview);
+    }
+
+    /// <summary>Gives a preview's layers the colours of the character. A new frame brings new layers, so it comes first.</summary>
+    internal void PaintPiece(PartCategory part, MovieClip piece)
+    {
+        foreach (var (name, colour) in part.Layers)
+        {
+            var layer = piece.Clip(name);
+            layer.SetColorFromScript(GetMember(colour).As<Color>()!);
+            if (colour == "cx3") layer.visible = haircoloralt[slot] != Palette.None;
+            else if (colour == "cx5") layer.visible = haircolorfade[slot] != Palette.None;
+        }
+    }
+
+    /// <summary>The legs inside trousers, which a preview leaves out.</summary>
+    static void HideLegs(MovieClip preview)
+    {
+        preview.Clip("itemx").Clip("skinc").visible = false;
+        preview.Clip("itemx4").Clip("skinc").visible = false;
+    }
+
+    void ShowFirstEye(MovieClip eyes)
+    {
+        eyes.Clip("wink1").visible = eyes.Clip("wink2").visible = eyes.Clip("eye2").visible = false;
+        eyes.Clip("highlight").visible = eyehigh[slot] == 1;
+
+        var eye = eyes.Clip("eye1");
+        eye.Clip("pupil").visible = false;
+        eye.Clip("c1").SetColorFromScript(eye1c[1]);
+        eye.Clip("c2").SetColorFromScript(eye1c[2]);
+    }
+}

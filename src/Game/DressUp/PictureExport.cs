@@ -1,0 +1,55 @@
+namespace Plumiver.Game;
+
+/// <summary>The photo button: a picture of the character alone, three times as large as the stage.</summary>
+partial class MainTimeline
+{
+    const int PictureScale = 3, PictureWidth = 2550, PictureHeight = 1500;
+
+    // no pixel shows it: wherever nothing stands, the picture is transparent
+    const uint Ground = 0x00F2FFF6;
+
+    public void savegg(MouseEvent press)
+    {
+        ShowAroundFigure(false);
+        hideall = 2;
+        customupdate();
+        export();
+    }
+
+    public void export()
+    {
+        try
+        {
+            var picture = new BitmapData(PictureWidth, PictureHeight, true, Ground);
+            picture.draw(stage, new Matrix(PictureScale, 0, 0, PictureScale), smoothing: true);
+
+            var file = new FileReference();
+            file.addEventListener(IOErrorEvent.IO_ERROR, new AsFunc(TellOfFailure));
+            file.save(PNGEncoder.encode(picture), generateRandomString(7) + ".png");
+        }
+        finally
+        {
+            done();
+        }
+    }
+
+    static Value TellOfFailure(Value[] args)
+    {
+        RuntimeNotice.Show("Не удалось сохранить картинку. Проверьте свободное место и доступ к папке.", isError: true);
+        return default;
+    }
+
+    /// <summary>Brings back what was not to be in the picture.</summary>
+    public void done()
+    {
+        ShowAroundFigure(true);
+        hideall = 1;
+        customupdate();
+
+        // the clean view had it wait for a press
+        letgo2.gotoAndStop(1);
+    }
+
+    void ShowAroundFigure(bool shown) =>
+        otherbts.Clip("savebt").visible = gocir.visible = custombox.visible = skitback.visible = shown;
+}

@@ -1,0 +1,77 @@
+namespace Plumiver.Game;
+
+/// <summary>The characters beside the figure: eight of them, or all twenty with a button to close the list.</summary>
+[Symbol("sidebarleft_4820"), Members("""
+    MovieClip    charslot{1..20} slotbt{1..20} selectbt slotson switchx closebt
+    """)]
+public sealed partial class Sidebar : Screen
+{
+    /// <summary>Eight characters.</summary>
+    public void frame1()
+    {
+        stop();
+        slotson.visible = !(game.slot > MainTimeline.ShortBar);
+    }
+
+    /// <summary>All of them.</summary>
+    public void frame2()
+    {
+        switchx.visible = false;
+        slotson.visible = true;
+        OnPress(closebt, nameof(closebtx));
+    }
+
+    public void closebtx(MouseEvent press)
+    {
+        game.PlayClick();
+        gotoAndStop(1);
+        game.leftamount = MainTimeline.ShortBar;
+        game.selecton = 1;
+        game.numopen = 1;
+        selectbt.gotoAndStop(1);
+        game.zoomin = 1;
+        game.hideall = 1;
+        game.customupdate();
+        game.savechar();
+    }
+}
+
+partial class MainTimeline
+{
+    /// <summary>How many characters the short list shows.</summary>
+    internal const int ShortBar = 8;
+
+    // the layers of a portrait, each with the field of its colour
+    static readonly (string Layer, string Colour, CharacterAttribute Source)[] portrait =
+    [
+        ("c5", "fadepreview", CharacterRecord.Find("haircolorfade")!), ("c3", "altpreview", CharacterRecord.Find("haircoloralt")!),
+        ("eye1", "eye1preview", CharacterRecord.Find("eye1color")!), ("eye2", "eye2preview", CharacterRecord.Find("eye2color")!),
+        ("hair", "hairpreview", CharacterRecord.Find("haircolor")!), ("head", "skinpreview", CharacterRecord.Find("skincolor")!),
+    ];
+
+    /// <summary>Paints the portraits that the list shows, and marks the current character.</summary>
+    public void leftbarupdate()
+    {
+        for (int n = 1; n <= leftamount; n++)
+        {
+            var preview = leftbar.Clip($"charslot{n}");
+            var figure = preview.Clip("char");
+            figure.gotoAndStop(gender[n]);
+
+            // each font has a frame with a field of its own
+            var tag = preview.Clip("namex");
+            tag.gotoAndStop(o[13]);
+            tag["namex"].As<TextField>()!.text = namex[n].Text!;
+
+            foreach (var (layer, field, source) in portrait)
+            {
+                var colour = GetMember($"{field}{n}").As<Color>()!;
+                Value value = GetMember(source.Key(n));
+                colour.setTint(value.UInt, 1);
+                figure.Clip(layer).SetColorFromScript(colour);
+                if (layer is "c5" or "c3") figure.Clip(layer).visible = value != Palette.None;
+            }
+        }
+        leftbar.Clip("slotson").gotoAndStop(slot);
+    }
+}

@@ -1,0 +1,75 @@
+namespace Plumiver.Game;
+
+/// <summary>Choosing a character in the list, or exchanging two.</summary>
+partial class MainTimeline
+{
+    const int Choosing = 1, Swapping = 2;
+
+    /// <summary>From choosing to exchanging and back.</summary>
+    public void selectbtx(MouseEvent press)
+    {
+        firstpick = 0;
+        secondpick = 0;
+        leftbar.Clip("switchx").visible = false;
+        bool swap = selecton == Choosing;
+        leftbar.Clip("slotson").visible = !swap;
+        selecton = swap ? Swapping : Choosing;
+        leftbar.Clip("selectbt").gotoAndStop(selecton);
+    }
+
+    [Names("slotbt{1..20}x")]
+    public void TapSlot(int n, MouseEvent press)
+    {
+        PlayClick();
+        var first = leftbar.Clip("switchx");
+        if (selecton == Choosing)
+        {
+            slot = n;
+            oldpose1 = 0;
+            leftbar.Clip("slotson").gotoAndStop(n);
+            leftbar.Clip("slotson").visible = true;
+            updatechar();
+        }
+        else if (firstpick == 0)
+        {
+            firstpick = n;
+            first.visible = true;
+            first.gotoAndStop(n);
+        }
+        else
+        {
+            secondpick = n;
+            first.visible = false;
+            switcharoo();
+        }
+    }
+
+    /// <summary>Exchanges the two characters that were picked, with everything that belongs to them.</summary>
+    public void switcharoo()
+    {
+        int first = firstpick.Int, second = secondpick.Int;
+        CopyCharacter(first, CharacterRecord.Scratch);
+        CopyCharacter(second, first);
+        CopyCharacter(CharacterRecord.Scratch, second);
+
+        // the pictures and poses of the two are saved at once, and must not be found with the other's record
+        savechar();
+        CallFeature("gzsSwapExtras", first, second);
+
+        firstpick = 0;
+        secondpick = 0;
+        leftbarupdate();
+        updatechar();
+    }
+
+    void CopyCharacter(int from, int to)
+    {
+        foreach (var attribute in CharacterRecord.All) SetMember(attribute.Key(to), GetMember(attribute.Key(from)));
+    }
+
+    /// <summary>Runs something of the customisation screen, where the newer features live, if it is there.</summary>
+    void CallFeature(string name, params Value[] arguments)
+    {
+        if (custombox is CustomiseScreen screen && !screen.GetMember(name).IsUndefined) screen.CallMember(name, arguments);
+    }
+}

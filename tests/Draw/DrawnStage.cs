@@ -32,6 +32,7 @@ sealed class DrawnStage : IDisposable
     readonly FontBank fonts;
     readonly string folder = Directory.CreateTempSubdirectory("plumiver-draw-").FullName;
 
+
     /// <param name="art">Fills the picture pack, and says in the content where each picture lies.</param>
     public DrawnStage(Action<PackWriter, Rig>? art = null, int width = 100, int height = 100)
     {
@@ -54,6 +55,7 @@ sealed class DrawnStage : IDisposable
         Stage.Boot(() => Root);
     }
 
+    public string Folder => folder;
     public Stage Stage { get; } = new();
     public Sprite Root { get; } = new();
     public ShapeAtlas Atlas { get; }
@@ -84,6 +86,15 @@ sealed class DrawnStage : IDisposable
         Renderer.PixelsPerUnit = zoom;
         Build();
 
+        var pixels = Draw(zoom);
+        var shot = new BitmapData((int)(Rig.Current!.StageWidth * zoom), (int)(Rig.Current.StageHeight * zoom), true, 0);
+        PixelRows.Over(PixelWords.Of(pixels), shot.Px);
+        return shot;
+    }
+
+    /// <summary>Draws what was built, as bytes with premultiplied colours.</summary>
+    public byte[] Draw(float zoom = 1)
+    {
         int width = (int)(Rig.Current!.StageWidth * zoom), height = (int)(Rig.Current.StageHeight * zoom);
         using var target = loop.Gpu.Rent(width, height);
         loop.Gpu.Clear(target, Colour.Clear);
@@ -91,9 +102,7 @@ sealed class DrawnStage : IDisposable
 
         var pixels = new byte[width * height * 4];
         loop.Gpu.Read(target, pixels);
-        var shot = new BitmapData(width, height, true, 0);
-        PixelRows.Over(PixelWords.Of(pixels), shot.Px);
-        return shot;
+        return pixels;
     }
 
     public void Dispose()

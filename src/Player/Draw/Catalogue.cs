@@ -40,7 +40,7 @@ sealed class Catalogue(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
         return true;
     }
 
-    /// <summary>Whether a picture of the object, or below it, is still to come.</summary>
+    /// <summary>Whether a picture of the object, or below it, is still to come. Cells below it have thumbnails instead.</summary>
     public bool Lacks(DisplayObject o, in Tint tint)
     {
         int art = o switch { Shape shape => shape.ArtId, StaticText text => text.ArtId, _ => 0 };
@@ -48,7 +48,7 @@ sealed class Catalogue(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
 
         if (o is DisplayObjectContainer container)
             foreach (var child in container.Kids)
-                if (StageRenderer.Shows(child, tint, out var shown) && Lacks(child, shown)) return true;
+                if (!child.ThumbCache && StageRenderer.Shows(child, tint, out var shown) && Lacks(child, shown)) return true;
         return false;
     }
 

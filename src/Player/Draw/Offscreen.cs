@@ -42,7 +42,9 @@ public sealed class Offscreen(Gpu gpu, ShapeAtlas atlas, FontBank fonts) : IDisp
     internal Texture Draw(DisplayObject source, int width, int height, in Mat at, bool fromCatalogue, out bool complete)
     {
         var mesh = Build(source, at, Tint.Identity, fromCatalogue, out complete);
-        return Paint(mesh, 0, 0, width, height);
+
+        // art has soft edges of its own, and a software card pays for every sample
+        return Paint(mesh, 0, 0, width, height, smooth: !gpu.Software);
     }
 
     Mesh Build(DisplayObject source, in Mat at, in Tint tint, bool fromCatalogue, out bool complete)
@@ -60,11 +62,11 @@ public sealed class Offscreen(Gpu gpu, ShapeAtlas atlas, FontBank fonts) : IDisp
         }
     }
 
-    Texture Paint(Mesh mesh, int left, int top, int width, int height)
+    Texture Paint(Mesh mesh, int left, int top, int width, int height, bool smooth)
     {
         var picture = gpu.Rent(width, height);
         gpu.Clear(picture, Colour.Clear);
-        gpu.Draw(picture, mesh, Matrix3x2.CreateTranslation(-left, -top));
+        gpu.Draw(picture, mesh, Matrix3x2.CreateTranslation(-left, -top), smooth: smooth);
         return picture;
     }
 
@@ -88,7 +90,7 @@ public sealed class Offscreen(Gpu gpu, ShapeAtlas atlas, FontBank fonts) : IDisp
     void PaintTile(Mesh mesh, BitmapData target, int left, int top, int width, int height)
     {
         var pixels = ArrayPool<byte>.Shared.Rent(width * height * 4);
-        using (var picture = Paint(mesh, left, top, width, height))
+        using (var picture = Paint(mesh, left, top, width, height, smooth: true))
             gpu.Read(picture, pixels.AsSpan(0, width * height * 4));
 
         Rows.Each(height, width * height, y => PixelRows.Over(

@@ -242,8 +242,9 @@ public sealed class Thumbnails : IDisposable
     {
         if (saving is { Pixels.Ready: true } done)
         {
-            var pixels = ArrayPool<byte>.Shared.Rent(done.Pixels.Width * done.Pixels.Height * 4);
-            done.Pixels.Take(pixels);
+            int length = done.Pixels.Width * done.Pixels.Height * 4;
+            var pixels = ArrayPool<byte>.Shared.Rent(length);
+            done.Pixels.Take(pixels.AsSpan(0, length));
             files.Write(done.Key, done.Pixels.Width, done.Pixels.Height, pixels);
             done.Pixels.Dispose();
             saving = null;

@@ -1,0 +1,100 @@
+using Plumiver.Player;
+
+namespace Plumiver.Tests;
+
+public sealed class AtlasTests : IDisposable
+{
+    const int Missing = 99;
+
+    readonly DrawnStage stage = new((pack, rig) =>
+    {
+        for (int art = 1; art <= 12; art++)
+        {
+            rig.Art[art] = new(0, 0, 100, 10);
+            pack.Add(art, 300, 30, [.. Enumerable.Repeat((byte)255, 300 * 30 * 4)]);
+        }
+    });
+
+    ShapeAtlas Atlas => stage.Atlas;
+
+    public void Dispose() => stage.Dispose();
+
+    static void PumpUntil(Func<bool> done, Action pump)
+    {
+        for (int i = 0; i < 2000 && !done(); i++)
+        {
+            pump();
+            Thread.Sleep(1);
+        }
+        Assert.True(done());
+    }
+
+    [Fact]
+    public void Art_is_loaded_once_and_missing_art_is_given_up()
+    {
+        Atlas.LoadMany([5, 5, Missing]);
+        Atlas.LoadMany([5]);
+        Assert.Equal((1, true, true), (Atlas.Loads, Atlas.IsResident(5), Atlas.HasFailed(Missing)));
+        Assert.StartsWith(" pics 1 ", Atlas.TakeFrameDetail());
+        Assert.Equal("", Atlas.TakeFrameDetail());
+    }
+
+    [Fact]
+    public void Art_asked_for_ahead_arrives_in_the_background()
+    {
+        Atlas.RequestArt([1, 2, 3, Missing]);
+        PumpUntil(() => !Atlas.ArtBusy, () => Atlas.PumpArt(6));
+        Assert.True(Atlas.IsResident(1) && Atlas.IsResident(2) && Atlas.IsResident(3));
+    }
+
+    [Fact]
+    public void A_catalogue_holds_small_pictures_in_full_size_places()
+    {
+        HashSet<int> arts = [1, 2, 3];
+        PumpUntil(() => Atlas.Catalogue.TryGet(3, out _) && !Atlas.Catalogue.Busy, () =>
+        {
+            Atlas.Catalogue.Request(arts, longestEdge: 256);
+            Atlas.Catalogue.Pump(6);
+        });
+
+        Atlas.Catalogue.TryGet(1, out var region);
+        Assert.Equal((100f, 10f), (region.Width, region.Height));
+        Assert.Equal(150, (region.U1 - region.U0) * region.Page.Size, 0.01);
+
+        // another catalogue takes its place at once
+        Atlas.Catalogue.Request([7], longestEdge: 256);
+        Assert.False(Atlas.Catalogue.TryGet(1, out _));
+        Atlas.Catalogue.Request(arts, longestEdge: 256);
+        Assert.True(Atlas.Catalogue.TryGet(1, out _));
+    }
+
+    [Fact]
+    public void Full_pages_make_room_for_what_is_drawn_now()
+    {
+        Atlas.PageLimit = 1;
+        var picture = new byte[4000 * 3000 * 4];
+        var keys = Enumerable.Range(1, 5).Select(i => new RasterKey((ulong)i, 1)).ToArray();
+
+        // three pages hold one of these each
+        for (int i = 0; i < 4; i++)
+        {
+            Atlas.EnterBuild(ofStage: true);
+            Assert.True(Atlas.TryAddRaster(keys[i], picture, 4000, 3000, 1, out _));
+            Atlas.LeaveBuild();
+        }
+        Assert.Equal([false, true, true, true], keys.Take(4).Select(key => Atlas.TryGetRaster(key, out _)));
+
+        // a build that needs more than there is has to start over
+        int generation = Atlas.Generation;
+        Assert.True(Atlas.TryAddRaster(keys[4], picture, 4000, 3000, 1, out _));
+        Assert.Equal(generation + 1, Atlas.Generation);
+    }
+
+    [Fact]
+    public void Clicks_meet_only_what_is_opaque()
+    {
+        Assert.True(Atlas.MaskOf(1)!.Hit(299, 29));
+        Assert.Null(Atlas.MaskOf(Missing));
+        Assert.Same(Atlas.MaskOf(1), Atlas.MaskOf(1));
+    }
+}

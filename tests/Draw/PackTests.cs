@@ -1,0 +1,95 @@
+using Plumiver.Player;
+
+namespace Plumiver.Tests;
+
+public sealed class PackTests : IDisposable
+{
+    readonly string path = Path.GetTempFileName();
+
+    public void Dispose() => System.IO.File.Delete(path);
+
+    void Write(params (int Art, int Width, int Height, byte[] Pixels)[] pictures)
+    {
+        using var pack = new PackWriter(path);
+        foreach (var (art, width, height, pixels) in pictures) pack.Add(art, width, height, pixels);
+        pack.Finish();
+    }
+
+    [Fact]
+    public void Pictures_come_back_premultiplied_with_masks_of_their_opaque_parts()
+    {
+        Write((7, 4, 1, [200, 100, 50, 128, 255, 255, 255, 1, 9, 9, 9, 0, 1, 2, 3, 255]));
+        using var pack = new PackFile(path);
+        using var picture = ArtDecoder.Decode(pack, 7, units: 0)!;
+
+        Assert.Equal([100, 50, 25, 128, 1, 1, 1, 1, 0, 0, 0, 0, 1, 2, 3, 255], picture.Pixels.ToArray());
+        Assert.Equal([true, false, false, true], Enumerable.Range(0, 4).Select(x => picture.Mask!.Hit(x, 0)));
+    }
+
+    [Fact]
+    public void Premultiplied_pixels_survive_the_file_unchanged()
+    {
+        byte[] pixels = [.. Enumerable.Range(0, 256).SelectMany(alpha => new[] { (byte)(alpha / 3), (byte)(alpha / 2), (byte)alpha, (byte)alpha })];
+        using (var writer = new PackWriter(path))
+        {
+            writer.Add(1, 256, 1, pixels, premultiplied: true);
+            writer.Finish();
+        }
+        using var pack = new PackFile(path);
+        using var picture = ArtDecoder.Decode(pack, 1, units: 0)!;
+        Assert.Equal(pixels, picture.Pixels.ToArray());
+    }
+
+    [Theory]
+    [InlineData(10.2f, 31, 3)]
+    [InlineData(10.2f, 32, 3)]
+    [InlineData(10.2f, 40, 40 / 10.2f)]
+    [InlineData(0, 40, 3)]
+    public void A_picture_of_unusual_width_has_its_own_zoom(float units, int pixels, float zoom) =>
+        Assert.Equal(zoom, ArtDecoder.ZoomOf(units, pixels));
+
+    [Fact]
+    public void A_shrunk_picture_keeps_its_size_on_the_stage()
+    {
+        Write((1, 5, 3, [.. Enumerable.Range(0, 60).Select(i => i % 4 == 3 ? (byte)255 : (byte)(i / 4 * 10))]));
+        using var pack = new PackFile(path);
+        using var picture = ArtDecoder.Decode(pack, 1, units: 0)!;
+        picture.ShrinkTo(3);
+
+        Assert.Equal((3, 2, 5 / 3f, 1f), (picture.Width, picture.Height, picture.DisplayWidth, picture.DisplayHeight));
+
+        // the corner block holds one pixel, the one above it two
+        Assert.Equal((byte)((40 + 90) / 2), picture.Pixels[2 * 4]);
+        Assert.Equal((byte)140, picture.Pixels[5 * 4]);
+    }
+
+    [Fact]
+    public void A_pack_that_was_never_finished_is_refused()
+    {
+        using (var writer = new PackWriter(path)) writer.Add(1, 1, 1, [1, 2, 3, 4]);
+        Assert.Equal("Unknown pack file", Assert.Throws<InvalidDataException>(() => new PackFile(path)).Message);
+    }
+
+    [Fact]
+    public void Damaged_packs_fail_in_the_ordinary_way()
+    {
+        Write([.. Enumerable.Range(1, 8).Select(art => (art, 9, 7, new byte[9 * 7 * 4].Select((_, i) => (byte)(i * art)).ToArray()))]);
+        byte[] whole = System.IO.File.ReadAllBytes(path);
+        var random = new Random(5);
+        for (int round = 0; round < 2000; round++)
+        {
+            var damaged = whole[..(round % 4 == 0 ? random.Next(whole.Length) : whole.Length)];
+            for (int i = random.Next(4); i >= 0 && damaged.Length > 0; i--) damaged[random.Next(damaged.Length)] = (byte)random.Next(256);
+            System.IO.File.WriteAllBytes(path, damaged);
+            try
+            {
+                using var pack = new PackFile(path);
+                for (int art = 1; art <= 8; art++)
+                    if (pack.Has(art)) ArtDecoder.Decode(pack, art, units: 3)?.Dispose();
+            }
+            catch (InvalidDataException)
+            {
+            }
+        }
+    }
+}

@@ -1,0 +1,204 @@
+using Plumiver.Player;
+
+namespace Plumiver.Tests;
+
+public sealed class RendererTests : IDisposable
+{
+    const uint Red = 0xFFFF0000, Blue = 0xFF0000FF, Clear = 0;
+
+    /// <summary>Art 1 is a red square of 20 units with a half clear rim of 5, around the origin; art 2 is a blue one without.</summary>
+    readonly DrawnStage stage = new((pack, rig) =>
+    {
+        AddSquare(pack, rig, 1, [255, 0, 0], rimAlpha: 128);
+        AddSquare(pack, rig, 2, [0, 0, 255], rimAlpha: 255);
+    });
+
+    static void AddSquare(PackWriter pack, Rig rig, int art, byte[] rgb, byte rimAlpha)
+    {
+        rig.Art[art] = new(-10, -10, 10, 10);
+        var pixels = new byte[60 * 60 * 4];
+        for (int i = 0; i < 3600; i++)
+        {
+            bool inside = i % 60 is >= 15 and < 45 && i / 60 is >= 15 and < 45;
+            rgb.CopyTo(pixels, i * 4);
+            pixels[i * 4 + 3] = inside ? (byte)255 : rimAlpha;
+        }
+        pack.Add(art, 60, 60, pixels);
+    }
+
+    static Shape Square(double x, double y, double size, uint color)
+    {
+        var shape = new Shape { x = x, y = y };
+        shape.graphics.beginFill(color);
+        shape.graphics.drawRect(0, 0, size, size);
+        return shape;
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void A_recoloured_part_keeps_its_soft_edges()
+    {
+        var part = new Shape(1) { x = 50, y = 50 };
+        part.transform.colorTransform = new(0, 0, 0, 1, 0, 255, 0);
+        var shot = stage.Show(part);
+
+        Assert.Equal(0xFF00FF00, shot.getPixel32(50, 50));
+        Assert.Equal(0x8000FF00, shot.getPixel32(42, 50));
+        Assert.Equal(Clear, shot.getPixel32(38, 50));
+    }
+
+    [Fact]
+    public void Colours_of_parents_follow_those_of_children()
+    {
+        var parent = new Sprite { alpha = 0.5 };
+        parent.transform.colorTransform = new(0.5, 1, 1, 0.5);
+        parent.addChild(Square(10, 10, 20, 0xFF0000)).transform.colorTransform = new(1, 1, 1, 1, 0, 0, 255);
+        Assert.Equal(0x807F00FF, stage.Show(parent).getPixel32(20, 20));
+    }
+
+    [Theory]
+    [InlineData(0.001, 0, false)]
+    [InlineData(0.002, 255, true)]
+    [InlineData(0, 255, true)]
+    public void Only_objects_without_any_alpha_are_passed_over(double multiplier, double offset, bool drawn)
+    {
+        var square = Square(0, 0, 10, 0xFF0000);
+        square.transform.colorTransform = new(1, 1, 1, multiplier, 0, 0, 0, offset);
+        stage.Show(square);
+        Assert.Equal(drawn ? 1 : 0, stage.Renderer.Quads);
+    }
+
+    [Fact]
+    public void A_mask_cuts_by_its_turned_bounds_and_is_not_drawn()
+    {
+        var mask = Square(50, 20, 40, 0);
+        mask.rotation = 45;
+        var masked = Square(0, 0, 100, 0xFF0000);
+        masked.mask = mask;
+        stage.Root.addChild(mask);
+        var shot = stage.Show(masked);
+
+        Assert.Equal(Red, shot.getPixel32(50, 48));
+        Assert.Equal(Red, shot.getPixel32(30, 48));
+        Assert.Equal(Clear, shot.getPixel32(30, 30));
+        Assert.Equal(Clear, shot.getPixel32(75, 70));
+    }
+
+    [Fact]
+    public void A_mask_layer_cuts_siblings_up_to_its_depth()
+    {
+        var clip = new Sprite();
+        clip.addChild(new Shape(2) { x = 20, y = 20 }).TimelineDepth = 1;
+        clip.addChild(new Shape(1) { x = 30, y = 20 }).TimelineDepth = 3;
+        clip.addChild(new Shape(1) { x = 30, y = 60 }).TimelineDepth = 4;
+        clip.Kids[0].ClipDepth = 3;
+        var shot = stage.Show(clip);
+
+        Assert.Equal(Red, shot.getPixel32(27, 20));
+        Assert.Equal(Clear, shot.getPixel32(32, 20));
+        Assert.Equal(Red, shot.getPixel32(32, 60));
+    }
+
+    [Fact]
+    public void A_clip_shape_cuts_by_what_it_draws_wherever_it_stands()
+    {
+        var holder = new Sprite { x = 10 };
+        var shape = new Shape { x = 20, y = 30 };
+        shape.graphics.beginFill(0);
+        shape.graphics.drawRect(0, 0, 30, 30);
+        shape.graphics.drawRect(10, 10, 10, 10);
+        holder.addChild(shape);
+        shape.alpha = 0;
+        stage.Root.addChild(holder);
+
+        var square = Square(0, 0, 100, 0xFF0000);
+        square.clipShape = shape;
+        var shot = stage.Show(square);
+        Assert.Equal(Red, shot.getPixel32(35, 35));
+        Assert.Equal(Clear, shot.getPixel32(45, 45));
+        Assert.Equal(Clear, shot.getPixel32(65, 35));
+    }
+
+    [Fact]
+    public void Runs_keep_the_order_of_drawing()
+    {
+        var bitmap = new BitmapData(10, 10, false, 0x00FF00);
+        foreach (DisplayObject o in new DisplayObject[] { new Shape(1), new Shape(2), new Bitmap(bitmap), new Shape(1) }) stage.Root.addChild(o);
+        stage.Build();
+        Assert.Equal((4, 3), (stage.Renderer.Quads, stage.Renderer.Draws));
+    }
+
+    [Fact]
+    public void A_changed_bitmap_shows_its_new_pixels()
+    {
+        var bitmap = new BitmapData(2, 2, true, 0x80FF0000);
+        Assert.Equal(0x80FF0000, stage.Show(new Bitmap(bitmap) { scaleX = 10, scaleY = 10 }).getPixel32(9, 9));
+        bitmap.setPixel32(0, 0, Blue);
+        var shot = stage.Shot();
+        Assert.Equal((Blue, 0x80FF0000), (shot.getPixel32(9, 9), shot.getPixel32(10, 9)));
+    }
+
+    [Fact]
+    public void A_bitmap_fill_repeats_on_the_card_as_in_the_rasteriser()
+    {
+        var bitmap = new BitmapData(2, 1, false, 0xFF0000);
+        bitmap.setPixel(1, 0, 0x0000FF);
+        var tiles = new Shape();
+        tiles.graphics.beginBitmapFill(bitmap, new(5, 0, 0, 5));
+        tiles.graphics.drawRect(0, 0, 40, 10);
+        var shot = stage.Show(tiles);
+        Assert.Equal([Red, Blue, Red, Blue], new[] { 2, 7, 12, 37 }.Select(x => shot.getPixel32(x, 5)));
+    }
+
+    [Fact]
+    public void Large_drawings_are_drawn_coarser_instead_of_not_at_all()
+    {
+        var wide = Square(-4000, 0, 50, 0xFF0000);
+        wide.graphics.drawRect(0, 0, 8000, 50);
+        Assert.Equal(Red, stage.Show(wide).getPixel32(50, 25));
+    }
+
+    [Fact]
+    public void A_filter_follows_its_object_and_the_size_of_the_window()
+    {
+        var square = Square(40, 40, 20, 0xFF0000);
+        square.filters = AsArray.Of(new GlowFilter(0x0000FF, 1, 3, 3, 20));
+        stage.Root.addChild(square);
+
+        // a rim of one unit, whatever the zoom
+        foreach (int zoom in new[] { 1, 3 })
+        {
+            var shot = stage.Shot(zoom);
+            Assert.Equal([Clear, Blue, Red], new[] { 37, 39.5, 41 }.Select(x => shot.getPixel32((int)(x * zoom), 50 * zoom)));
+        }
+
+        square.x = 10;
+        Assert.Equal(Blue, stage.Shot().getPixel32(9, 50));
+        Assert.Equal(Clear, stage.Shot().getPixel32(39, 50));
+    }
+
+    [Fact]
+    public void Text_stays_within_its_field()
+    {
+        var field = new TextField { x = 10, y = 10, text = "MMMMMMMMMM", border = true, borderColor = 0x0000FF };
+        (field.width, field.height) = (40, 40);
+        field.setTextFormat(new("Any", 20, 0xFF0000));
+        var shot = stage.Show(field);
+
+        Assert.Equal(Blue, shot.getPixel32(49, 45));
+        Assert.Contains(shot.Px, pixel => pixel == Red);
+        for (int y = 0; y < 100; y++) Assert.Equal(Clear, shot.getPixel32(52, y));
+    }
+
+    [Fact]
+    public void A_steady_scene_is_built_without_allocating()
+    {
+        for (int i = 0; i < 50; i++) stage.Root.addChild(new Shape(1 + i % 2) { x = i });
+        for (int i = 0; i < 40; i++) stage.Build();
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 100; i++) stage.Renderer.Build(stage.Stage);
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 100, 0, 500);
+    }
+}

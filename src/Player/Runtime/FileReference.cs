@@ -27,13 +27,13 @@ public partial class FileReference : EventDispatcher
     {
         if (TakeNextPick() is { } path)
         {
-            Picked(path, Event.SELECT);
+            Picked(path);
             return true;
         }
 
         var extensions = (typeFilter ?? []).Select(f => f.As<FileFilter>()).Where(f => f != null)
             .SelectMany(f => f!.extension!.Split(';')).Select(e => e.Trim().TrimStart('*', '.'));
-        Platform.Current.BrowseFile("", [.. extensions], chosen => Picked(chosen, Event.SELECT));
+        Platform.Current.BrowseFile("", [.. extensions], Picked);
         return true;
     }
 
@@ -44,10 +44,10 @@ public partial class FileReference : EventDispatcher
         return path;
     }
 
-    void Picked(string? path, string type)
+    void Picked(string? path)
     {
         if (path != null) picked = path;
-        Send(path != null ? type : Event.CANCEL);
+        Send(path != null ? Event.SELECT : Event.CANCEL);
     }
 
     void Send(string type) => Stage.Later(() => dispatchEvent(type == IOErrorEvent.IO_ERROR ? new IOErrorEvent(type) : new Event(type)));

@@ -1,4 +1,5 @@
 using System.Text;
+
 namespace Plumiver.Player;
 
 /// <summary>A file being written, or one that was read as a whole.</summary>

@@ -20,12 +20,31 @@ static class Rasteriser
         public Pt Map(Pt p) => new((p.X - OriginX) * Zoom, (p.Y - OriginY) * Zoom);
     }
 
+    /// <summary>An item with the rows that it may touch.</summary>
+    readonly record struct Layer(Item Item, Brush Brush, float First, float End)
+    {
+        public static Layer Of(Item item, View view)
+        {
+            float first = float.PositiveInfinity, end = float.NegativeInfinity;
+            foreach (var path in item.Paths)
+                foreach (var point in path)
+                {
+                    if (point.Y < first) first = point.Y;
+                    if (point.Y > end) end = point.Y;
+                }
+
+            // a square cap on a slanted line reaches furthest; smoothing adds a pixel
+            float margin = item.IsStroke ? item.Reach * view.Zoom * 1.5f + 2 : 1;
+            return new(item, Brush.For(item.Fill, view), (first - view.OriginY) * view.Zoom - margin, (end - view.OriginY) * view.Zoom + margin);
+        }
+    }
+
     public static void Draw(List<Item> items, float zoom, RasterFrame frame, byte[] pixels)
     {
         var (width, height, originX, originY) = frame;
         var view = new View(originX, originY, zoom);
-        var brushes = new Brush[items.Count];
-        for (int i = 0; i < brushes.Length; i++) brushes[i] = Brush.For(items[i].Fill, view);
+        var layers = new Layer[items.Count];
+        for (int i = 0; i < layers.Length; i++) layers[i] = Layer.Of(items[i], view);
 
         var times = World.Current.Raster;
         if (width * height < ParallelPixels)
@@ -43,16 +62,17 @@ static class Rasteriser
             using var stroke = new StrokeCoverage(width, top, bottom);
             var block = MemoryMarshal.Cast<byte, uint>(pixels.AsSpan(0, width * height * 4));
             long fills = 0, strokes = 0, painting = 0;
-            for (int i = 0; i < items.Count; i++)
+            foreach (var (item, brush, first, end) in layers)
             {
-                var item = items[i];
+                if (first >= bottom || end <= top) continue;
+
                 long start = Stopwatch.GetTimestamp(), covered;
                 if (item.IsStroke)
                 {
                     stroke.Add(item, view);
                     covered = Stopwatch.GetTimestamp();
                     strokes += covered - start;
-                    stroke.Paint(block, brushes[i]);
+                    stroke.Paint(block, brush);
                 }
                 else
                 {
@@ -60,7 +80,7 @@ static class Rasteriser
                     fill.Close();
                     covered = Stopwatch.GetTimestamp();
                     fills += covered - start;
-                    fill.Paint(block, brushes[i]);
+                    fill.Paint(block, brush);
                 }
                 painting += Stopwatch.GetTimestamp() - covered;
             }

@@ -45,16 +45,23 @@ sealed class TestGame : IDisposable
         return game;
     }
 
-    /// <summary>The home screen of a new game, by whoever has seen terms and tutorial.</summary>
+    /// <summary>The home screen of a new game, once terms and tutorial are behind the player.</summary>
     public static TestGame AtHome()
     {
         var game = AtTitle();
-        game["checkterms"] = 2;
         game["tutorial"] = 2;
-        game.Tap("touchx");
-        game.StepUntil(() => game["mapx"] == 5);
-        game.Step();
+        game.GoHome();
         return game;
+    }
+
+    /// <summary>From the start of the program, or from the title, to the home screen.</summary>
+    public void GoHome()
+    {
+        StepUntil(() => this["mapx"] == 3 && this["touchx.visible"].Truth);
+        this["checkterms"] = 2;
+        Tap("touchx");
+        StepUntil(() => this["mapx"] == 5);
+        Step();
     }
 
     /// <summary>All that the game has logged.</summary>

@@ -7,35 +7,39 @@ static class Previews
     /// <summary>A kind of part: the clips that it is made of, with their places round the cell's middle.</summary>
     sealed record Kind(string Name, params (string Class, float X, float Y, float Size)[] Clips);
 
+    // sized so that most styles fill the cell; the largest hats and weapons reach a little beyond
     static readonly Kind[] kinds =
     [
-        new("rearhair", ("rearhair_2678", 0, 4, 0.36f)),
-        new("fronthair", ("fronthair_3273", 0, 4, 0.36f)),
-        new("backhair", ("backlowerhair_263", 0, -14, 0.24f)),
-        new("ponytail", ("ponytail_15", -14, -10, 0.26f)),
-        new("ahoge", ("ahoge_4409", 0, 44, 0.6f)),
-        new("eyes", ("eyesall_2343", 0, 0, 0.72f)),
-        new("pupil", ("pupils_2348", 0, 0, 1.6f)),
-        new("mouth", ("expressionmouths_2228", 0, 0, 1.4f)),
-        new("eyebrows", ("eyebrows_4916", 0, 0, 0.7f)),
-        new("glasses", ("glasses_2594", 8, 6, 0.68f)),
-        new("accessory", ("accessory_2237", -20, 2, 0.9f)),
-        new("shirt", ("bodyshirt_1572", 0, -4, 0.85f), ("shirtbelt_1845", 0, -4, 0.85f)),
-        new("sleeves", ("sleevehand_2149", 0, 8, 0.9f), ("shoudlersleeves_780", 0, -14, 0.9f)),
-        new("pants", ("thigh_1335", -5, -12, 0.7f), ("pantsleg_1392", -5, 8, 0.7f), ("pantsleg_1392", 5, 8, 0.7f), ("thigh_1335", 5, -12, 0.7f), ("pantspelvis_1569", 0, -20, 0.7f)),
-        new("belt", ("beltbelt_1719", 0, 0, 1.1f)),
-        new("gloves", ("glovehand_2098", 16, -10, 1.1f), ("glovebackhand_854", -16, -10, 1.1f)),
-        new("shoes", ("shoe_1460", -14, -8, 1), ("shoe_1460", 14, -8, 1)),
-        new("hat", ("hat_4515", 3, 14, 0.52f)),
-        new("other", ("otherhat_4343", 0, 0, 0.6f)),
-        new("scarf", ("scarf_1975", 0, 0, 0.8f)),
-        new("cape", ("cape_527", 0, -20, 0.45f)),
-        new("wings", ("wing_727", 3, 8, 0.45f), ("wing_727", -3, 8, -0.45f)),
-        new("tail", ("tail_599", -14, 0, 0.5f)),
-        new("weapon", ("weapon_981", 0, 0, 0.45f)),
-        new("backweapon", ("weapon_981", 0, 0, 0.45f)),
-        new("shield", ("shield_1924", 0, 0, 0.6f)),
+        new("rearhair", ("rearhair_2678", -5, 1, 0.38f)),
+        new("fronthair", ("fronthair_3273", -5, 13, 0.41f)),
+        new("backhair", ("backlowerhair_263", -4, -16, 0.28f)),
+        new("ponytail", ("ponytail_15", -5, -1, 0.31f)),
+        new("ahoge", ("ahoge_4409", -11, 71, 0.7f)),
+        new("eyes", ("eyesall_2343", -1, 1, 0.8f)),
+        new("pupil", ("pupils_2348", 0, -5, 1.8f)),
+        new("mouth", ("expressionmouths_2228", 4, 0, 2)),
+        new("eyebrows", ("eyebrows_4916", -1, 4, 0.9f)),
+        new("glasses", ("glasses_2594", 8, 5, 0.7f)),
+        new("accessory", ("accessory_2237", -7, -14, 0.8f)),
+        new("shirt", ("bodyshirt_1572", 0, 9, 0.54f), ("shirtbelt_1845", 0, 9, 0.54f)),
+        new("sleeves", ("sleevehand_2149", 0, 6, 1), ("shoudlersleeves_780", 0, -18, 1)),
+        new("pants", ("thigh_1335", 4, -18, 0.6f), ("pantsleg_1392", 4, 5, 0.6f), ("pantsleg_1392", -4, 5, 0.6f), ("thigh_1335", -4, -18, 0.6f), ("pantspelvis_1569", 0, -19, 0.6f)),
+        new("belt", ("beltbelt_1719", 0, 6, 1)),
+        new("gloves", ("glovehand_2098", 16, -31, 1.4f), ("glovebackhand_854", -16, -31, -1.4f)),
+        new("shoes", ("shoe_1460", 3, -43, 1.05f)),
+        new("hat", ("hat_4515", 3, 13, 0.42f)),
+        new("other", ("otherhat_4343", -5, 10, 0.5f)),
+        new("scarf", ("scarf_1975", 1, 50, 1)),
+        new("cape", ("cape_527", 0, -24, 0.62f)),
+        new("wings", ("wing_727", -25, 7, 0.52f)),
+        new("tail", ("tail_599", -20, 4, 0.52f)),
+        new("weapon", ("weapon_981", 0, 9, 0.42f)),
+        new("backweapon", ("weapon_981", 0, 9, 0.42f)),
+        new("shield", ("shield_1924", 0, 0, 1)),
     ];
+
+    // a row shows the first eye alone
+    static readonly Kind oneEye = new("eyes", ("eyesall_2343", 36, 0, 1.2f));
 
     static readonly string[] onlyInCells = ["rearhair", "fronthair", "backhair", "ponytail", "ahoge", "mouth", "eyebrows"];
 
@@ -43,7 +47,7 @@ static class Previews
     public static readonly Clip Cell = Make("previewbox1_4915", kinds, true);
 
     /// <summary>All other rows.</summary>
-    public static readonly Clip Row = Make("smmalboxall_4922", [.. kinds.Where(k => !onlyInCells.Contains(k.Name))], false);
+    public static readonly Clip Row = Make("smmalboxall_4922", [oneEye, .. kinds.Where(k => k.Name != "eyes" && !onlyInCells.Contains(k.Name))], false);
 
     static Clip Make(string @class, Kind[] kinds, bool pressed)
     {

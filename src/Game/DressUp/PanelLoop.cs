@@ -116,7 +116,7 @@ partial class MainTimeline
 
     void ShowFirstEye(MovieClip eyes)
     {
-        eyes.Clip("wink1").visible = eyes.Clip("wink2").visible = eyes.Clip("eye2").visible = false;
+        foreach (string other in (string[])["wink1", "wink2", "eye2", "highlight2"]) eyes.Clip(other).visible = false;
         eyes.Clip("highlight").visible = eyehigh[slot] == 1;
 
         var eye = eyes.Clip("eye1");

@@ -1,0 +1,104 @@
+using Plumiver.Player;
+
+namespace Plumiver.Tests;
+
+public class HomeTests
+{
+    [Fact]
+    public void Every_button_can_be_tapped()
+    {
+        using var game = TestGame.AtHome();
+
+        // a second visit must not double any listener
+        game.Tap("bottombar.chatbt");
+        game.Tap("bottombar.homebt");
+        Assert.Equal(5, game["mapx"]);
+
+        foreach (string tool in "zoombt visiblebt bgbt skitmakerbtt".Split(' '))
+        {
+            game.Tap("otherbts." + tool);
+            if (game["hideall"] == 2) game.Tap(20, 20);
+            if (game["bgscenego.currentFrame"] == 2) game.Call("bgscenego.gotoAndStop", 1);
+        }
+        Assert.Equal((2, 1), (game["zoomin"].Int, game["hideall"].Int));
+
+        game.Tap("otherbts.slotsbt");
+        for (int n = 20; n > 0; n--) game.Tap($"leftbar.slotbt{n}");
+        game.Tap("leftbar.closebt");
+
+        foreach (string tab in "presetbtt bodybt hairbt facebt clothesbt otherbt weaponbt profilebt".Split(' '))
+        {
+            game.Tap("rightbar." + tab);
+            game.Step(2);
+        }
+        foreach (string tool in "zoombt visiblebt".Split(' ')) game.Tap("otherbts." + tool);
+        game.Tap(20, 20);
+        game.Tap("custombox.closebt");
+        Assert.Equal((5, 1, 1), (game["mapx"].Int, game["custompage"].Int, game["custombox.currentFrame"].Int));
+
+        int clock = game["o7"].Int;
+        game.Step(10);
+        Assert.Equal(clock + 10, game["o7"].Int);
+    }
+
+    [Theory]
+    // numopen, hideall, custompage, zoomin: figure, box, what shows
+    [InlineData(1, 1, 1, 1, 431, 408, 1, "leftbar bottombar rightbar custombox otherbts")]
+    [InlineData(1, 1, 3, 5, 215, 680, 7, "rightbar custombox otherbts")]
+    [InlineData(1, 1, 5, 5, 125, 680, 16, "rightbar custombox otherbts")]
+    [InlineData(1, 1, 9, 2, 215, 470, 37, "rightbar custombox otherbts")]
+    [InlineData(1, 2, 4, 3, 431, 540, 11, "")]
+    [InlineData(2, 1, 1, 1, 124, 408, 1, "")]
+    [InlineData(4, 1, 1, 1, 431, 470, 1, "")]
+    [InlineData(6, 1, 1, 4, 550, 408, 1, "leftbar bottombar custombox")]
+    [InlineData(7, 1, 1, 4, 160, 470, 1, "")]
+    [InlineData(1, 1, 10, 6, 144, 408, 1, "rightbar custombox otherbts")]    // a tab and a zoom that there are not
+    [InlineData(1, 1, 0, 1, 431, 408, 1, "leftbar bottombar rightbar custombox otherbts")]
+    public void The_layout_follows_the_state(int open, int hidden, int tab, int zoom, double x, double y, int box, string shown)
+    {
+        using var game = TestGame.AtHome();
+        (game["numopen"], game["hideall"], game["custompage"], game["zoomin"]) = (open, hidden, tab, zoom);
+        game.Call("customupdate");
+
+        Assert.Equal((x, y, box), (game["char.x"].Number, game["char.y"].Number, game["custombox.currentFrame"].Int));
+        Assert.Equal(shown, string.Join(' ', "leftbar bottombar rightbar custombox otherbts".Split(' ').Where(bar => game[bar + ".visible"].Truth)));
+        Assert.Equal(open == 7 ? 1 : open, game["numopen"]);
+    }
+
+    [Fact]
+    public void The_studio_can_ask_for_a_character_to_be_dressed()
+    {
+        using var game = TestGame.AtHome();
+        Assert.False(game["custombox.studiobt.visible"].Truth);
+
+        (game["backx"], game["dressslot"]) = (5, 7);
+        game.Tap("bottombar.chatbt");
+        game.Tap("bottombar.homebt");
+        Assert.Equal((7, 5, 5, true), (game["slot"].Int, game["custompage"].Int, game["zoomin"].Int, game["custombox.studiobt.visible"].Truth));
+        Assert.Equal((1, 1), (game["backx"].Int, game["gotodressup"].Int));
+    }
+
+    [Fact]
+    public void A_banned_player_stays_home()
+    {
+        using var game = TestGame.AtHome();
+        game["o15"] = 2;
+        game.Tap("bottombar.studiobt");
+        Assert.Equal((5, 2), (game["mapx"].Int, game["studioban.currentFrame"].Int));
+    }
+
+    [Theory]
+    [InlineData("head", "8", "1")]
+    [InlineData("head", "7", "7")]
+    [InlineData("shirtcolor", "0xFFE5CB", "0xAFBED9")]
+    [InlineData("pantscoloralt", "0xD9A687", "0xAFBED9")]
+    [InlineData("sleevescolor", "0xFFE5CB", "0xFFE5CB")]
+    [InlineData("shirtcolor", "0xFFE5CB", "0xFFE5CB", "0xFFFBEE")]    // the lightest skin of all is pale enough
+    public void Odd_heads_and_skin_coloured_clothes_are_mended(string attribute, string before, string after, string skin = "0xFFF0E2")
+    {
+        using var game = TestGame.AtHome();
+        (game["skincolor4"], game[attribute + "4"]) = (skin, before);
+        game.Call("fixcolor");
+        Assert.Equal(after, game[attribute + "4"].ToString());
+    }
+}

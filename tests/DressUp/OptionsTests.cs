@@ -1,0 +1,50 @@
+using Plumiver.Player;
+
+namespace Plumiver.Tests;
+
+public class OptionsTests
+{
+    [Fact]
+    public void Options_outlast_the_program()
+    {
+        using var game = TestGame.AtHome();
+        game.Tap("bottombar.chatbt");
+        Assert.Equal("ON ON High 1", Shown(game));
+
+        foreach (string button in "bgmbt sfxbt lagbt fontbt".Split(' ')) game.Tap(button);
+        Assert.Equal("OFF OFF Low 2", Shown(game));
+        Assert.Equal("low", game["stage.quality"]);
+
+        game.Restart();
+        game.GoHome();
+        game.Tap("bottombar.chatbt");
+        Assert.Equal("OFF OFF Low 2", Shown(game));
+
+        game.Tap("lagbt");
+        game.Tap("sfxbt");
+        Assert.Equal("OFF ON High 2", Shown(game));
+        Assert.Equal("medium", game["stage.quality"]);
+    }
+
+    static string Shown(TestGame game) => $"{game["bgmtxt.text"]} {game["sfxtxt.text"]} {game["lagtxt.text"]} {game["fontoption.currentFrame"]}";
+
+    [Fact]
+    public void The_page_leads_on()
+    {
+        using var game = TestGame.AtHome();
+        game.Tap("bottombar.chatbt");
+        game.Tap("fullscreenbt");
+        Assert.Equal("fullScreenInteractive", game["stage.displayState"]);
+        game.Tap("fullscreenbt");
+        Assert.Equal("normal", game["stage.displayState"]);
+
+        foreach (var (button, dialog, frame) in new[] { ("creditsbt", "creditsx", 2), ("resetbt", "resetdata", 2), ("exitbt", "resetdata", 3), ("tutorialbt", "tutorialgo", 31) })
+        {
+            game.Tap(button);
+            Assert.Equal((button, frame), (button, game[dialog + ".currentFrame"].Int));
+            game.Call(dialog + ".gotoAndStop", 1);
+        }
+        game.Tap("titlebt");
+        Assert.Equal(3, game["mapx"]);
+    }
+}

@@ -1,0 +1,41 @@
+using Plumiver.Player;
+
+namespace Plumiver.Tests;
+
+public class PhotoTests
+{
+    [Fact]
+    public void A_photo_shows_the_character_alone()
+    {
+        string path = Path.Combine(Path.GetTempPath(), $"plumiver-photo-{Guid.NewGuid()}.png");
+        using var game = TestGame.AtHome();
+        game.Step(30);    // the fade from the title has ended
+        FileReference.NextPick = path;
+        game.Tap("otherbts.savebt");
+        game.Step();
+
+        var picture = Platform.Current.DecodeImage(File.ReadAllBytes(path))!;
+        File.Delete(path);
+        Assert.Equal((2550, 1500), (picture.Width, picture.Height));
+        Assert.Equal(0u, At(60, 60) >> 24);
+        Assert.Equal(0xFFu, At(431, 200) >> 24);
+
+        // everything is back, and the next tap is heard
+        Assert.Equal((1, true, true), (game["hideall"].Int, game["skitback.visible"].Truth, game["otherbts.savebt.visible"].Truth));
+        game.Tap("rightbar.bodybt");
+        Assert.Equal(3, game["custompage"]);
+
+        uint At(int x, int y) => picture.Argb[y * 3 * picture.Width + x * 3];
+    }
+
+    [Fact]
+    public void A_photo_that_cannot_be_saved_tells_so()
+    {
+        using var game = TestGame.AtHome();
+        FileReference.NextPick = "/no/such/folder/photo.png";
+        game.Tap("otherbts.savebt");
+        game.Step(2);
+        Assert.Contains("картинку", TestGame.Notice);
+        Assert.True(game["rightbar.visible"].Truth);
+    }
+}

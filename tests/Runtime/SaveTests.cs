@@ -133,6 +133,26 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void A_save_in_use_is_not_taken_for_a_damaged_one()
+    {
+        Save(1, 2);
+        SharedObject.ResetSession();
+        using (new FileStream(Main, FileMode.Open, FileAccess.Read, FileShare.None))
+        {
+            Assert.True(Open().data["n"].IsUndefined);
+            Assert.Contains("#2130", ObjectTests.Caught(() => Open().flush()));
+        }
+        Assert.Equal(2, Reopened());
+
+        // another program lets go of it while the game asks again
+        SharedObject.ResetSession();
+        var held = new FileStream(Main, FileMode.Open, FileAccess.Read, FileShare.None);
+        using var release = new System.Threading.Timer(_ => held.Dispose(), null, dueTime: 50, Timeout.Infinite);
+        Assert.Equal(2, Open().data["n"]);
+        Assert.Empty(Damaged());
+    }
+
+    [Fact]
     public void A_save_damaged_while_the_game_runs_is_put_aside()
     {
         Save(1, 2);

@@ -1,14 +1,58 @@
 using Plumiver.Player;
 using Plumiver.Tests;
+using SkiaSharp;
 
 namespace Plumiver.Bench;
 
-/// <summary>Eight figures of sixty parts, each part of four tinted layers, as a skit shows them.</summary>
+/// <summary>
+/// Building the mesh of eight figures of sixty parts, each part of four tinted layers, as a skit shows them; and
+/// decoding the pictures of a pack, beside SkiaSharp doing the same.
+/// </summary>
 static class RendererBench
 {
     const int Figures = 8, Parts = 60, Layers = 4;
 
     static void Run()
+    {
+        Decoding();
+        Building();
+    }
+
+    static void Decoding()
+    {
+        const int Count = 200;
+        string path = Path.GetTempFileName();
+        using (var writer = new PackWriter(path))
+        {
+            for (int art = 0; art < Count; art++)
+            {
+                var drawing = new Graphics();
+                for (int ring = 10; ring > 0; ring--)
+                {
+                    drawing.beginFill((uint)(art * 4321 * ring));
+                    drawing.drawEllipse(80 - ring * 8, 120 - ring * 12, ring * 16, ring * 24);
+                }
+                var pixels = drawing.Rasterize(PackWriter.Zoom, out var frame)!;
+                writer.Add(art, frame.W, frame.H, pixels, premultiplied: true);
+            }
+            writer.Finish();
+        }
+
+        using (var pack = new PackFile(path))
+        {
+            Measure.Time($"{Count} pictures of 486 x 726 decoded on all cores", () =>
+                Parallel.For(0, Count, art => ArtDecoder.Decode(pack, art, units: 162)!.Dispose()));
+            Measure.Time("for comparison: SkiaSharp", () => Parallel.For(0, Count, art =>
+            {
+                var file = new byte[pack.LengthOf(art)];
+                pack.Read(art, file);
+                SKBitmap.Decode(file).Dispose();
+            }));
+        }
+        File.Delete(path);
+    }
+
+    static void Building()
     {
         using var stage = new DrawnStage(AddArt, 850, 500);
         var parts = new List<Sprite>();

@@ -11,10 +11,10 @@ readonly record struct AtlasRegion(AtlasPage Page, float U0, float V0, float U1,
 sealed class AtlasPage : IDisposable
 {
     /// <summary>
-    /// Two clear pixels around each picture, and every place a multiple of four: then no pixel of the two smaller
-    /// copies holds parts of two pictures.
+    /// Four clear pixels around each picture, and every place a multiple of eight: then no pixel of the three smaller
+    /// copies holds parts of two pictures, and even portraits have smooth edges.
     /// </summary>
-    public const int Margin = 2, Mipmaps = 2, Grid = 1 << Mipmaps;
+    public const int Margin = 4, Mipmaps = 3, Grid = 1 << Mipmaps;
 
     // a little sharper than the card would choose
     const float Sharpness = -0.4f;

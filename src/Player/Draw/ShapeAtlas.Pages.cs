@@ -33,7 +33,8 @@ partial class ShapeAtlas
     /// <summary>Counts pages taken away within a build: what the build drew from them so far is wrong.</summary>
     internal int Generation { get; private set; }
 
-    int LargestPicture => AtlasPage.LargestOn(Math.Min(PageSize, gpu.LargestTexture));
+    /// <summary>The longest side that a picture on a page may have.</summary>
+    internal int LargestPicture => AtlasPage.LargestOn(Math.Min(PageSize, gpu.LargestTexture));
 
     /// <summary>Begins a build. Builds nest; pages used by the outermost one are safe until it ends.</summary>
     internal void EnterBuild(bool ofStage)

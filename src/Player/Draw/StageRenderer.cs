@@ -280,7 +280,7 @@ public sealed partial class StageRenderer : IDisposable
 
         float detail = thumbnails != null ? StageDetail : DetailFor(world);
         RasterFrame frame;
-        while (!drawing.RasterSize(detail, out frame))
+        while (!drawing.RasterSize(detail, out frame) || Math.Max(frame.W, frame.H) > atlas.LargestPicture)
         {
             if (frame.W < 1 || frame.H < 1) return;   // nothing to see
             detail /= 2;                              // too large to keep as it is

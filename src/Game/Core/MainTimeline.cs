@@ -8,14 +8,17 @@ public sealed partial class MainTimeline : MovieClip
     public static MainTimeline Current => (MainTimeline)Stage.Current!.getChildAt(0);
 
     /// <summary>The click that every button makes, unless sound effects are off.</summary>
-    public void PlayClick() => PlayEffect(clicksfx);
+    /// <param name="dialog">Dialogs play on a channel of their own.</param>
+    public void PlayClick(bool dialog = false) => PlayEffect(clicksfx, dialog);
 
     /// <summary>The softer click of buttons that close something.</summary>
-    public void PlayClose() => PlayEffect(clicksfx3);
+    public void PlayClose(bool dialog = false) => PlayEffect(clicksfx3, dialog);
 
-    void PlayEffect(Sound effect)
+    void PlayEffect(Sound effect, bool dialog)
     {
-        if (mutesfx == 1) myChannel2 = effect.play(0, 1);
+        if (mutesfx != 1) return;
+        if (dialog) myChannel4 = effect.play(0, 1);
+        else myChannel2 = effect.play(0, 1);
     }
 
     /// <summary>Runs a handler of the main timeline, by its name, when the player presses the target.</summary>

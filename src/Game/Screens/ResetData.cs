@@ -1,0 +1,74 @@
+namespace Plumiver.Game;
+
+/// <summary>Two questions of the options page: whether to begin from nothing (frame 2), and whether to quit (frame 3).</summary>
+[Symbol("resetdata_4998")]
+public sealed partial class ResetData : Screen
+{
+    public MovieClip closebt, nobt, yesbt, closebt2, nobt2, yesbt2;
+
+    public void frame1() => stop();
+
+    public void frame2()
+    {
+        OnPress(closebt, nameof(closebtx));
+        OnPress(nobt, nameof(nobtz));
+        OnPress(yesbt, nameof(yesbtz));
+    }
+
+    public void frame3()
+    {
+        OnPress(closebt2, nameof(closebt2x));
+        OnPress(nobt2, nameof(nobtzz));
+        OnPress(yesbt2, nameof(yesbtzz));
+    }
+
+    public void closebtx(MouseEvent press) => Close();
+    public void closebt2x(MouseEvent press) => Close();
+    public void nobtz(MouseEvent press) => No();
+    public void nobtzz(MouseEvent press) => No();
+
+    void Close()
+    {
+        game.PlayClose(dialog: true);
+        gotoAndStop(1);
+    }
+
+    void No()
+    {
+        game.PlayClick();
+        gotoAndStop(1);
+    }
+
+    /// <summary>The loading frame then finds a new game; only its frame change takes this dialog away.</summary>
+    public void yesbtz(MouseEvent press)
+    {
+        game.PlayClick();
+        game.musicplay = 2;
+        game.firsttime = 1;
+        game.save1.data["firsttime"] = 1;
+
+        // written at once, or quitting on the title would bring the old game back
+        try
+        {
+            ResetFeatures();
+            game.save1.flush();
+        }
+        catch (AsThrow failure)
+        {
+            Platform.Log($"[save] reset: {failure.Message}");
+        }
+        finally
+        {
+            game.gotoAndStop("loaddata");
+        }
+    }
+
+    // colours, pictures and poses of the old characters would dress the new ones
+    void ResetFeatures()
+    {
+        Value host = game["gpzRuntime"];
+        if (Rt.In("gpcResetCharacters", host)) Rt.Call(host, "gpcResetCharacters");
+    }
+
+    public void yesbtzz(MouseEvent press) => NativeApplication.Instance.exit(0);
+}

@@ -1,0 +1,76 @@
+namespace Plumiver.Game;
+
+/// <summary>Eight pages that explain the game. Whoever closes them for the first time gets gems.</summary>
+[Symbol("tutorialx_4980")]
+public sealed partial class Tutorial : Screen
+{
+    const int Pages = 8, BeforeFirstPage = 30, Gems = 200, Rewarded = 2;
+
+    public MovieClip bonus1, gemsbt, leftbt, rightbt, skipbt;
+
+    /// <summary>Comes up on the first page once, and rests there afterwards.</summary>
+    public MovieClip sb;
+    public Value popup, pagenum, maxpages, addnum;
+
+    public void frame1()
+    {
+        stop();
+        popup = 1;
+    }
+
+    /// <summary>The first page; the buttons stay for all others.</summary>
+    public void frame31()
+    {
+        stop();
+        if (popup == 1)
+        {
+            sb.gotoAndPlay(2);
+            popup = 2;
+        }
+        else sb.gotoAndStop(34);
+
+        pagenum = 1;
+        maxpages = Pages;
+        addnum = 0;
+        OnPress(skipbt, nameof(closebtx));
+        OnPress(rightbt, nameof(rightbtx));
+        OnPress(leftbt, nameof(leftbtx));
+        OnPress(gemsbt, nameof(gemsbtx));
+    }
+
+    public void rightbtx(MouseEvent press) => Turn(pagenum < Pages ? 1 : 0);
+    public void leftbtx(MouseEvent press) => Turn(pagenum > 1 ? -1 : 0);
+
+    void Turn(int by)
+    {
+        game.PlayClick(dialog: true);
+        pagenum += by;
+        gotoAndStop(pagenum + BeforeFirstPage);
+    }
+
+    public void closebtx(MouseEvent press)
+    {
+        game.PlayClose(dialog: true);
+        Finish();
+    }
+
+    /// <summary>Acts on the last page alone.</summary>
+    public void gemsbtx(MouseEvent press)
+    {
+        if (pagenum != Pages) return;
+        game.PlayClick(dialog: true);
+        Finish();
+    }
+
+    void Finish()
+    {
+        if (game.tutorial != Rewarded)
+        {
+            game.tutorial = Rewarded;
+            game.o[1] += Gems;
+            game.updatetop();
+            game.savex();
+        }
+        gotoAndStop(1);
+    }
+}

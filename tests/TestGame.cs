@@ -45,16 +45,17 @@ sealed class TestGame : IDisposable
         return game;
     }
 
-    /// <summary>The home screen of a new game, once terms and tutorial are behind the player.</summary>
-    public static TestGame AtHome()
+    /// <summary>A first run at home; the terms are accepted, and the tutorial closed unless it is wanted.</summary>
+    public static TestGame AtHome(bool tutorial = false)
     {
-        var game = AtTitle();
-        game["tutorial"] = 2;
+        var game = Start();
+        game.StepUntil(() => game["mapx"] == 3);
+        if (!tutorial) game["tutorial"] = 2;
         game.GoHome();
         return game;
     }
 
-    /// <summary>From the start of the program, or from the title, to the home screen.</summary>
+    /// <summary>From the title to the home screen.</summary>
     public void GoHome()
     {
         StepUntil(() => this["mapx"] == 3 && this["touchx.visible"].Truth);
@@ -62,6 +63,16 @@ sealed class TestGame : IDisposable
         Tap("touchx");
         StepUntil(() => this["mapx"] == 5);
         Step();
+    }
+
+    /// <summary>Ends the game as a power cut does, and starts it again on what had reached the disk.</summary>
+    public void Kill()
+    {
+        var files = Directory.EnumerateFiles(storage, "*.sol*", SearchOption.AllDirectories).Where(path => !path.Contains(".tmp"))
+            .ToDictionary(path => path, File.ReadAllBytes);
+        Close();
+        foreach (var (path, bytes) in files) File.WriteAllBytes(path, bytes);
+        host = Open();
     }
 
     /// <summary>All that the game has logged.</summary>

@@ -14,7 +14,10 @@ sealed class TableWriter
 
     readonly SourceText source = new();
     readonly MemberTable table;
-    readonly List<(Field Field, Pattern Pattern, int Place)> fields = [];
+
+    /// <summary>Each pattern of a field with its first place, and with that of the field's first pattern.</summary>
+    readonly List<(Field Field, Pattern Pattern, int Place, int First)> fields = [];
+
     readonly List<(Method Method, Pattern Pattern, int Place)> methods = [];
     readonly int slots, end;
 
@@ -23,7 +26,10 @@ sealed class TableWriter
         this.table = table;
         int next = slots = CatalogueWriter.Count(table.Catalogue);
         foreach (var field in table.Fields.All)
-            foreach (var pattern in Pattern.List(field.Names)) fields.Add((field, pattern, Next(pattern)));
+        {
+            int first = next;
+            foreach (var pattern in Pattern.List(field.Names)) fields.Add((field, pattern, Next(pattern), first));
+        }
         foreach (var method in table.Methods.All)
             foreach (var pattern in Pattern.List(method.Names)) methods.Add((method, pattern, Next(pattern)));
 
@@ -96,8 +102,8 @@ sealed class TableWriter
                 string others = string.Concat(methods.Where(m => m.Method.CallOnly).Select(m => " or " + When(m.Pattern, m.Place))
                     .Concat(fields.Where(f => !f.Field.Reads).Select(f => " or " + When(f.Pattern, f.Place))));
                 source.Line($"case < 0{others}: return base.GetMember(name);");
-                foreach (var (field, pattern, place) in fields.Where(f => f.Field.Reads))
-                    source.Line($"case {When(pattern, place)}: {(IsPlain(field.Type) ? $"return {Element(field, place)};" : $"thing = {Element(field, place)}; break;")}");
+                foreach (var (field, pattern, place, first) in fields.Where(f => f.Field.Reads))
+                    source.Line($"case {When(pattern, place)}: {(IsPlain(field.Type) ? $"return {Element(field, first)};" : $"thing = {Element(field, first)}; break;")}");
                 source.Line("default: thing = new AsFunc(this, name); break;");
             }
             source.Line("return thing;");
@@ -119,8 +125,8 @@ sealed class TableWriter
 
             if (fields.Any(f => f.Field.Writes))
                 using (source.Block("switch (place)"))
-                    foreach (var (field, pattern, place) in fields.Where(f => f.Field.Writes))
-                        source.Line($"case {When(pattern, place)}: {Element(field, place)} = {From(field.Type, "value")}; return true;");
+                    foreach (var (field, pattern, place, first) in fields.Where(f => f.Field.Writes))
+                        source.Line($"case {When(pattern, place)}: {Element(field, first)} = {From(field.Type, "value")}; return true;");
             source.Line("return base.SetMember(name, value);");
         }
     }
@@ -143,7 +149,7 @@ sealed class TableWriter
     }
 
     static string When(Pattern pattern, int place) => pattern.Count == 1 ? $"{place}" : $">= {place} and < {place + pattern.Count}";
-    static string Element(Field field, int place) => !field.IsArray ? field.Path : place == 0 ? $"{field.Path}[place]" : $"{field.Path}[place - {place}]";
+    static string Element(Field field, int first) => !field.IsArray ? field.Path : first == 0 ? $"{field.Path}[place]" : $"{field.Path}[place - {first}]";
     static bool IsPlain(string type) => type is "Value" or "double" or "int" or "uint" or "string" or "bool";
 
     /// <summary>Arguments for a call, taken from "args" with the conversions that each type asks for.</summary>

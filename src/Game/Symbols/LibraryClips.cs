@@ -221,22 +221,18 @@ static class LibraryClips
 
     // their screens are still to be built: until then they rest
     const string Waiting = """
-        Teskolsiicuteee_5003 TYytep_4940 UISamples_4962 addinfoo_4937 affeicitnoup_5330 ahahbts_5030 quibcatch_5231
-        bggoo_5165 bgshoow_4972 buttonnes_5027 ce88f_4963 chahgenbuble_5119 chahgnefont_5125
-        charoobxo_5156 charsmakkersscenes_5184 chatbubble2_4749 chatbubbles_4739 chathpooen_5115 chatname_4767
-        chatnpc_5326 chattubule3_4758 chhatests_5083 chohosepose_5171 chohster_5155 choooseface_5166
-        collelcitonpage_5034 colorpiicck_4951 colorsmol_4914 colorsslots_4906 colorsubls_5126 colorwheelbox_4949
-        confiomrme_4979 confirmend_5214 confirmgo_5139 copyyfriist_5178 creditsgo_4999 ediitmoode_5144
-        emomtese_5164 emotesxfg_5130 entertestst_5118 fade8e83_5375 morlhoplay_5013 gamebarorlie_5296
-        gammeover_5216 giftopen_5020 lifetopbar_5323 mamxline_5173 mmakker_5145 musiicpaggeo_5179
-        musiuciopen_5001 newnneskit_5172 notenough_5032 npcbtis_5346 npcthingy_5366 numbersonopen_4956
-        opendisplay_4917 optionsbt_4995 posersx_5089 posesagll_4899 posesall_5133 preiviiewshow_5039 previewbox1_4915
-        priizies_5009 profdeatl_4960 propsgoos_5095 prpensents_5340 questionsbts_5338 reggetready_5223
-        rellationshipsthing_4934 resetdata_4998 savescnenes_5134 scennepick_5157 scennepicka_5150 seetocoolor_4905
-        showraretes_5031 skiitt_5183 skiittiel_5176 skithcatboxes_5148
-        smmalboxall_4922 snen9d93_5285 socioalconfirm_5002 statjusus_5363 studioban_4992 tengiftmorlo_5029
-        topgammesbar_5209 travellgo_5371 travells_5372 ttiitlego_5185 tutorialx_4980 typegoz_5162 tyyppep_4935
-        worldmaps_5313
+        TYytep_4940 UISamples_4962 addinfoo_4937 affeicitnoup_5330 ahahbts_5030 quibcatch_5231 bggoo_5165 buttonnes_5027
+        ce88f_4963 chahgenbuble_5119 chahgnefont_5125 charoobxo_5156 charsmakkersscenes_5184 chatbubble2_4749
+        chatbubbles_4739 chathpooen_5115 chatname_4767 chatnpc_5326 chattubule3_4758 chhatests_5083 chohosepose_5171
+        chohster_5155 choooseface_5166 collelcitonpage_5034 colorpiicck_4951 colorsmol_4914 colorsslots_4906
+        colorsubls_5126 colorwheelbox_4949 confirmend_5214 confirmgo_5139 copyyfriist_5178 ediitmoode_5144 emomtese_5164
+        emotesxfg_5130 entertestst_5118 fade8e83_5375 morlhoplay_5013 gamebarorlie_5296 gammeover_5216 giftopen_5020
+        mamxline_5173 mmakker_5145 musiicpaggeo_5179 newnneskit_5172 notenough_5032 npcbtis_5346 npcthingy_5366
+        opendisplay_4917 posersx_5089 posesagll_4899 posesall_5133 preiviiewshow_5039 previewbox1_4915 priizies_5009
+        profdeatl_4960 propsgoos_5095 prpensents_5340 questionsbts_5338 reggetready_5223 rellationshipsthing_4934
+        savescnenes_5134 scennepick_5157 scennepicka_5150 seetocoolor_4905 showraretes_5031 skiitt_5183 skiittiel_5176
+        skithcatboxes_5148 smmalboxall_4922 snen9d93_5285 statjusus_5363 tengiftmorlo_5029 topgammesbar_5209
+        travellgo_5371 travells_5372 ttiitlego_5185 typegoz_5162 tyyppep_4935 worldmaps_5313
         """;
 
     static IEnumerable<string> Lines(string table) =>

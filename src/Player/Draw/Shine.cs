@@ -4,9 +4,10 @@ namespace Plumiver.Player;
 
 /// <summary>A soft rim of one colour around a picture, or inside its edges: glows, and shadows when it is moved away.</summary>
 /// <param name="HideObject">Show the whole shine and nothing of the picture.</param>
-readonly record struct Shine(uint Rgb, double Alpha, double Strength, bool Inner, bool Knockout, bool HideObject = false, int OffsetX = 0, int OffsetY = 0)
+readonly record struct Shine(uint Rgb, double Alpha, double Strength, bool Inner, bool Knockout,
+    bool HideObject = false, int OffsetX = 0, int OffsetY = 0)
 {
-    /// <summary>Shines this soft are computed at half the size.</summary>
+    // shines this soft are computed at half the size
     const double HalvedFrom = 4;
 
     public void Apply(uint[] pixels, int w, int h, double blurX, double blurY, int quality)
@@ -71,8 +72,8 @@ readonly record struct Shine(uint Rgb, double Alpha, double Strength, bool Inner
         if (!(alpha > 0)) return 0;
 
         var old = Vector128.ConvertToSingle(Vector128.WidenLower(Vector128.WidenLower(Vector128.CreateScalarUnsafe(pixel).AsByte())).AsInt32());
-        var mixed = (old * weight + color * shine) / alpha;
-        var bytes = Vector128.ConvertToInt32(Vector128.Clamp(mixed.WithElement(3, alpha * 255) + Vector128.Create(0.5f), Vector128<float>.Zero, Vector128.Create(255f)));
+        var mixed = ((old * weight + color * shine) / alpha).WithElement(3, alpha * 255) + Vector128.Create(0.5f);
+        var bytes = Vector128.ConvertToInt32(Vector128.Clamp(mixed, Vector128<float>.Zero, Vector128.Create(255f)));
         return (uint)(bytes[0] | bytes[1] << 8 | bytes[2] << 16 | bytes[3] << 24);
     }
 }

@@ -64,8 +64,8 @@ sealed class StrokeCoverage(int width, int top, int bottom) : IDisposable
         b = new(b.X + atEnd * dx / length, b.Y + atEnd * dy / length);
     }
 
+    // optimised at once, since the first screens draw before the runtime has warmed up
     /// <param name="reach">Where coverage ends, in pixels from the line.</param>
-    // the first screens draw before the runtime has warmed up
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void AddSegment(Pt a, Pt b, float reach, bool flatStart, bool flatEnd)
     {
@@ -103,17 +103,19 @@ sealed class StrokeCoverage(int width, int top, int bottom) : IDisposable
                 Vector256<float> offX = px - nearest * dx, offY = Vector256.Create(py) - nearest * dy;
                 var covered = Vector256.Min(one, Vector256.Create(reach) - Vector256.Sqrt(offX * offX + offY * offY));
 
-                // beyond a flat end, half a pixel fades
-                if (flatStart)
-                    covered = Vector256.Min(covered, Vector256.ConditionalSelect(Vector256.LessThan(along, Vector256<float>.Zero), along * length + Vector256.Create(0.5f), one));
-                if (flatEnd)
-                    covered = Vector256.Min(covered, Vector256.ConditionalSelect(Vector256.GreaterThan(along, one), Vector256.Create(0.5f) - (along - one) * length, one));
+                if (flatStart) covered = Vector256.Min(covered, Fade(-along * length));
+                if (flatEnd) covered = Vector256.Min(covered, Fade((along - one) * length));
 
                 var place = row.Slice(x, Lanes);
                 Vector256.Max(covered, Vector256.Create<float>(place)).CopyTo(place);
             }
         }
     }
+
+    /// <summary>What is left of a line so many pixels beyond its flat end.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    static Vector256<float> Fade(Vector256<float> beyond) => Vector256.ConditionalSelect(
+        Vector256.GreaterThan(beyond, Vector256<float>.Zero), Vector256.Create(0.5f) - beyond, Vector256<float>.One);
 
     void Touch(int row, int from, int to)
     {

@@ -11,6 +11,16 @@ abstract class Brush
     /// <param name="cover">How much of each pixel is covered, up to 1.</param>
     public abstract void Paint(Span<uint> run, int x, int y, float cover);
 
+    /// <summary>The same for pixels that are covered differently.</summary>
+    public virtual void Paint(Span<uint> run, int x, int y, ReadOnlySpan<float> cover)
+    {
+        for (int from = 0, end; from < run.Length; from = end)
+        {
+            for (end = from + 1; end < run.Length && cover[end] == cover[from];) end++;
+            Paint(run[from..end], x + from, y, cover[from]);
+        }
+    }
+
     public static Brush For(Paint paint, Rasteriser.View view)
     {
         if (paint.Colors.Length > 0) return new GradientBrush(paint, new(paint.Grad!, view));
@@ -54,7 +64,7 @@ abstract class Brush
         var old = Vector128.ConvertToSingle(Vector128.WidenLower(Vector128.WidenLower(Vector128.CreateScalarUnsafe(pixel).AsByte())).AsInt32());
         var mixed = Vector128.ConvertToInt32(old * kept + added);
         var words = Vector128.NarrowWithSaturation(mixed, mixed);
-        return Vector128.NarrowWithSaturation(words.AsUInt16(), words.AsUInt16()).AsUInt32().ToScalar();
+        return Vector128.Narrow(words, words).AsUInt32().ToScalar();
     }
 
     /// <summary>Lays one colour over a whole run.</summary>
@@ -84,6 +94,11 @@ sealed class SolidBrush(uint rgb, float alpha) : Brush
     readonly float alpha = Visible(alpha);
 
     public override void Paint(Span<uint> run, int x, int y, float cover) => Over(run, opaque, cover * alpha);
+
+    public override void Paint(Span<uint> run, int x, int y, ReadOnlySpan<float> cover)
+    {
+        for (int i = 0; i < run.Length; i++) run[i] = Over(run[i], opaque, cover[i] * alpha);
+    }
 }
 
 /// <summary>Colours along a line or out from a centre; beyond the first and last they go on.</summary>

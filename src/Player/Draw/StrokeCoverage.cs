@@ -146,10 +146,11 @@ sealed class StrokeCoverage(int width, int top, int bottom) : IDisposable
             int clear = MemoryMarshal.Cast<float, int>(cover[x..end]).IndexOfAnyExcept(0);
             if (clear < 0) return;
 
-            int from = x += clear;
-            float covered = cover[x++];
-            while (x < end && cover[x] == covered) x++;
-            if (covered > 0.001f) brush.Paint(pixels[from..x], from, y, covered);
+            x += clear;
+            int length = cover[x..end].IndexOf(0f);
+            if (length < 0) length = end - x;
+            brush.Paint(pixels.Slice(x, length), x, y, cover.Slice(x, length));
+            x += length;
         }
     }
 }

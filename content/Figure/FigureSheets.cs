@@ -18,8 +18,8 @@ sealed class FigureSheets
     public void Write(string folder, params string[] wanted)
     {
         Directory.CreateDirectory(folder);
-        if (wanted.Length == 0) wanted = ["cast", "faces", "stills", "animations", "mannequin", "portraits", .. figure.Kinds];
-        foreach (var name in wanted) Write(Path.Combine(folder, name.Split(':')[0] + ".png"), name);
+        string[] all = ["cast", "mixed", "faces", "stills", "animations", "mannequin", "portraits", .. figure.Kinds];
+        foreach (var name in wanted.Length == 0 ? all : wanted.Where(w => all.Contains(w.Split(':')[0]))) Write(Path.Combine(folder, name.Split(':')[0] + ".png"), name);
     }
 
     void Write(string path, string name)
@@ -31,6 +31,9 @@ sealed class FigureSheets
                 break;
             case "faces":
                 Grid(path, 4, 196, 196, 3, [.. Cast.All.Select(o => (o.Name, new Dressed(o).DrawHead(figure.Rig)))], 38);
+                break;
+            case "mixed":
+                Grid(path, 8, 250, 400, 1.5f, [.. Enumerable.Range(1, 24).Select(n => { var o = Mixed(new Random(n)); return (o.Name, new Dressed(o, figure.StillNames.IndexOf(o.Stance) + 1).Draw(figure.Rig)); })], 34);
                 break;
             case "mannequin":
                 var doll = figure.Mannequin;
@@ -49,6 +52,24 @@ sealed class FigureSheets
                 Parts(path, name.Split(':'));
                 break;
         }
+    }
+
+    /// <summary>Somebody in whatever comes to hand, to see what goes together.</summary>
+    Outfit Mixed(Random random)
+    {
+        string Colour() => Game.Palette.Main.Colour(random.Next(1, Game.Palette.Main.Count - 1)).ToString()[2..];
+        var boy = random.Next(2) == 0;
+        var worn = from part in new (string Kind, double Chance)[]
+            {
+                ("chin", 1), ("fronthair", 1), ("rearhair", 1), ("backhair", boy ? 0 : 0.5), ("ponytail", boy ? 0 : 0.3), ("ahoge", 0.3), ("eyes", 1), ("pupil", 1), ("eyebrows", 1), ("mouth", 1), ("blush", 0.6),
+                ("shirt", 1), ("sleeves", 0.8), ("pants", 1), ("belt", 0.3), ("shoe", 1), ("glove", 0.3), ("scarf", 0.3), ("cape", 0.15), ("hat", 0.3), ("glasses", 0.15), ("accessory", 0.2), ("other", 0.2), ("wings", 0.1), ("tail", 0.1), ("weapon", 0.3),
+            }
+            where random.NextDouble() < part.Chance
+            let frames = part.Kind == "chin" ? [1, 2, 3, 4, 5] : figure.Frames(part.Kind).Where(f => part.Kind is not ("fronthair" or "rearhair") || f > 200 == boy).Where(f => part.Kind != "eyes" || f < 31).ToArray()
+            select $"{part.Kind} {frames[random.Next(frames.Length)]} {Colour()} {Colour()}";
+        var skin = Game.Palette.Skin.Colour(random.Next(1, 18)).ToString()[2..];
+        var stills = figure.StillNames;
+        return new($"{random.Next(1000)}", Colour(), skin, Colour(), Colour(), string.Join(", ", worn)) { Tips = random.Next(3) == 0 ? Colour() : null, Streak = random.Next(3) == 0 ? Colour() : null, Stance = stills[random.Next(stills.Count)] };
     }
 
     /// <summary>The drawn frames of a category, worn.</summary>

@@ -11,7 +11,12 @@ readonly record struct Knot(double X, double Y, double W = 0, bool Corner = fals
 /// </summary>
 static class Curve
 {
-    readonly record struct Cubic(double X0, double Y0, double X1, double Y1, double X2, double Y2, double X3, double Y3);
+    readonly record struct Cubic(double X0, double Y0, double X1, double Y1, double X2, double Y2, double X3, double Y3)
+    {
+        public bool Straight => Off(X1, Y1) < 1e-4 && Off(X2, Y2) < 1e-4;
+
+        double Off(double x, double y) => Math.Abs((X3 - X0) * (y - Y0) - (Y3 - Y0) * (x - X0));
+    }
 
     public static Knot[] Points(string text) =>
         [.. text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(word =>
@@ -57,7 +62,9 @@ static class Curve
         var path = new SKPath();
         path.MoveTo((float)cubics[0].X0, (float)cubics[0].Y0);
         foreach (var c in cubics)
-            path.CubicTo((float)c.X1, (float)c.Y1, (float)c.X2, (float)c.Y2, (float)c.X3, (float)c.Y3);
+            // a straight edge as a curve leads Skia's path operations astray
+            if (c.Straight) path.LineTo((float)c.X3, (float)c.Y3);
+            else path.CubicTo((float)c.X1, (float)c.Y1, (float)c.X2, (float)c.Y2, (float)c.X3, (float)c.Y3);
         path.Close();
         return path;
     }

@@ -57,6 +57,18 @@ sealed partial class Wardrobe
         Cloth("belt/13", [new(beltLine, Side: (2.4, 0)), .. new[] { -10, -3, 4, 11 }.SelectMany(x => new Piece[] { new(Ellipse(x, -6.4, 2.8), gold, [$"{x - 2.6},-6,.4 {x + 2.6},-6,.4"], (0.8, 0.6), Line: 0.6), new(Ellipse(x, -4.9, 0.7), dark, Line: 0, Side: Piece.None, Drop: Piece.None) })]);
         // 14 overskirt, open in front
         Cloth("belt/14", [new("-13.6,-14! -22,4 -31,34! -22,38 -13,33! -8,10 -5,-12!", Side: (2, 0), Ink: ["-20,36,.6 -15,8,0"]), new("12.8,-14! 21.4,4 30.6,33! 21,38 12,33! 7.6,10 4,-12!", Side: (4, 0), Ink: ["19,36,.6 14.4,8,0"]), new(beltLine, c3, Side: (2, 0)), .. Bow(-0.4, -11, 0.66, 0, c3)]);
+        // 15 with a lantern
+        Cloth("belt/15", [new(Ribbon("11,-10,.6 11.6,-4,.6"), dark, Line: 0.3, Side: None), new("7,-4! 16,-4! 17,6! 6,6!", c3, ["11.4,-4,.5 11.4,6,.5"], (1.4, 0)), new(Ellipse(11.4, 1.4, 2), gold, Line: 0.4, Side: None), new("6.4,-6! 16.6,-6! 15,-3! 8,-3!", Side: (1, 0)), new(beltLine, Side: (2.4, 0)), .. Buckle(gold)]);
+        // 16 two, crossed
+        Cloth("belt/16", [new(Ribbon("-15.4,-15,2 0,-7,2 15,3,2", true), Side: (1, 0)), new(Ribbon("14.6,-15,2 0,-7,2 -16,3,2", true), c3, Side: (1, 0)), new(Ellipse(-0.4, -7, 3.6), gold, Side: (1, 0.6), Line: 0.7)]);
+        // 17 a woven sash with fringes
+        Cloth("belt/17", [.. new[] { -10, -7, -4 }.Select(x => new Piece(Ribbon($"{x},-4,.9 {x - 1},12,.9"), c3, Line: 0.3, Side: None)), new("-12,-12! -13,4! -1.4,5! -1,-12!", Side: (1.4, 0)), new Piece(Meet(Shape("-12,-12! -13,4! -1.4,5! -1,-12!"), Ribbon("-20,0,1.3 10,1,1.3", true)), c3).Flat, new("-13,-20! -14,-10! 0,-7.6 13.4,-10! 12.2,-20! 0,-17.6", Side: (2.6, 0)), new(Ribbon("-13.4,-15,1.2 0,-12.6,1.2 12.8,-15,1.2", true), c3, Line: 0.3, Side: None)]);
+        // 18 a doll at the hip
+        Cloth("belt/18", [new(beltLine, Side: (2.4, 0)), new(Ellipse(11, 3.4, 3.4, 4), Side: (1, 0.4)), new(Join(Ellipse(8, -6.4, 1.8), Ellipse(14, -6.4, 1.8), Ellipse(11, -3.4, 4.4)), c3, Side: (1, 0.6)), new(Join(Ellipse(9.6, -3.6, 0.6), Ellipse(12.4, -3.6, 0.6)), dark, Line: 0, Side: None, Drop: None)]);
+        // 19 plates of armour at both hips
+        Cloth("belt/19", [new("-9,-13! -17,-10 -21,6! -16,15 -9,12! -7,-2", Side: (2, 0), Ink: ["-19,4,.6 -12,6,.4 -8,4,0"]), new("8.4,-13! 16.6,-10 20.6,6! 15.4,15 8.6,12! 6.6,-2", Side: (3, 0), Ink: ["18.4,4,.6 12,6,.4 7.6,4,0"]), new(beltLine, c3, Side: (2, 0)), .. Buttons(-12, -1, 1, 1), .. Buttons(11.6, -1, 1, 1)]);
+        // 20 ribbons that trail behind
+        Cloth("belt/20", [new("12,-14! 24,0 28,24 36,44! 26,42 20,47! 15,24 9,-6!", Side: (2, 0), Ink: ["13,-8,.5 20,20,.4 25,38,0"]), new("10,-14! 16,6 15,30 18,50! 10,46 5,50! 6,26 5,-8!", c3, Side: (1.6, 0)), new(beltLine, Side: (2.4, 0)), new(Ellipse(10.6, -12, 4, 4.6), c3, Side: (1, 0.8))]);
     }
 
     const string beltLine = "-15,-16! -15.4,-10.2! 0,-8 14.6,-10.2! 14,-16! 0,-13.8";

@@ -58,5 +58,17 @@ sealed partial class Wardrobe
         Spectacles(13, [.. new[] { (30.0, 1.0), (-30.6, 0.88) }.Select(p => Join([Ellipse(p.Item1, 1, 12 * p.Item2, 12), .. Enumerable.Range(0, 6).Select(i => Ellipse(p.Item1 + 13.5 * p.Item2 * Math.Cos(i * Math.PI / 3), 1 + 13.5 * Math.Sin(i * Math.PI / 3), 8.4 * p.Item2, 8.4))]))], "-10,-2,1 -2,-4,.8 8,-2,1", width: 2, tint: 0.46);
         // 14 a mask for a ball
         Cloth("glasses/14", [new(Cut(Shape("-54,-16! -40,-24 -16,-20 0,-12 16,-20 44,-25 61,-20! 56,4 44,21 22,20 4,8 -2,14 -8,8 -24,20 -42,20 -52,4"), Ellipse(30, 2, 17, 15), Ellipse(-30.6, 2, 15, 15)), Side: (2, 1)), new(Ribbon("50,-20,2 62,-36,5 78,-44,0", true), c3, Side: (1, 0)), new(Ribbon("50,-18,2 68,-26,4.4 84,-26,0", true), c3, Side: (1, 0)), new(Ellipse(0, -6, 2.4, 3), c3, Side: None), new(Ellipse(-50, -14, 2.2), c3, Side: None)]);
+        // 15 crescent moons
+        Spectacles(15, [Cut(Ellipse(30, 1, 21, 20), Ellipse(37, -6, 12, 12)), Cut(Ellipse(-30.6, 1, 18, 20), Ellipse(-24.6, -6, 10.4, 12))], "-13,-1,1 -2,-4,.8 9.4,-1,1", width: 1.8, tint: 0.5);
+        // 16 thin, with a chain to each side
+        Spectacles(16, [Ellipse(29.6, 2, 19, 17), Ellipse(-30.4, 2, 16.4, 17)], "-14,0,.7 -2,-3,.7 10.6,0,.7", "48,2,.6 55,20,.6 60,30,.6 63,8,.6", 1.2, 0.3);
+        // 17 a visor that shines
+        Spectacles(17, [Shape("-51,-9! -20,-15 10,-15 58,-10! 57,7 30,13 0,12 -30,13 -50,7")], "-50,-2,.5 -48,-2,.5", "57,-4,2.4 62,-4,2.2 65,-4,2", 1.6, 0.72);
+        // 18 six-sided
+        Spectacles(18, [Shape("30,-20! 49,-9! 49,12! 30,22! 11,12! 11,-9!"), Shape("-30.6,-20! -47,-9! -47,12! -30.6,22! -14,12! -14,-9!")], "-14,-2,1 -2,-5,.8 11,-2,1", width: 1.8);
+        // 19 for one eye: a lens on a band
+        Spectacles(19, [Shape("10,-14! 50,-14! 52,12! 12,14!")], "-52,-10,1.6 -20,-12,1.6 12,-8,1.6", "50,-2,3 58,-3,2.6 64,-4,2.4", 2.6, 0.6);
+        // 20 for swimming
+        Spectacles(20, [Ellipse(29.6, 2, 20, 15), Ellipse(-30.4, 2, 17.4, 15)], "-14,1,2 -2,0,1.6 10,1,2", "48,-1,3 57,-4,3 64,-5,3", 4.4, 0.5);
     }
 }

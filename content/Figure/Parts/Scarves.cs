@@ -59,6 +59,18 @@ sealed partial class Wardrobe
         Cloth("scarf/13", [.. new (double, double, double)[] { (-11, -56, 5.4), (9.6, -56, 5.4), (-7, -49.6, 6), (5.8, -49.4, 6), (-0.8, -46, 6.6) }.SelectMany((f, i) => Flower(f.Item1, f.Item2, f.Item3, i * 20).Select(p => i % 2 == 1 && p.On == c1 ? p with { On = c3 } : p))]);
         // 14 a medal on its ribbon
         Cloth("scarf/14", edge: 0.9, pieces: [new("-8.4,-61! -5.4,-61! .6,-42! -2.2,-40!", Side: (0.8, 0)), new("4,-61! 7,-61! .4,-40! -2.2,-42!", c3, Side: (0.8, 0)), new(Ellipse(-0.8, -36, 5), gold, Side: (1.2, 0.8)), new(Star(-0.8, -36, 3), white, Line: 0.4, Side: None, Drop: None)]);
+        // 15 a sailor's knot
+        Cloth("scarf/15", [new("-9,-62! -15,-55 -6,-48 -1,-42! 4,-48 13,-55 7,-62! 3.6,-54 -1,-48! -5.6,-54", Side: (1.6, 0.4)), new("-2,-43! -7,-36 -8,-27! -4.4,-29 -1,-40!", c3, Side: (1, 0)), new("-.4,-43! 4.6,-36 6,-27! 2,-29 -1.4,-40!", c3, Side: (1, 0)), new(Ellipse(-1.2, -42.6, 2.6, 2.4), Side: (0.8, 0.4))]);
+        // 16 a bib
+        Cloth("scarf/16", [new("-7,-61! -13,-50 -11,-38 -1,-32 9,-38 11,-50 4.6,-61! -1,-55", white, Side: (2.4, 0.6)), new(Ribbon("-11.6,-46,1.2 -9.6,-39,1.2 -1,-34,1.2 7.6,-39,1.2 9.8,-46,1.2"), Line: 0.3, Side: None, Drop: None), new(Heart(-1, -46, 0.9), c3, Line: 0.5, Side: None)]);
+        // 17 a camera on its strap
+        Cloth("scarf/17", [new(Ribbon("-9,-60,.9 -9,-42,.9 -6,-32,.9"), dark, Line: 0.3, Side: None), new(Ribbon("7,-60,.9 7,-42,.9 4,-32,.9"), dark, Line: 0.3, Side: None), new("-9,-34! -4,-34! -3,-36.6! 2,-36.6! 3,-34! 8,-34! 8,-23! -9,-23!", Side: (1.6, 0.6)), new(Ellipse(-0.4, -28.4, 4.2), c3, Side: (1, 0.8)), new(Ellipse(-0.4, -28.4, 2), dark, Line: 0.4, Side: None)]);
+        // 18 a string of shells
+        Cloth("scarf/18", edge: 0.8, pieces: [.. Enumerable.Range(0, 7).Select(i => { var t = i / 6.0 * 2 - 1; return new Piece(Turned(Shape($"{-0.8 + t * 11},{-52 - 8 * t * t}! {-4 + t * 11},{-46 - 8 * t * t} {-0.8 + t * 11},{-44 - 8 * t * t} {2.4 + t * 11},{-46 - 8 * t * t}"), -t * 40, -0.8 + t * 11, -48 - 8 * t * t), i % 2 == 0 ? c1 : c3, [$"{-0.8 + t * 11},{-51 - 8 * t * t},.3 {-0.8 + t * 11},{-45 - 8 * t * t},.3"], (0.8, 0.4)); })]);
+        // 19 a fox round the neck
+        Cloth("scarf/19", [new("-16,-62 -20,-54 -12,-47 0,-46 11,-49 17,-56 13,-63 0,-60", Side: (3, 2)), new("8,-52! 18,-44 20,-28! 12,-24 8,-36!", Side: (2, 0)), new("20,-30! 15,-18! 11,-26 14,-31", white, Side: (1, 0)), new("-20,-56! -21,-63! -15,-60!", Side: (0.8, 0)), new("-13,-60! -9,-66! -7,-59!", Side: (0.8, 0)), new("-21,-55 -18,-61 -10,-61 -6,-56 -12,-49 -17,-47!", Side: (1.6, 0.6)), new(Join(Ellipse(-16, -55, 0.9), Ellipse(-10.6, -55, 0.9)), dark, Line: 0, Side: None, Drop: None), new("-18,-50 -17,-46.6! -13,-49", c3, Side: None, Line: 0.5)]);
+        // 20 a cravat with a jewel
+        Cloth("scarf/20", [new("-4,-52! -9,-42 -7,-34! -3,-37 -1,-31! 2,-37 6,-34! 7.6,-42 2.6,-52!", Side: (2, 0), Ink: ["-3,-37,.5 -2.6,-48,0", "2,-37,.5 1.4,-48,0"]), new("-9,-60! -9,-54! -1,-50 8,-54! 7.4,-60! -1,-56", Side: (1.6, 0.4)), new(Ellipse(-0.8, -50, 3, 3.4), c3, Side: (0.8, 0.6)), new(Cut(Ellipse(-0.8, -50, 4.2, 4.6), Ellipse(-0.8, -50, 3, 3.4)), gold, Line: 0.4, Side: None)]);
     }
 
     static Piece[] Pompom(double x, double y) =>

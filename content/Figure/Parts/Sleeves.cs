@@ -96,6 +96,13 @@ sealed partial class Wardrobe
         // 17 fur at the cuffs
         Cloth("sleeves/17-shoulder", edge: 0, pieces: [Upper(plainSleeve, 24, [(0, 5.9)], (2.6, 0))]);
         Cloth("sleeves/17-hand", [new(plainForearm), new(Cloud((-5, 17, 3.6), (-1.6, 18.6, 3.8), (2.4, 18.4, 3.8), (5.4, 16.6, 3.4), (0, 15.4, 4)), c3, Side: (1.6, 1.4))]);
+        // 18 two puffs, one above the other
+        Cloth("sleeves/18-shoulder", edge: 0, pieces: [Upper("0,-7 -5,-5.6 -9,0 -8.6,7 -5.4,11 -8.4,16 -8,24 -8,36! 8,36! 8,24 8.6,16 5.6,11 8.8,7 9,0 5,-5.6", 24, [(0, 8)], (3, 0)), new("-5.8,9! -5.6,12.6! 0,14 5.6,12.6! 5.8,9! 0,10.4", c3, Side: (1.4, 0))]);
+        Cloth("sleeves/18-hand", [new("0,-7.8 7.8,0 7.4,7 4.6,11! 0,12 -4.6,11! -7.4,7 -7.8,0", Ink: ["-2.4,11,.5 -3.4,6,0", "2.4,11,.5 3.4,6,0"]), new("-5.2,9! -5,13! 0,14.4 5,13! 5.2,9! 0,10.4", c3, Side: (1.4, 0))]);
+        // 19 tied with a scarf round one arm
+        Cloth("sleeves/19-shoulder", [new("7,9! 12,14 13,22! 9,20 6,13!", c3, Side: (1, 0)), new("-5.8,5! -5.6,11.6! 0,13 5.6,11.6! 5.8,5! 0,6.6", Ink: ["-5.4,8,.4 0,9.6,.4 5.4,8,.4"]), new(Ellipse(6, 9, 2.6), Side: (0.8, 0.4))]);
+        // 20 feathers at the shoulder
+        Cloth("sleeves/20-shoulder", [.. new[] { -8, 9, -3, 4 }.Select((x, i) => new Piece(Ribbon($"{x * 0.4},-4,2.6 {x},6,3.4 {x * 1.3},{16 - i},0", true), i < 2 ? c3 : c1, [$"{x * 0.5},-2,.4 {x * 1.1},10,0"], (1, 0)))]);
     }
 
     const string plainSleeve = "0,-6.4 -4.6,-5 -6.2,1 -6.3,12 -5.8,24 -5.8,36! 5.8,36! 5.8,24 6.4,12 6.4,1 4.8,-5";

@@ -63,6 +63,22 @@ sealed partial class Wardrobe
         Cloth("wings/13", [new(Turned(Heart(50, -24, 7), 64, 50, -24), Side: (4, 2), Shine: ["30,-44,0 44,-58,2.4 58,-58,0"]), new(Turned(Heart(52, -24, 4), 64, 52, -24), c3, Side: (2, 1)), new(Turned(Heart(26, 20, 3.6), 116, 26, 20), c3, Side: (2, 1)), new(Ribbon("0,2,2 14,-4,2 22,-8,2"), Side: (1, 0))]);
         // 14 ribbons
         Cloth("wings/14", [new(Ribbon("0,4,3 30,26,5 58,20,5 70,36,5 62,52,4", true), c3, Side: (1.6, 0)), new("0,0! 22,-40 60,-60 84,-46 78,-20 40,-4!", Side: (3, 2), Ink: ["4,-2,.8 36,-24,.6 60,-30,0"]), new("0,2! 30,-2 56,6 62,26 42,34 16,20!", Side: (2.4, 1.6), Ink: ["4,4,.7 28,12,.5 44,20,0"]), new(Ellipse(2, 1, 6, 7), c3, Side: (1.4, 1))]);
+        // 15 an owl's: broad and barred
+        Cloth("wings/15", () =>
+        {
+            var all = Shape("-2,4! 0,-18 22,-46 56,-56 84,-48 96,-22! 90,-14 94,0! 84,4 82,18! 72,18 66,30! 56,24 44,34! 36,22 22,24! 14,12 4,10!");
+            return [new(all, Side: (4, 2), Ink: ["20,-30,0 46,-10,.6 60,22,0", "36,-42,0 64,-16,.6 80,10,0"]), new Piece(Meet(all, Join(Ribbon("30,30,2.4 60,2,2.4 96,-12,2.4", true), Ribbon("10,22,2.4 44,-8,2.4 90,-32,2.4", true))), c3).Flat];
+        });
+        // 16 a phoenix's
+        Cloth("wings/16", [.. new[] { (112, -64, 8), (116, -34, 8), (108, -4, 8), (92, 24, 8), (66, 44, 7) }.Select((f, i) => new Piece(Ribbon($"{8 + i * 3},{-12 + i * 4},5 {f.Item1 * 0.55},{f.Item2 * 0.6 - 8},{f.Item3} {f.Item1},{f.Item2},0 ", true), i % 2 == 0 ? c3 : c1, [$"{f.Item1 * 0.3},{f.Item2 * 0.4 - 4},0 {f.Item1 * 0.86},{f.Item2 * 0.88},.4"], (2, 1))), new("-2,6! 0,-18 24,-44 60,-58! 48,-38 30,-14 10,8!", Side: (2, 2))]);
+        // 17 clockwork
+        Cloth("wings/17", [.. new[] { (28, -30, 17, 10), (60, -46, 13, 8), (54, -14, 15, 9), (84, -24, 11, 8), (28, 8, 12, 8), (72, 12, 9, 7) }.SelectMany((g, i) => new Piece[] { new(Star(g.Item1, g.Item2, g.Item3, 0.78, g.Item4), i % 2 == 0 ? c1 : c3, Side: (2, 1.4)), new(Ellipse(g.Item1, g.Item2, g.Item3 * 0.34), gold, Line: 0.6, Side: (0.8, 0.8)) }), new(Ribbon("0,2,2.4 14,-14,2.4 28,-30,2.4"), dark, Side: (0.8, 0))]);
+        // 18 clouds
+        Cloth("wings/18", [new(Cloud((14, -6, 13), (34, -20, 18), (58, -32, 18), (80, -34, 14), (54, -10, 17), (34, 6, 14), (74, -14, 13)), Side: (3, 3)), new(Cloud((40, -2, 9), (56, -6, 10), (70, -10, 8)), c3, Side: (2, 2), Drop: None, Line: 0.7)]);
+        // 19 one great eye-spotted fan
+        Cloth("wings/19", [.. new[] { -8, 16, 40, 64, 88 }.SelectMany((a, i) => new Piece[] { new(Turned(Shape("0,0! -9,-50 0,-92! 9,-50"), a), i % 2 == 0 ? c1 : c3, [Turned(Ribbon("0,-6,.6 0,-80,.4"), a)], (2, 1)), new(Turned(Ellipse(0, -62, 4, 6), a), gold, Line: 0.6, Side: None) })]);
+        // 20 torn ones
+        Cloth("wings/20", [new("0,4! 8,-22 32,-50 66,-70! 70,-54 84,-50! 78,-38 92,-28! 80,-22 88,-6! 74,-8 72,8! 60,-2 52,16! 42,2 30,18! 24,6 8,10!", c3, ["62,-66,.6 66,-34,.5 62,0,0", "56,-62,.6 42,-28,.5 42,4,0"], (3, 2)), new("-2,6! 6,-22 32,-52 66,-72! 68,-64 40,-42 14,-8 6,9!", Side: (2, 1)), new(Ellipse(58, -32, 4, 6, 20), dark, Line: 0.6, Side: None), new(Ellipse(40, -14, 3, 5, 10), dark, Line: 0.6, Side: None)]);
     }
 
     static Piece Feather(double rootX, double rootY, double x, double y, double w, double root, string on) =>

@@ -1,0 +1,97 @@
+using System.Numerics;
+using Plumiver.Content;
+using SkiaSharp;
+using Placed = Plumiver.Content.Placed;
+
+namespace Plumiver.Tests;
+
+public class FigureContentTests
+{
+    static Clip Rig => Content.Figure.Shared.Rig;
+
+    static readonly string[] children =
+    [
+        "shadow", "wings", "cape", "tail", "backweapon", "backhair", "backhand", "backshoulder", "shield", "backfoot", "backthigh", "foot", "thigh",
+        "body", "belt", "scarf", "head", "weapon", "handx", "shoulder", "emote", "chatx", "char",
+    ];
+
+    [Fact]
+    public void All_children_stand_on_every_frame()
+    {
+        Assert.Equal(Enumerable.Range(1, 2841), Rig.Frames.Keys);
+        foreach (var (number, frame) in Rig.Frames)
+            Assert.Equal((number, string.Join(' ', children.Order())), (number, string.Join(' ', frame.Select(p => p.Name).Order())));
+    }
+
+    [Fact]
+    public void A_child_stays_one_object_through_an_animation()
+    {
+        var starts = Rig.Labels.Where(l => l.Name.StartsWith("pose") && !l.Name.EndsWith("loop")).Select(l => l.Frame).ToArray();
+        Assert.Equal(120, starts.Length);
+        Assert.Equal((287, 2832), (starts[0], starts[^1]));
+
+        (string, int, Thing)[] Objects(int frame) => [.. Rig.Frames[frame].Select(p => (p.Name, p.Depth, p.Thing))];
+        foreach (var (start, end) in starts.Zip([.. starts[1..], 2840]))
+            for (int frame = start + 1; frame < end; frame++) Assert.Equal(Objects(start), Objects(frame));
+    }
+
+    [Fact]
+    public void An_animation_ends_where_it_begins()
+    {
+        // the last frame is never seen: the game jumps back from there to the first
+        static float Far(Placed a, Placed b) => Vector2.Distance(a.Matrix.Translation, b.Matrix.Translation);
+        Assert.All(Rig.Frames[287].Zip(Rig.Frames[327]), pair => Assert.InRange(Far(pair.First, pair.Second), 0, 0.01f));
+    }
+
+    [Fact]
+    public void Lower_limbs_overlap_upper_ones_in_every_still()
+    {
+        // code finds a joint where the two overlap
+        (string Lower, string Upper)[] limbs = [("handx", "shoulder"), ("backhand", "backshoulder"), ("foot", "thigh"), ("backfoot", "backthigh")];
+        for (int still = 1; still <= Content.Figure.Stills; still++)
+        {
+            var places = Rig.Frames[still].ToDictionary(p => p.Name, p => p.Matrix);
+            foreach (var (lower, upper) in limbs)
+            {
+                Assert.True(Matrix3x2.Invert(places[upper], out var inverse));
+                var joint = Vector2.Transform(places[lower].Translation, inverse);
+                Assert.Equal((still, lower, 0, upper.EndsWith("thigh") ? 38 : 24), (still, lower, (int)MathF.Round(joint.X), (int)MathF.Round(joint.Y)));
+            }
+        }
+    }
+
+    [Fact]
+    public void At_rest_the_figure_fits_beside_an_open_panel()
+    {
+        using var bitmap = new SKBitmap(400, 400);
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            canvas.Translate(200, 380);
+            new Dressed(Cast.Girl.With("backhair 0, ahoge 0")).Draw(Rig).Paint(canvas);
+        }
+        var seen = from x in Enumerable.Range(0, 400) from y in Enumerable.Range(0, 400) where bitmap.GetPixel(x, y).Alpha > 60 select (X: x - 200, Y: y - 380);
+        Assert.InRange(seen.Min(p => p.X), -100, -50);
+        Assert.InRange(seen.Max(p => p.X), 50, 80);
+        Assert.InRange(seen.Min(p => p.Y), -305, -250);
+    }
+
+    [Theory]
+    [InlineData("handx=fisty", "No hand is fisty")]
+    [InlineData("hipp", "No pose is called hipp")]
+    public void A_slip_in_a_pose_is_told(string slip, string fault)
+    {
+        var e = Assert.Throws<FormatException>(() => new Poses($"[stills]\nrest: body 3 {slip}"));
+        Assert.StartsWith(fault, e.Message);
+    }
+
+    [Theory]
+    [InlineData("0,0! 10,0! 10,10! 0,10!", "5,5! 15,5! 15,15! 5,15!", 75)]
+    [InlineData("0,-16! 5,-9! 0,-2! -5,-9!", "0,-15! 4,-9! 0,-3! -4,-9!", 22)]    // thin all round
+    public void Shapes_with_straight_edges_are_cut_exactly(string from, string what, double area)
+    {
+        const float Step = 0.2f;
+        var rest = Pencil.Cut(Pencil.Shape(from), Pencil.Shape(what));
+        int inside = Enumerable.Range(0, 200 * 200).Count(i => rest.Contains(-20 + (i % 200 + 0.5f) * Step, -20 + (i / 200 + 0.5f) * Step));
+        Assert.InRange(inside * Step * Step, 0.9 * area, 1.1 * area);
+    }
+}

@@ -2,8 +2,8 @@ namespace Plumiver.Engine;
 
 public enum LogLevel { Info, Warning, Error, Exception }
 
-/// <summary>The program's log: to the console, and to whoever listens. Any thread may write.</summary>
-public sealed class Log
+/// <summary>The program's log: to the console, unless it is told to be quiet, and to whoever listens. Any thread may write.</summary>
+public sealed class Log(bool quiet = false)
 {
     /// <summary>Called for every line, on the thread that wrote it; the exception is there for <see cref="LogLevel.Exception"/>.</summary>
     public event Action<LogLevel, string, Exception?>? Written;
@@ -15,8 +15,7 @@ public sealed class Log
 
     void Write(LogLevel level, string text, Exception? exception = null)
     {
-        var console = level == LogLevel.Info ? Console.Out : Console.Error;
-        console.WriteLine(exception?.ToString() ?? text);
+        if (!quiet) (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(exception?.ToString() ?? text);
         Written?.Invoke(level, text, exception);
     }
 }

@@ -26,10 +26,11 @@ public sealed unsafe class Shell
     {
         this.window = window;
         offscreen = settings.Offscreen;
+        Log = new Log(quiet: offscreen);
         UserFolder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), settings.Title);
     }
 
-    public Log Log { get; } = new();
+    public Log Log { get; }
 
     /// <summary>Name and version of the operating system.</summary>
     public string SystemName => RuntimeInformation.OSDescription;

@@ -120,7 +120,13 @@ public sealed unsafe class Window : IDisposable
             {
                 // a hidden window does where SDL has no driver without a display
                 if (OperatingSystem.IsLinux()) SDL_SetHint("SDL_VIDEO_DRIVER", "offscreen");
-                if (SDL_WasInit(SDL_InitFlags.SDL_INIT_VIDEO) == 0) Sdl.Start(SDL_InitFlags.SDL_INIT_VIDEO);
+                if (SDL_WasInit(SDL_InitFlags.SDL_INIT_VIDEO) == 0)
+                {
+                    Sdl.Start(SDL_InitFlags.SDL_INIT_VIDEO);
+
+                    // OpenGL stays loaded when the last window has gone: threads that drew still call it when they end
+                    SDL_GL_LoadLibrary((byte*)null);
+                }
                 Create(SDL_WindowFlags.SDL_WINDOW_HIDDEN);
             }
             var context = SDL_GL_CreateContext(handle);

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using System.Text.RegularExpressions;
 using Plumiver.Host;
 
@@ -8,6 +9,9 @@ namespace Plumiver.Tests;
 sealed partial class DrivenGame : IDisposable
 {
     static readonly Lazy<string> display = new(OpenDisplay);
+
+    // held for the whole run: letting go of it would end it
+    static Process? server;
 
     readonly string folder;
     readonly Process program;
@@ -28,14 +32,18 @@ sealed partial class DrivenGame : IDisposable
             typeof(GameHost).Assembly.Location, "--data", data ?? SampleData.Folder, "--store", Path.Combine(folder, "store"),
             "--log", LogPath, "--commands", CommandPath,
         ];
-        var start = new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
-        start.Environment["DISPLAY"] = display.Value;
-        start.Environment["SDL_AUDIO_DRIVER"] = "dummy";
-        program = Process.Start(start)!;
+        program = Start("dotnet", arguments, ("DISPLAY", display.Value), ("SDL_AUDIO_DRIVER", "dummy"));
         program.OutputDataReceived += (_, _) => { };
-        program.ErrorDataReceived += (_, _) => { };
         program.BeginOutputReadLine();
-        program.BeginErrorReadLine();
+    }
+
+    /// <summary>Starts a program that ends when this process does, even when that one is killed: a shell beside it waits for the end of its input.</summary>
+    static Process Start(string name, string[] arguments, params (string Name, string Value)[] environment)
+    {
+        const string Script = "exec 3<&0; (cat <&3 >/dev/null; kill -9 $$ 2>/dev/null) & exec \"$0\" \"$@\" 2>&1 3<&-";
+        var start = new ProcessStartInfo("sh", ["-c", Script, name, .. arguments]) { RedirectStandardInput = true, RedirectStandardOutput = true };
+        foreach (var (variable, value) in environment) start.Environment[variable] = value;
+        return Process.Start(start)!;
     }
 
     string LogPath { get; }
@@ -52,13 +60,10 @@ sealed partial class DrivenGame : IDisposable
     /// <summary>Finds a free display and leaves it open for the other tests; it ends with this process.</summary>
     static string OpenDisplay()
     {
-        var server = Process.Start(new ProcessStartInfo("Xvfb", ["-displayfd", "1", "-screen", "0", "1280x800x24", "-nolisten", "tcp"])
-        {
-            RedirectStandardOutput = true,
-            RedirectStandardError = true,
-        })!;
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => server.Kill();
-        return ":" + server.StandardOutput.ReadLine();
+        server = Start("Xvfb", ["-displayfd", "1", "-screen", "0", "1280x800x24", "-nolisten", "tcp"]);
+        string? number = null;
+        while (!int.TryParse(number, out _)) number = server.StandardOutput.ReadLine() ?? throw new InvalidOperationException("Xvfb did not start");
+        return ":" + number;
     }
 
     /// <summary>Hands over a batch at once and waits until its last line has run.</summary>
@@ -90,11 +95,39 @@ sealed partial class DrivenGame : IDisposable
         return Log[before..].Split('\n').First(line => line.StartsWith(start, StringComparison.Ordinal))[start.Length..];
     }
 
-    /// <summary>Waits until the saves are loaded and the title screen shows.</summary>
-    public void WaitForTitle()
+    /// <summary>Waits until a member has a value.</summary>
+    public void WaitFor(string path, string value)
     {
-        while (Probe("mapx") != "3") Thread.Sleep(20);
+        var patience = Stopwatch.StartNew();
+        while (Probe(path) != value)
+        {
+            if (patience.Elapsed.TotalSeconds > 60) throw new TimeoutException($"{path} is not {value} within a minute:\n{Log}");
+            Thread.Sleep(20);
+        }
     }
+
+    /// <summary>Waits until the saves are loaded and the title screen shows.</summary>
+    public void WaitForTitle() => WaitFor("mapx", "3");
+
+    /// <summary>Saves what the window shows, once it has drawn it.</summary>
+    public void Picture(string path)
+    {
+        Send("screen|" + path);
+        while (!File.Exists(path)) Send();
+    }
+
+    /// <summary>Taps the middle of an object.</summary>
+    public void Tap(string path)
+    {
+        int before = Log.Length;
+        Send($"invoke|{path}|getBounds|@stage");
+        var place = Place().Match(Log[before..]);
+        double Number(int group) => double.Parse(place.Groups[group].Value, CultureInfo.InvariantCulture);
+        Send(string.Create(CultureInfo.InvariantCulture, $"tap|{Number(1) + Number(3) / 2}|{Number(2) + Number(4) / 2}"));
+    }
+
+    [GeneratedRegex(@"\(x=(.+?), y=(.+?), w=(.+?), h=(.+?)\)")]
+    private static partial Regex Place();
 
     /// <summary>Asks the program to end, as the system does, and answers its exit code.</summary>
     public int End()
@@ -108,12 +141,13 @@ sealed partial class DrivenGame : IDisposable
     public void Kill()
     {
         program.Kill();
-        program.WaitForExit();
+        program.WaitForExit(10000);
     }
 
     public void Dispose()
     {
         if (!program.HasExited) Kill();
+        program.StandardInput.Close();
         program.Dispose();
     }
 }

@@ -19,7 +19,7 @@ public sealed class RealProgramTests : IDisposable
         using (var game = new DrivenGame(folder))
         {
             game.WaitForTitle();
-            game.Send("screen|" + In("title.png"));
+            game.Picture(In("title.png"));
             game.Send("assign|save1.data.test|12", "invoke|save1|flush");
             Assert.True(Colours(In("title.png")) > 500);
 

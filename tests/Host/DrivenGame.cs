@@ -96,12 +96,14 @@ sealed partial class DrivenGame : IDisposable
     }
 
     /// <summary>Waits until a member has a value.</summary>
-    public void WaitFor(string path, string value)
+    public void WaitFor(string path, string value) => WaitFor(path, now => now == value);
+
+    void WaitFor(string path, Func<string, bool> reached)
     {
         var patience = Stopwatch.StartNew();
-        while (Probe(path) != value)
+        while (!reached(Probe(path)))
         {
-            if (patience.Elapsed.TotalSeconds > 60) throw new TimeoutException($"{path} is not {value} within a minute:\n{Log}");
+            if (patience.Elapsed.TotalSeconds > 60) throw new TimeoutException($"{path} did not get there within a minute:\n{Log}");
             Thread.Sleep(20);
         }
     }
@@ -116,9 +118,10 @@ sealed partial class DrivenGame : IDisposable
         while (!File.Exists(path)) Send();
     }
 
-    /// <summary>Taps the middle of an object.</summary>
+    /// <summary>Taps the middle of an object as soon as it shows.</summary>
     public void Tap(string path)
     {
+        WaitFor(path, value => value.Contains(" visible=True"));
         int before = Log.Length;
         Send($"invoke|{path}|getBounds|@stage");
         var place = Place().Match(Log[before..]);

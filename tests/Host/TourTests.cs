@@ -7,7 +7,7 @@ public sealed class TourTests
     static readonly (string Name, string[] Taps, string Path, string Value)[] Screens =
     [
         ("title", [], "mapx", "3"),
-        ("terms", ["touchx"], "termsopen.visible", "true"),
+        ("terms", ["touchx"], "termsopen.currentFrame", "2"),
         ("home", ["termsopen.agreebt", "termsopen.continuebt"], "mapx", "5"),
     ];
 

@@ -9,7 +9,7 @@ static class Freshness
     static string Program => string.Join(' ', new[] { typeof(Freshness), typeof(Player.Rig) }.Select(type => type.Module.ModuleVersionId));
 
     static IEnumerable<string> Files(string folder) =>
-        Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Where(file => file != List(folder))
+        Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Where(file => file != List(folder) && Path.GetFileName(file)[0] != '.')
             .Select(file => $"{Path.GetRelativePath(folder, file)} {new FileInfo(file).Length}").Order(StringComparer.Ordinal);
 
     /// <summary>Notes what the folder holds after a build without faults.</summary>

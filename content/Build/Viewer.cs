@@ -13,43 +13,53 @@ sealed class Viewer(Movie movie)
 
     /// <summary>Draws a frame of a class.</summary>
     /// <param name="frames">
-    /// Which frames the named children show: "custombox=11 customx=3"; 0 hides one. A path such as "rightbar.customx" tells equal names apart.
+    /// Which frames the named children show: "custombox=11 customx=3"; 0 hides one. Write "rightbar.customx" to tell equal names apart.
     /// </param>
-    public void Draw(SKCanvas canvas, string @class, int frame, string frames = "")
+    /// <param name="instead">Drawings that show in place of named children, wherever those stand: places are those on the stage.</param>
+    public void Draw(SKCanvas canvas, string @class, int frame, string frames = "", IReadOnlyDictionary<string, Drawing>? instead = null)
     {
         var shown = frames.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(f => f.Split('=')).ToDictionary(f => f[0], f => int.Parse(f[1]));
-        DrawClip(canvas, classes[@class], frame, Matrix3x2.Identity, [], "", shown, tinted: @class != "MainTimeline");
+        new Painting(this, canvas, shown, instead ?? new Dictionary<string, Drawing>()).Clip(classes[@class], frame, Matrix3x2.Identity, [], "");
     }
 
-    void DrawClip(SKCanvas canvas, Clip clip, int frame, Matrix3x2 matrix, Tint[] tints, string path, Dictionary<string, int> shown, bool tinted)
+    /// <summary>One drawing of a screen.</summary>
+    sealed record Painting(Viewer Viewer, SKCanvas Canvas, Dictionary<string, int> Shown, IReadOnlyDictionary<string, Drawing> Instead)
     {
-        var key = clip.Frames.Keys.LastOrDefault(k => k <= Math.Max(1, frame));
-        if (key == 0) return;
-
-        var things = clip.Frames[key].ToArray();
-        foreach (var placed in things)
+        public void Clip(Clip clip, int frame, Matrix3x2 matrix, Tint[] tints, string parent)
         {
-            string name = placed.Name, here = path == "" ? name : $"{path}.{name}";
-            int wanted = shown.TryGetValue(here, out int n) || shown.TryGetValue(name, out n) ? n : placed.Hidden ? 0 : 1;
-            if (wanted == 0) continue;
+            int key = clip.Frames.Keys.LastOrDefault(start => start <= Math.Max(1, frame));
+            if (key == 0) return;
 
-            var place = placed.Matrix * matrix;
-            Tint[] colours = placed.Tint == Tint.None ? tints : [placed.Tint, .. tints];
-            if (path == "" && tinted == false && Themed.Contains(name)) colours = [.. colours, Tint.Theme];
-            if (name != "" && OwnColours(name)) colours = [.. colours.Where(c => c != Tint.Theme)];
-
-            switch (placed.Thing)
+            foreach (var placed in clip.Frames[key])
             {
-                case Clip inner: DrawClip(canvas, inner, wanted, place, colours, name == "" ? path : here, shown, true); break;
-                case ClassLink link when classes.TryGetValue(link.Class, out var linked): DrawClip(canvas, linked, wanted, place, colours, here, shown, true); break;
-                case Picture picture: Paint(canvas, place, colours, (c, ink) => Show(c, ink, picture)); break;
-                case TextBox text: Paint(canvas, place, colours, (c, ink) => Write(c, ink, text)); break;
+                string name = placed.Name;
+                int shown = Shown.TryGetValue($"{parent}.{name}", out int n) || Shown.TryGetValue(name, out n) ? n : placed.Hidden ? 0 : 1;
+                if (shown == 0) continue;
+
+                var place = placed.Matrix * matrix;
+                Tint[] colours = placed.Tint == Tint.None ? tints : [placed.Tint, .. tints];
+                if (clip.Class == "MainTimeline" && themed.Contains(name)) colours = [.. colours, Tint.Theme];
+                else if (KeepsColours(name)) colours = [.. colours.Where(c => c != Tint.Theme)];
+
+                if (Instead.TryGetValue(parent == "" ? name : $"{parent}.{name}", out var drawing))
+                {
+                    Paint(Canvas, Matrix3x2.Identity, colours, (canvas, _) => drawing.Paint(canvas));
+                    continue;
+                }
+
+                switch (placed.Thing)
+                {
+                    case Clip inner: Clip(inner, shown, place, colours, name == "" ? parent : name); break;
+                    case ClassLink link when Viewer.classes.TryGetValue(link.Class, out var linked): Clip(linked, shown, place, colours, name); break;
+                    case Picture picture: Paint(Canvas, place, colours, (canvas, ink) => Viewer.Show(canvas, ink, picture)); break;
+                    case TextBox text: Paint(Canvas, place, colours, (canvas, ink) => Write(canvas, ink, text)); break;
+                }
             }
         }
     }
 
     // the clips of the main timeline that the game's theme tints, and the names inside them that it spares
-    static readonly HashSet<string> Themed =
+    static readonly HashSet<string> themed =
     [
         "leftbar", "rightbar", "topbar", "otherbts", "custombox", "bottombar", "faceopen", "tutorialgo", "studioban", "resetdata",
         "numshow", "myprogo", "bgscenego", "termsopen", "opt1", "opt2", "opt3",
@@ -57,7 +67,7 @@ sealed class Viewer(Movie movie)
 
     static readonly string[] sparedStarts = ["presetx", "colbox", "itemx", "posex", "swatch", "thumb", "charicon", "skinpreview"];
 
-    static bool OwnColours(string name) =>
+    static bool KeepsColours(string name) =>
         name is "char" or "allbgs" || sparedStarts.Any(name.StartsWith) || name.Contains("color") || (name.EndsWith("show") && name != "btshow");
 
     static void Paint(SKCanvas canvas, Matrix3x2 m, Tint[] tints, Action<SKCanvas, SKPaint> paint)

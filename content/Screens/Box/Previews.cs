@@ -1,65 +1,93 @@
+using SkiaSharp;
 using static Plumiver.Content.Kit;
 namespace Plumiver.Content;
 
 /// <summary>One part by itself, in a cell: the frame chooses the kind of part, the clips on it show the style.</summary>
 static class Previews
 {
-    /// <summary>A kind of part: the clips that it is made of, with their places round the cell's middle.</summary>
-    sealed record Kind(string Name, params (string Class, float X, float Y, float Size)[] Clips);
+    /// <summary>A clip of a part, as it lies to the others; a negative size mirrors it. Lower limbs lie below upper ones.</summary>
+    readonly record struct Piece(string Class, float X = 0, float Y = 0, float Size = 1, bool Below = false);
 
-    // sized so that most styles fill the cell; the largest hats and weapons reach a little beyond
-    static readonly Kind[] kinds =
+    /// <summary>The kinds of parts in the game's order, each with its clips from "itemx" on.</summary>
+    static readonly (string Name, Piece[] Pieces)[] kinds =
     [
-        new("rearhair", ("rearhair_2678", -5, 1, 0.38f)),
-        new("fronthair", ("fronthair_3273", -5, 13, 0.41f)),
-        new("backhair", ("backlowerhair_263", -4, -16, 0.28f)),
-        new("ponytail", ("ponytail_15", -5, -1, 0.31f)),
-        new("ahoge", ("ahoge_4409", -11, 71, 0.7f)),
-        new("eyes", ("eyesall_2343", -1, 1, 0.8f)),
-        new("pupil", ("pupils_2348", 0, -5, 1.8f)),
-        new("mouth", ("expressionmouths_2228", 4, 0, 2)),
-        new("eyebrows", ("eyebrows_4916", -1, 4, 0.9f)),
-        new("glasses", ("glasses_2594", 8, 5, 0.7f)),
-        new("accessory", ("accessory_2237", -7, -14, 0.8f)),
-        new("shirt", ("bodyshirt_1572", 0, 9, 0.54f), ("shirtbelt_1845", 0, 9, 0.54f)),
-        new("sleeves", ("sleevehand_2149", 0, 6, 1), ("shoudlersleeves_780", 0, -18, 1)),
-        new("pants", ("thigh_1335", 4, -18, 0.6f), ("pantsleg_1392", 4, 5, 0.6f), ("pantsleg_1392", -4, 5, 0.6f), ("thigh_1335", -4, -18, 0.6f), ("pantspelvis_1569", 0, -19, 0.6f)),
-        new("belt", ("beltbelt_1719", 0, 6, 1)),
-        new("gloves", ("glovehand_2098", 16, -31, 1.4f), ("glovebackhand_854", -16, -31, -1.4f)),
-        new("shoes", ("shoe_1460", 3, -43, 1.05f)),
-        new("hat", ("hat_4515", 3, 13, 0.42f)),
-        new("other", ("otherhat_4343", -5, 10, 0.5f)),
-        new("scarf", ("scarf_1975", 1, 50, 1)),
-        new("cape", ("cape_527", 0, -24, 0.62f)),
-        new("wings", ("wing_727", -25, 7, 0.52f)),
-        new("tail", ("tail_599", -20, 4, 0.52f)),
-        new("weapon", ("weapon_981", 0, 9, 0.42f)),
-        new("backweapon", ("weapon_981", 0, 9, 0.42f)),
-        new("shield", ("shield_1924", 0, 0, 1)),
+        ("rearhair", [new("rearhair_2678")]),
+        ("fronthair", [new("fronthair_3273")]),
+        ("backhair", [new("backlowerhair_263")]),
+        ("ponytail", [new("ponytail_15")]),
+        ("ahoge", [new("ahoge_4409")]),
+        ("eyes", [new("eyesall_2343")]),
+        ("pupil", [new("pupils_2348")]),
+        ("mouth", [new("expressionmouths_2228")]),
+        ("eyebrows", [new("eyebrows_4916")]),
+        ("glasses", [new("glasses_2594")]),
+        ("accessory", [new("accessory_2237")]),
+        ("shirt", [new("bodyshirt_1572"), new("shirtbelt_1845")]),
+        ("sleeves", [new("shoudlersleeves_780"), new("sleevehand_2149", 0, 24, Below: true)]),
+        ("pants",
+        [
+            new("thigh_1335", 6.4f, 2), new("pantsleg_1392", 6.4f, 40, Below: true), new("pantsleg_1392", -6.4f, 40, Below: true), new("thigh_1335", -6.4f, 2),
+            new("pantspelvis_1569"),
+        ]),
+        ("belt", [new("beltbelt_1719")]),
+        ("gloves", [new("glovehand_2098", 13), new("glovebackhand_854", -13, 0, -1)]),
+        ("shoes", [new("shoe_1460")]),
+        ("hat", [new("hat_4515")]),
+        ("other", [new("otherhat_4343")]),
+        ("scarf", [new("scarf_1975")]),
+        ("cape", [new("cape_527")]),
+        ("wings", [new("wing_727")]),
+        ("tail", [new("tail_599")]),
+        ("weapon", [new("weapon_981")]),
+        ("backweapon", [new("weapon_981")]),
+        ("shield", [new("shield_1924")]),
     ];
 
-    // a row shows the first eye alone
-    static readonly Kind oneEye = new("eyes", ("eyesall_2343", 36, 0, 1.2f));
+    /// <summary>A row shows the first eye alone.</summary>
+    static readonly Placed firstEye = new Placed(Class("eyesall_2343"), "itemx").At(36, 0, 1.2f);
 
     static readonly string[] onlyInCells = ["rearhair", "fronthair", "backhair", "ponytail", "ahoge", "mouth", "eyebrows"];
+
+    const float Width = 89, Height = 63, Largest = 1.5f;
+
+    static readonly Extent figure = MakeExtent();
+
+    static Extent MakeExtent()
+    {
+        var movie = new Movie();
+        Figure.Shared.AddTo(movie);
+        return new(movie.Classes());
+    }
 
     /// <summary>The picker's cell, which can be pressed; and the rows of hair, mouth and eyebrows.</summary>
     public static readonly Clip Cell = Make("previewbox1_4915", kinds, true);
 
     /// <summary>All other rows.</summary>
-    public static readonly Clip Row = Make("smmalboxall_4922", [oneEye, .. kinds.Where(k => k.Name != "eyes" && !onlyInCells.Contains(k.Name))], false);
+    public static readonly Clip Row = Make("smmalboxall_4922", [.. kinds.Where(k => !onlyInCells.Contains(k.Name))], false);
 
-    static Clip Make(string @class, Kind[] kinds, bool pressed)
+    static Clip Make(string @class, (string Name, Piece[] Pieces)[] kinds, bool pressed)
     {
         var clip = new Clip(@class);
         for (int frame = 1; frame <= kinds.Length; frame++)
             clip[frame] =
             [
-                El("card", -49, -42, 98, 84),
-                .. kinds[frame - 1].Clips.Select((c, n) =>
-                    new Placed(Class(c.Class), n == 0 ? "itemx" : $"itemx{n + 1}").At(c.X, c.Y, c.Size, Math.Abs(c.Size))),
+                // melts into the well of a row, and lies on a card in the picker
+                Round(-45, -38, 90, 76, 7, Seen(SKColor.Parse("#DAD7F6"))),
+                .. pressed || kinds[frame - 1].Name != "eyes" ? Fitted(kinds[frame - 1].Pieces) : [firstEye],
                 .. pressed ? [Area("itembt", -49, -42, 98, 84).Keep()] : (Placed[])[],
             ];
         return clip;
+    }
+
+    /// <summary>Sized so that most styles fill the cell and few reach beyond it.</summary>
+    static IEnumerable<Placed> Fitted(Piece[] pieces)
+    {
+        var placed = pieces.Select(piece => new Placed(Class(piece.Class)).At(piece.X, piece.Y, piece.Size, Math.Abs(piece.Size))).ToArray();
+        var box = Extent.Around(pieces.Zip(placed, (piece, at) => Extent.Mapped(figure.Usual(piece.Class), at.Matrix)));
+        float size = Math.Min(Largest, Math.Min(Width / box.Width, Height / box.Height));
+
+        return placed
+            .Select((thing, n) => thing.At(-box.MidX * size, -box.MidY * size, size) with { Name = n == 0 ? "itemx" : $"itemx{n + 1}" })
+            .Zip(pieces).OrderByDescending(pair => pair.Second.Below).Select(pair => pair.First);
     }
 }

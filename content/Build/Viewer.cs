@@ -18,7 +18,8 @@ sealed class Viewer(Movie movie)
     /// <param name="instead">Drawings that show in place of named children, wherever those stand: places are those on the stage.</param>
     public void Draw(SKCanvas canvas, string @class, int frame, string frames = "", IReadOnlyDictionary<string, Drawing>? instead = null)
     {
-        var shown = frames.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(f => f.Split('=')).ToDictionary(f => f[0], f => int.Parse(f[1]));
+        // a later entry replaces an earlier one
+        var shown = frames.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(f => f.Split('=')).GroupBy(f => f[0]).ToDictionary(f => f.Key, f => int.Parse(f.Last()[1]));
         new Painting(this, canvas, shown, instead ?? new Dictionary<string, Drawing>()).Clip(classes[@class], frame, Matrix3x2.Identity, [], "");
     }
 

@@ -30,7 +30,7 @@ sealed class Dressed(Outfit outfit, int stance = 1, Dictionary<int, Frame>? pose
     static readonly string[] hair = ["fronthair", "rearhair", "ahoge", "backhair", "ponytail"];
 
     /// <summary>Clips whose category has another name.</summary>
-    static readonly Dictionary<string, string> names = new() { ["wing1"] = "wings", ["wing2"] = "wings", ["thigh"] = "pants", ["backthigh"] = "pants", ["backweapon"] = "" };
+    static readonly Dictionary<string, string> names = new() { ["wing1"] = "wings", ["wing2"] = "wings", ["thigh"] = "pants", ["backthigh"] = "pants" };
 
     public Drawing Draw(Clip rig) => Draw((poses ?? rig.Frames).TryGetValue(stance, out var frame) ? frame : rig.Frames[1], "", null);
 

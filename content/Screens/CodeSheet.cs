@@ -39,7 +39,7 @@ static class CodeSheet
                 .. Grid(cells.Length, 10, 220, 62, 62.5f, 54, (x, y, n) => Named($"numx{n + 1}", number, x, y)),
                 Words("namex", 229, 35, 140, 19, align: Align.Left),
                 Button("copybt", Push(375, 18, 108, 33, "Copy all", "copy")),
-                Button("colorbt", Push(489, 18, 108, 33, "Colours", "colours")),
+                Button("colorbt", Seen(Push(489, 18, 108, 33, "Colours", "colours"))),
                 Button("sheetbt1", Push(603, 18, 92, 33, "Face", "face")),
                 Button("sheetbt2", Push(701, 18, 92, 33, "Parts", "body")),
                 Button("closebt", El("close", 801, 14, 42, 42)),

@@ -8,7 +8,7 @@ static class LeftBar
     static readonly Clip tile = new(
         El("card", 0, 0, 82, 87),
         El("well", 5, 5, 72, 60),
-        Named("char", Class("personthing_4823"), 41, 36, 0.84f),
+        Named("char", Class("personthing_4823"), 41, 35, 0.88f),
         Named("namex", PlayerText("nnames_4832", "namex", 41, 75.5f, 72, 11)));
 
     static readonly Clip mark = OneOf("sellectslot_4833", 20, n => El("selected", 0, 0, 82, 87).At(X(n), Y(n)));

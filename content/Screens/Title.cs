@@ -28,11 +28,16 @@ static class Title
             var window = new SKPath { FillType = SKPathFillType.EvenOdd };
             window.AddRect(SKRect.Create(-70, 75, 705, 462));
             window.AddCircle(X, Y, Radius);
-            return new Drawing(SKRect.Create(-70, 75, 705, 462), Scene("title").At(-70, 30, 1.06f).Paint).Cut(window);
+
+            // the painting where it lies on the stage; beyond the stage its colours go on
+            var beyond = Round(-70, 75, 70, 462, 0, SKColor.Parse("#F3B7D6")) + Round(-70, 499, 705, 38, 0, SKColor.Parse("#F3B7D6"));
+            return (beyond + Window(0, 75, 635, 425, Scene("title"), 0)).Cut(window);
         }
     }
 
-    public static Clip Start => new(El("button-start", 0, 0), Text("Tap to begin", 190, 24.5f, 21, White));
+    public static Clip Start => new(Seen(El("button-start", 0, 0)), Text("Tap to begin", 190, 24.5f, 21, White), Star(62, 14), Star(318, 14));
+
+    static Drawing Star(float x, float y) => Fill("M0 0Q2 8.500 10.500 10.500Q2 12.500 0 21Q-2 12.500 -10.500 10.500Q-2 8.500 0 0Z", SKColor.Parse("#FFE9A8")).At(x, y);
 
     public static Frame Content =>
     [

@@ -78,7 +78,7 @@ static class BodyTab
         Area("leftblushbt", 639, 222, 34, 67),
         Area("rightblushbt", 798, 222, 34, 67),
         Button("stancebt", Tool(424, 346, 92, 60, "poses", "Poses", 12)),
-        Button("colorpresetsbt", Push(639, 310, 193, 31, "Colour sets", "colours", 11)),
+        Button("colorpresetsbt", Seen(Push(639, 310, 193, 31, "Colour sets", "colours", 11))),
         Button("allrandombt", Push(639, 344, 193, 31, "New look", "random", 11)),
         Button("allrandombt2", Push(639, 378, 193, 31, "New colours", "random", 11)),
         Park(Area("randomallbt", 0, 0, 20, 20)),

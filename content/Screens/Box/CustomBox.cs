@@ -37,6 +37,65 @@ static class CustomBox
 
     static Frame OnStage(Frame frame) => [.. frame.Select(thing => thing.At(-X, -Y))];
 
+    // ---- hair --------------------------------------------------------------------------------------------
+
+    static Frame HairColours
+    {
+        get
+        {
+            (string Clip, string Button, string Label)[] four =
+            [
+                ("haircolor", "haircolorbt", "Base"), ("haircoloralt", "haircoloraltbt", "Second"),
+                ("haircolorfade", "fadehaircolorbt", "Tips"), ("haircoloracc", "acchaircolorbt", "Acc."),
+            ];
+            static float X(int n) => 597 + 68.3f * n;
+            return
+            [
+                .. Card(557, 303, 285, 113, "Hair colours"),
+                .. four.Select((c, n) => Named(c.Clip, hairColour, X(n), 372)),
+                .. four.Select((c, n) => Text(c.Label, X(n), 406, 9, Ink)),
+                .. four.Select((c, n) => Area(c.Button, X(n) - 29, 347, 58, 50)),
+            ];
+        }
+    }
+
+    // ---- face ----------------------------------------------------------------------------------------------
+
+    static Frame EyeTools =>
+    [
+        Words("winkx", 545, 34.5f, 56, 11, text: "Wink 0"),
+        Button("eyecambt", Push(334, 18, 70, 33, "Look", "eye", 11)),
+        Button("highbt", Push(409, 18, 74, 33, "Shine", "presets", 11)),
+        Button("winkleftbt", Back("page-arrow", 491, 18, 26, 33)),
+        Button("winkrightbt", El("page-arrow", 573, 18, 26, 33)),
+        Button("randomfacebt", Push(607, 18, 68, 33, "Style", "random", 11)),
+        Button("randomfacecolbt", Push(680, 18, 68, 33, "Tint", "colours", 11)),
+    ];
+
+    // ---- props ---------------------------------------------------------------------------------------------
+
+    const string Lilac = "f4e9fc", Cloth = "dcc6f2";
+
+    /// <summary>The figure that wears nothing but its arms.</summary>
+    static readonly Outfit armed = new("Doll", Lilac, Lilac, Lilac, Lilac, $"fronthair 204, rearhair 203, eyes 34, mouth 1, shirt 1 {Cloth} {Lilac}, pants 1 {Cloth} {Lilac}, "
+        + "weapon 1 d0fffd ffde72, backweapon 2 896751 ffde72, shield 1 2a43ab ffde72");
+
+    /// <summary>A mannequin with something in each hand, and which is which.</summary>
+    static Frame ArmedMannequin
+    {
+        get
+        {
+            (string Label, float X, float Y)[] labels = [("Shield", 618, 322), ("Back", 790, 136), ("Front", 788, 322)];
+            return
+            [
+                Named("charicon", new Clip(new Dressed(armed, Figure.Shared.StillNames.IndexOf("guard") + 1).Draw(Figure.Shared.Rig)), 700, 384, 0.84f),
+                .. labels.Select(l => El("field", l.X - 34, l.Y - 12, 68, 24) + Text(l.Label, l.X, l.Y, 12, Ink, room: 56)),
+            ];
+        }
+    }
+
+    // ---- the tabs -------------------------------------------------------------------------------------------
+
     public static readonly Clip Clip = new("customizations_4864", 40)
     {
         [1] = OnStage([Park(Close).Keep(), Park(StudioButton).Keep()]),
@@ -75,55 +134,4 @@ static class CustomBox
         ], [Picker])),
         [37, "profile"] = OnStage(Tab("Profile", 407, ProfileTab.Content, ProfileTab.Overlays)),
     };
-
-    // ---- hair --------------------------------------------------------------------------------------------
-
-    static Frame HairColours
-    {
-        get
-        {
-            (string Clip, string Button, string Label)[] four =
-            [
-                ("haircolor", "haircolorbt", "Base"), ("haircoloralt", "haircoloraltbt", "Second"),
-                ("haircolorfade", "fadehaircolorbt", "Tips"), ("haircoloracc", "acchaircolorbt", "Acc."),
-            ];
-            static float X(int n) => 597 + 68.3f * n;
-            return
-            [
-                .. Card(557, 303, 285, 113, "Hair colours"),
-                .. four.Select((c, n) => Named(c.Clip, hairColour, X(n), 372)),
-                .. four.Select((c, n) => Text(c.Label, X(n), 406, 9, Ink)),
-                .. four.Select((c, n) => Area(c.Button, X(n) - 29, 347, 58, 50)),
-            ];
-        }
-    }
-
-    // ---- face ----------------------------------------------------------------------------------------------
-
-    static Frame EyeTools =>
-    [
-        Words("winkx", 545, 34.5f, 56, 11, text: "Wink 0"),
-        Button("eyecambt", Push(334, 18, 70, 33, "Look", "eye", 11)),
-        Button("highbt", Push(409, 18, 74, 33, "Shine", "presets", 11)),
-        Button("winkleftbt", Back("page-arrow", 491, 18, 26, 33)),
-        Button("winkrightbt", El("page-arrow", 573, 18, 26, 33)),
-        Button("randomfacebt", Push(607, 18, 68, 33, "Style", "random", 11)),
-        Button("randomfacecolbt", Push(680, 18, 68, 33, "Tint", "colours", 11)),
-    ];
-
-    // ---- props ---------------------------------------------------------------------------------------------
-
-    /// <summary>The game's mannequin with something in each hand, and which is which.</summary>
-    static Frame ArmedMannequin
-    {
-        get
-        {
-            (string Label, float X, float Y)[] labels = [("Shield", 618, 322), ("Back", 790, 136), ("Front", 788, 322)];
-            return
-            [
-                Named("charicon", new Clip(Class("characterpoz_4882")), 700, 384, 0.84f),
-                .. labels.Select(l => El("field", l.X - 34, l.Y - 12, 68, 24) + Text(l.Label, l.X, l.Y, 12, Ink, room: 56)),
-            ];
-        }
-    }
 }

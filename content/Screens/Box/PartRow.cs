@@ -69,7 +69,7 @@ sealed record PartRow(string Part, string Title, bool Colours = true)
     Frame Pictures(float x, float y) =>
     [
         Named(Clip, Colours ? withColours : without, x, y),
-        Named(Show, Preview, x + (Colours ? 3 : 30), y + 19, 0.8f),
+        Named(Show, Preview, x + (Colours ? 3 : 30), y + 19, 0.95f),
         Words(Part + "txt", x - 101, y - 36.5f, 156, 13, align: Align.Left, text: Title),
     ];
 

@@ -27,26 +27,3 @@ static class PresetsTab
         Button("presetrightbt", El("arrow", 751, 360, 92, 54)),
     ];
 }
-
-/// <summary>The card of each preset: its portrait and name on frame N, in final colours.</summary>
-static class PresetCards
-{
-    const int Frames = 624, FirstEmpty = 120, LastEmpty = 150;
-
-    static readonly string[] grounds = ["#FFE3EA", "#DFF2EA", "#E7DEFA", "#FFF1CF", "#DCEBFB", "#FBDDEB"];
-
-    public static readonly Clip Clip = Make();
-
-    static Clip Make()
-    {
-        var clip = new Clip("presettpreview_4869", Frames);
-        for (int n = 1; n <= Frames; n++) clip[n] = n is >= FirstEmpty and <= LastEmpty ? [] : [Card(n)];
-        return clip;
-    }
-
-    static Drawing Card(int preset) => Drawing.Stack(
-        Round(0, 0, 92, 140, 11, SkiaSharp.SKColor.Parse("#B67A9E")),
-        Round(1.5f, 1.5f, 89, 137, 9.5f, White),
-        Round(4, 4, 84, 114, 7, SkiaSharp.SKColor.Parse(grounds[preset % grounds.Length])),
-        Seen(Text($"No. {preset}", 46, 128.5f, 12, Ink)));
-}

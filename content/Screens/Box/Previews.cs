@@ -48,7 +48,7 @@ static class Previews
 
     static readonly string[] onlyInCells = ["rearhair", "fronthair", "backhair", "ponytail", "ahoge", "mouth", "eyebrows"];
 
-    const float Width = 89, Height = 63, Largest = 1.5f;
+    const float Width = 89, Height = 63, Largest = 1.9f;
 
     static readonly Extent figure = MakeExtent();
 
@@ -72,7 +72,7 @@ static class Previews
             clip[frame] =
             [
                 // melts into the well of a row, and lies on a card in the picker
-                Round(-45, -38, 90, 76, 7, Seen(SKColor.Parse("#DAD7F6"))),
+                Round(-45, -33, 90, 66, 7, Seen(SKColor.Parse("#DAD7F6"))),
                 .. pressed || kinds[frame - 1].Name != "eyes" ? Fitted(kinds[frame - 1].Pieces) : [firstEye],
                 .. pressed ? [Area("itembt", -49, -42, 98, 84).Keep()] : (Placed[])[],
             ];

@@ -1,3 +1,4 @@
+using Plumiver.Game;
 using SkiaSharp;
 using static Plumiver.Content.Kit;
 namespace Plumiver.Content;
@@ -82,23 +83,24 @@ static class ProfileParts
 
     const string Drop = "M0 -20Q15 1 12 10Q8 19 0 19Q-8 19 -12 10Q-15 1 0 -20Z";
 
-    /// <summary>Water, wind, fire, light, dark, neutral, unknown; round the origin.</summary>
+    /// <summary>Water, wind, fire, light, dark, neutral, unknown; the sign round the origin, its name beside it.</summary>
     public static readonly Clip Element = new("elementcircleicons_4933")
     {
-        [1] = [Sign(Drop, "#0095F3", "#0A2F94", "M-7 7Q-6 13 0 14")],
-        [2] = [Sign("M-18 -6H4A6 6 0 1 0 -1 -13M-14 2H12A6.500 6.500 0 1 1 6 10M-18 10H-4", "none", "#3FA796")],
-        [3] = [Sign("M0 -20Q3 -10 9 -5Q14 1 12 8Q9 19 0 19Q-9 19 -12 8Q-13 1 -7 -5Q-6 0 -3 1Q-5 -10 0 -20Z", "#FF7A4D", "#8E1B2E", "M-4 12Q0 4 4 12")],
-        [4] = [Sign("M0 -19L4.500 -6.500L17.500 -9L9 1L17.500 11L4.500 8.500L0 20L-4.500 8.500L-17.500 11L-9 1L-17.500 -9L-4.500 -6.500Z", "#FFD45E", "#9A5B0A", "M-3 -1Q0 -5 3 -1")],
-        [5] = [Sign("M5 -18A19 19 0 1 0 16 11A16 16 0 0 1 5 -18Z", "#8D62D6", "#33175E", "M-9 4Q-7 10 -2 12")],
-        [6] = [Sign("M0 -17A17 17 0 1 1 -0.010 -17Z", "#C9C2DA", "#5A5278", "M-8 5Q-5 10 0 11")],
-        [7] = [Sign("M-8 -8Q-7 -17 1 -17Q10 -17 10 -9Q10 -3 4 0Q1 2 1 6M1 14V14.500", "none", "#A34F7A")],
+        [1] = [Sign("Water", Drop, "#0095F3", "#0A2F94", "M-7 7Q-6 13 0 14")],
+        [2] = [Sign("Wind", "M-18 -6H4A6 6 0 1 0 -1 -13M-14 2H12A6.500 6.500 0 1 1 6 10M-18 10H-4", "none", "#3FA796")],
+        [3] = [Sign("Fire", "M0 -20Q3 -10 9 -5Q14 1 12 8Q9 19 0 19Q-9 19 -12 8Q-13 1 -7 -5Q-6 0 -3 1Q-5 -10 0 -20Z", "#FF7A4D", "#8E1B2E", "M-4 12Q0 4 4 12")],
+        [4] = [Sign("Light", "M0 -19L4.500 -6.500L17.500 -9L9 1L17.500 11L4.500 8.500L0 20L-4.500 8.500L-17.500 11L-9 1L-17.500 -9L-4.500 -6.500Z", "#FFD45E", "#9A5B0A", "M-3 -1Q0 -5 3 -1")],
+        [5] = [Sign("Dark", "M5 -18A19 19 0 1 0 16 11A16 16 0 0 1 5 -18Z", "#8D62D6", "#33175E", "M-9 4Q-7 10 -2 12")],
+        [6] = [Sign("Neutral", "M0 -17A17 17 0 1 1 -0.010 -17Z", "#C9C2DA", "#5A5278", "M-8 5Q-5 10 0 11")],
+        [7] = [Sign("Unknown", "M-8 -8Q-7 -17 1 -17Q10 -17 10 -9Q10 -3 4 0Q1 2 1 6M1 14V14.500", "none", "#A34F7A")],
     };
 
     // a sign keeps its colours: it is drawn so that the theme arrives at them
-    static Drawing Sign(string outline, string fill, string line, string shine = "")
+    static Drawing Sign(string name, string outline, string fill, string line, string shine = "")
     {
         var sign = (fill == "none" ? Drawing.Nothing : Fill(outline, Below(fill))) + Line(outline, Below(line), fill == "none" ? 4 : 1.6f);
-        return shine == "" ? sign : sign + Line(shine, White.WithAlpha(200), 3);
+        if (shine != "") sign += Line(shine, White.WithAlpha(200), 3);
+        return sign + Label(name, 27, 1, 14);
     }
 
     /// <summary>Stars for rarity 1 to 7; 8 stands for none.</summary>
@@ -109,20 +111,15 @@ static class ProfileParts
 /// <summary>Thirty-five relationships, characters or jobs.</summary>
 static class TitlePicker
 {
-    const int Titles = 35;
-
-    // one row a number: character, job, relationship
-    static readonly string[][] titles = [.. Source.Text("Screens/Data/titles.tsv").Trim().Split('\n').Select(row => row.Split('\t'))];
-
-    static Frame Page(string title, int column) =>
+    static Frame Page(string title, string[] titles) =>
     [
         ProfileTab.BoxVeil,
         El("sheet", 259, 0, 600, 424),
         Awning(259, 0, 600),
         Label(title, 275, 34, 19),
-        .. Grid(Titles, 5, 266, 62, 116, 51, (x, y, n) => Choice(titles[n][column]).At(x, y)),
+        .. Grid(titles.Length, 5, 266, 62, 116, 51, (x, y, n) => Choice(titles[n]).At(x, y)),
         // one and the same buttons on all three pages
-        .. Grid(Titles, 5, 266, 62, 116, 51, (x, y, n) => Area($"relationbt{n + 1}", x, y, 110, 46).Keep()),
+        .. Grid(titles.Length, 5, 266, 62, 116, 51, (x, y, n) => Area($"relationbt{n + 1}", x, y, 110, 46).Keep()),
         Button("closebt", El("close", 801, 14, 42, 42)) with { Thing = close, Kept = true },
         .. Unused("randombt"),
     ];
@@ -137,9 +134,9 @@ static class TitlePicker
     public static readonly Clip Clip = new("rellationshipsthing_4934")
     {
         [1] = [],
-        [2] = Page("Relation", 2),
-        [3] = Page("Character", 0),
-        [4] = Page("Job", 1),
+        [2] = Page("Relation", Titles.Relationships),
+        [3] = Page("Character", Titles.Traits),
+        [4] = Page("Job", Titles.Jobs),
     };
 }
 
@@ -161,7 +158,8 @@ static class AnswerSheet
     [
         .. Card(x, 342, 283, 72),
         Named(what + "x", sign, signX, 378, what == "rarity" ? 0.62f : 1),
-        Words(what + "name", x + (what == "rarity" ? 205 : 170), 378, 74, 13),
+        // the element's sign has its name beside it already
+        what == "rarity" ? Words("rarityname", x + 205, 378, 74, 13) : Park(Words("elementname", 0, 0, 74, 13)),
         Button(what + "leftbt", Back("arrow", x + 6, 348, 34, 60)),
         Button(what + "rightbt", El("arrow", x + 243, 348, 34, 60)),
     ];

@@ -147,7 +147,7 @@ public sealed class SaveTests : IDisposable
         // another program lets go of it while the game asks again
         SharedObject.ResetSession();
         var held = new FileStream(Main, FileMode.Open, FileAccess.Read, FileShare.None);
-        using var release = new System.Threading.Timer(_ => held.Dispose(), null, dueTime: 50, Timeout.Infinite);
+        new Thread(() => { Thread.Sleep(50); held.Dispose(); }).Start();
         Assert.Equal(2, Open().data["n"]);
         Assert.Empty(Damaged());
     }

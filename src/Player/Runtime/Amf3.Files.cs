@@ -2,7 +2,7 @@ namespace Plumiver.Player;
 
 partial class Amf3
 {
-    const int Attempts = 10, PauseMs = 30;
+    const int Attempts = 20, PauseMs = 50;
 
     public static void WriteSol(string path, string name, AsPlain data) => WriteSolBytes(path, SerializeSol(name, data));
 

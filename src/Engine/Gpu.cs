@@ -95,7 +95,8 @@ public sealed unsafe partial class Gpu : IDisposable
     static int SamplerIndex(Filter filter, Wrap wrap) => (int)filter * 2 + (int)wrap;
 
     /// <summary>A texture from the pool, with any content. Disposing it puts it back.</summary>
-    public Texture Rent(int width, int height) => pool.Rent(width, height);
+    /// <param name="mipmaps">As for a texture of one's own.</param>
+    public Texture Rent(int width, int height, int mipmaps = 0) => pool.Rent(width, height, mipmaps);
 
     public void Clear(Texture target, Colour colour, Area? area = null)
     {

@@ -49,13 +49,14 @@ public sealed unsafe class Texture : IDisposable
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, this.mipmaps);
     }
 
-    internal Texture(Gpu gpu, TexturePool pool, int width, int height) : this(gpu, "rented", width, height, mipmaps: 0) => this.pool = pool;
+    internal Texture(Gpu gpu, TexturePool pool, int width, int height, int mipmaps) : this(gpu, "rented", width, height, mipmaps) => this.pool = pool;
 
     /// <summary>The same pixels under a new owner; the old one can do nothing with them any more.</summary>
     internal Texture(Texture idle)
     {
         gpu = idle.gpu;
         pool = idle.pool;
+        mipmaps = idle.mipmaps;
         Name = idle.Name;
         Width = idle.Width;
         Height = idle.Height;
@@ -67,6 +68,7 @@ public sealed unsafe class Texture : IDisposable
     public int Width { get; }
     public int Height { get; }
 
+    internal int Mipmaps => mipmaps;
     internal uint Id { get; }
     internal bool Gone { get; private set; }
     internal bool HasMipmaps { get; private set; }
@@ -203,15 +205,15 @@ sealed class TexturePool(Gpu gpu)
     readonly List<(Texture Texture, int Since)> idle = [];
     int frame;
 
-    public Texture Rent(int width, int height)
+    public Texture Rent(int width, int height, int mipmaps)
     {
         for (var i = idle.Count - 1; i >= 0; i--)
-            if (idle[i].Texture is var texture && texture.Width == width && texture.Height == height)
+            if (idle[i].Texture is var texture && texture.Width == width && texture.Height == height && texture.Mipmaps == mipmaps)
             {
                 idle.RemoveAt(i);
                 return new Texture(texture);
             }
-        return new Texture(gpu, this, width, height);
+        return new Texture(gpu, this, width, height, mipmaps);
     }
 
     public void Return(Texture texture) => idle.Add((texture, frame));

@@ -22,9 +22,10 @@ sealed class AtlasPage : IDisposable
     readonly Texture texture;
     int shelfX, shelfY, shelfHeight;
 
-    public AtlasPage(Gpu gpu, string name, int size)
+    public AtlasPage(Gpu gpu, int size)
     {
-        texture = new(gpu, name, size, size, mipmaps: Mipmaps);
+        // each picture brings its margin, so the page needs no clearing
+        texture = gpu.Rent(size, size, Mipmaps);
         Surface = new(texture, Filter.Mipmap, Sharpness: Sharpness);
     }
 

@@ -75,7 +75,7 @@ sealed class Catalogue(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
         Sheet sheet;
         if (sheets.Count < MostPages)
         {
-            sheet = new(new(gpu, $"Catalogue page {sheets.Count}", Math.Min(PageSize, gpu.LargestTexture)));
+            sheet = new(new(gpu, Math.Min(PageSize, gpu.LargestTexture)));
             sheets.Add(sheet);
         }
         else

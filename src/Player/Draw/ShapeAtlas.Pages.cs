@@ -10,7 +10,8 @@ readonly record struct RasterKey(ulong Content, float Detail);
 
 partial class ShapeAtlas
 {
-    const int PageSize = 4096;
+    /// <summary>The first page of a kind is small: many screens need no more, and large ones take their time.</summary>
+    const int PageSize = 4096, FirstPageSize = 2048;
 
     /// <summary>Pages for rasterised drawings and letters: those change more often, and must not push out art.</summary>
     const int RasterPages = 3;
@@ -77,7 +78,7 @@ partial class ShapeAtlas
         foreach (var page in pages[(int)kind])
             if (Put(page, pixels, out region)) return true;
 
-        return FreePage(kind) is { } free && Put(free, pixels, out region);
+        return FreePage(kind, Math.Max(width, height)) is { } free && Put(free, pixels, out region);
 
         bool Put(AtlasPage page, ReadOnlySpan<byte> pixels, out AtlasRegion region)
         {
@@ -88,25 +89,28 @@ partial class ShapeAtlas
     }
 
     // a new page, or the one that was out of use for longest
-    AtlasPage? FreePage(PageKind kind)
+    AtlasPage? FreePage(PageKind kind, int longest)
     {
         var pages = this.pages[(int)kind];
-        if (pages.Count < (kind == PageKind.Art ? PageLimit : RasterPages))
+        int limit = kind == PageKind.Art ? PageLimit : RasterPages;
+        if (pages.Count < limit)
         {
-            var page = new AtlasPage(gpu, $"{kind} page {pages.Count}", Math.Min(PageSize, gpu.LargestTexture));
+            bool small = pages.Count == 0 && limit > 1 && longest <= AtlasPage.LargestOn(FirstPageSize);
+            var page = new AtlasPage(gpu, Math.Min(small ? FirstPageSize : PageSize, gpu.LargestTexture));
             pages.Add(page);
             return page;
         }
 
-        var oldest = pages.MinBy(page => page.Stamp)!;
-        if (gentle && oldest.Stamp >= stamp - 1) return null;
+        var large = pages.Where(page => longest <= AtlasPage.LargestOn(page.Size));
+        var oldest = large.MinBy(page => page.Stamp);
+        if (oldest == null || gentle && oldest.Stamp >= stamp - 1) return null;
         if (oldest.Stamp == stamp)
         {
             // this build has used them all: it goes on with the least used one, and must start over
             if (forced >= pages.Count) return null;
             forced++;
             Generation++;
-            oldest = pages.MinBy(page => page.Uses)!;
+            oldest = large.MinBy(page => page.Uses)!;
         }
         Evict(oldest);
         return oldest;

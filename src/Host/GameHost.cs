@@ -134,6 +134,7 @@ sealed partial class GameHost : IApplication, IDisposable
         platform.Sounds.PrepareSong("titlemusic");
 
         renderer = new(drawing, storage);
+        Stage.RequestArt = atlas.RequestArt;
         if (loop.Shell.Mobile) (renderer.Thumbnails!.PerFrame, renderer.Thumbnails.BudgetMs) = (25, 30);
 
         ApiClasses.Register();

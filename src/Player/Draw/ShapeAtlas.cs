@@ -26,7 +26,7 @@ public sealed partial class ShapeAtlas : IDisposable
     readonly ArtPicture?[] decoded = new ArtPicture?[Batch];
 
     readonly ArtQueue artQueue;
-    Dictionary<int, int> artWanted = [];
+    volatile Dictionary<int, int> artWanted = [];
 
     Thread? warming;
     volatile bool readingPictures, closing;
@@ -146,7 +146,8 @@ public sealed partial class ShapeAtlas : IDisposable
             masks[art] = picture.Mask;
             if (!TryPut(PageKind.Art, picture, out var region))
             {
-                noRoom[art] = Environment.TickCount64;
+                // what nobody waits for yet may still find room when it is needed
+                if (!gentle) noRoom[art] = Environment.TickCount64;
                 return false;
             }
 

@@ -239,14 +239,13 @@ public sealed partial class StageRenderer : IDisposable
     }
 
     /// <summary>From the coordinates of one object to those of another, wherever the two stand.</summary>
-    internal static Mat Relation(DisplayObject from, DisplayObject to)
-    {
-        if (from.Parent == to.Parent) return Mat.Mul(MatOf(to).Inverse(), MatOf(from));
+    internal static Mat Relation(DisplayObject from, DisplayObject to) => Mat.Mul(WorldOf(to).Inverse(), WorldOf(from));
 
-        Matrix relation = from.WorldMatrix(), back = to.WorldMatrix();
-        back.invert();
-        relation.concat(back);
-        return relation.ToMat();
+    static Mat WorldOf(DisplayObject o)
+    {
+        var world = MatOf(o);
+        for (var parent = o.Parent; parent != null; parent = parent.Parent) world = Mat.Mul(MatOf(parent), world);
+        return world;
     }
 
     void Art(int art, in Mat world, in Tint tint)
@@ -314,14 +313,19 @@ public sealed partial class StageRenderer : IDisposable
             if (image.W < 1 || image.H < 1) continue;
 
             var toImage = (item.Fill.ImageMatrix?.ToMat() ?? Mat.Identity).Inverse();
+            bool once = true;
             for (int i = 0; i < 4; i++)
             {
                 var point = item.Paths[0][i];
                 var (x, y) = world.Apply(point.X, point.Y);
                 var (u, v) = toImage.Apply(point.X, point.Y);
                 corners[i] = new(x, y, u / image.W, v / image.H);
+                once &= u > -0.01f && v > -0.01f && u < image.W + 0.01f && v < image.H + 0.01f;
             }
-            painter.Polygon(offscreen.Bitmaps.SurfaceOf(image, item.Fill.Smooth) with { Wrap = Wrap.Repeat }, corners, tint);
+
+            // a picture shown once must not take its edges from the opposite side
+            var wrap = once ? Wrap.Clamp : Wrap.Repeat;
+            painter.Polygon(offscreen.Bitmaps.SurfaceOf(image, item.Fill.Smooth) with { Wrap = wrap }, corners, tint);
         }
     }
 

@@ -193,9 +193,13 @@ public sealed class Thumbnails : IDisposable
 
         int width = (int)Math.Ceiling(scale * bounds.width) + 2 * Margin, height = (int)Math.Ceiling(scale * bounds.height) + 2 * Margin;
         var picture = offscreen.Draw(cell.Node, width, height, place.Inverse(), fromCatalogue: true, out bool complete);
-        var thumbnail = Keep(cell.Key, picture, place);
+        if (!complete)
+        {
+            picture.Dispose();
+            return false;
+        }
+        unsaved.Enqueue((cell.Key, Keep(cell.Key, picture, place)));
         Made++;
-        if (complete) unsaved.Enqueue((cell.Key, thumbnail));
         return true;
     }
 

@@ -11,8 +11,8 @@ public class FaceTests
     {
         using var game = TestGame.AtHome();
         (game["heightx1"], game["hat1"], game["fronthair1"], game["eyes1"], game["mouth1"], game["rearhair1"]) = (4, 0, 5, 3, 2, 1);
-        game["numopen"] = 4;
-        game.Call("customupdate");
+        game.Tap("otherbts.numbt");
+        game.Tap("numshow.sheetbt1");
         Assert.Equal((4, 2), (game["heightx1"].Int, game["faceopen.currentFrame"].Int));
 
         List<string> views = [];

@@ -7,20 +7,25 @@ public class HomeTests
     [Fact]
     public void Every_button_can_be_tapped()
     {
-        using var game = TestGame.AtHome();
+        using var game = TestGame.AtTitle();
+        game.GoHome();
+        game.StepUntil(() => game["tutorialgo.currentFrame"] == 31);
+        game.Tap("tutorialgo.skipbt");
 
         // a second visit must not double any listener
         game.Tap("bottombar.chatbt");
         game.Tap("bottombar.homebt");
         Assert.Equal(5, game["mapx"]);
 
-        foreach (string tool in "zoombt visiblebt bgbt skitmakerbtt".Split(' '))
-        {
-            game.Tap("otherbts." + tool);
-            if (game["hideall"] == 2) game.Tap(20, 20);
-            if (game["bgscenego.currentFrame"] == 2) game.Call("bgscenego.gotoAndStop", 1);
-        }
-        Assert.Equal((2, 1), (game["zoomin"].Int, game["hideall"].Int));
+        game.Tap("otherbts.zoombt");
+        Assert.Equal(2, game["zoomin"]);
+        game.Tap("otherbts.visiblebt");
+        game.Tap(20, 20);
+        Assert.Equal(1, game["hideall"]);
+        game.Tap("otherbts.bgbt");
+        game.Tap("bgscenego.closebt");
+        game.Tap("otherbts.numbt");
+        game.Tap("numshow.closebt");
 
         game.Tap("otherbts.slotsbt");
         for (int n = 20; n > 0; n--) game.Tap($"leftbar.slotbt{n}");

@@ -47,6 +47,6 @@ public class LevelTests
         Assert.Equal((20000, 201, true), (game["o1"].Int, game["giftsclaimed"].Int, game["claimsystem.soldx.visible"].Truth));
 
         game.Tap("claimsystem.ratebt");
-        Assert.Equal((2, "https://plumiver.example/rate"), (game["claimsystem.confirmgo.currentFrame"].Int, game["claimsystem.currentlink"]));
+        Assert.Equal((2, "https://example.org/rate-characters"), (game["claimsystem.confirmgo.currentFrame"].Int, game["claimsystem.confirmgo.linkx.text"]));
     }
 }

@@ -5,7 +5,7 @@ namespace Plumiver.Game;
 public sealed partial class GiftPanel : Screen
 {
     const int Gems = 20000, LastUnclaimed = 200, Claimed = 201;
-    const string FriendsSite = "https://plumiver.example/friends", RatingPage = "https://plumiver.example/rate";
+    const string FriendsSite = "https://example.org/our-friends", RatingPage = "https://example.org/rate-characters";
 
     public MovieClip claimbt, closebt, confirmgo, vurnbt;
     public TextField gemsx;
@@ -31,7 +31,7 @@ public sealed partial class GiftPanel : Screen
 
     public void closebtx(MouseEvent press)
     {
-        Click(game.clicksfx3);
+        game.PlayClose(dialog: true);
         gotoAndStop(1);
     }
 
@@ -39,7 +39,7 @@ public sealed partial class GiftPanel : Screen
     {
         if (!CanClaim) return;
 
-        Click(game.clicksfx);
+        game.PlayClick(dialog: true);
         game.o[1] += Gems;
         game.updatetop();
         game.giftsclaimed = Claimed;
@@ -54,14 +54,8 @@ public sealed partial class GiftPanel : Screen
 
     void Ask(string link)
     {
-        Click(game.clicksfx3);
+        game.PlayClose(dialog: true);
         currentlink = link;
         confirmgo.gotoAndStop(2);
-    }
-
-    // it has a channel of its own
-    void Click(Sound sound)
-    {
-        if (game.mutesfx == 1) game.myChannel4 = sound.play(0, 1);
     }
 }

@@ -43,7 +43,14 @@ sealed class LibraryClip : MovieClip
     }
 
     // a handful of names each: looking through them beats a dictionary
-    int Child(string name) => Array.FindIndex(row.Children, c => c.Name == name);
+    // a loop, since a search by lambda would allocate for every layer of every figure
+    int Child(string name)
+    {
+        for (int i = 0; i < row.Children.Length; i++)
+            if (row.Children[i].Name == name) return i;
+        return -1;
+    }
+
     int Script(string name) => name.StartsWith("frame", StringComparison.Ordinal) ? Array.FindIndex(row.Frames, f => f.Script == name) : -1;
 
     void Run(FrameRow frame)

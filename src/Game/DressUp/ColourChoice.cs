@@ -9,7 +9,7 @@ sealed record ColourChoice(int Code, string Name, string IndexField, string Butt
 {
     public const int Closed = 1;
 
-    const int Skin = 2, FirstPair = 9;
+    const int Skin = 2, Streaks = 4, FirstPair = 9, Tips = 43;
 
     // the parts with two colours each, in the order of their codes
     static readonly string[] pairs =
@@ -23,7 +23,7 @@ sealed record ColourChoice(int Code, string Name, string IndexField, string Butt
     [
         new(Skin, "skincolor", "skincoloron", "skincolorbt"),
         new(3, "haircolor", "haircoloron", "haircolorbt"),
-        new(4, "haircoloralt", "haircoloralton", "haircoloraltbt"),
+        new(Streaks, "haircoloralt", "haircoloralton", "haircoloraltbt"),
 
         // the left one of a pair takes the right one along
         new(5, "eye1color", "eyecoloron", "lefteyecolorbt") { Twin = "eye2color" },
@@ -32,7 +32,7 @@ sealed record ColourChoice(int Code, string Name, string IndexField, string Butt
         new(8, "pupil2color", "pupilcoloralton", "rightpupilcolorbt") { NeededPart = "pupil" },
 
         .. pairs.SelectMany((part, i) => new[] { Cloth(part, FirstPair + 2 * i, "", 1), Cloth(part, FirstPair + 2 * i + 1, "alt", 2) }),
-        new(43, "haircolorfade", "haircolorfadeon", "fadehaircolorbt"),
+        new(Tips, "haircolorfade", "haircolorfadeon", "fadehaircolorbt"),
         new(44, "haircoloracc", "haircoloraccon", "acchaircolorbt"),
     ];
 
@@ -48,6 +48,13 @@ sealed record ColourChoice(int Code, string Name, string IndexField, string Butt
     public string? NeededPart { get; init; }
 
     public bool IsSkin => Code == Skin;
+
+    /// <summary>Streaks and tips of the hair: a character can go without.</summary>
+    public bool CanBeRemoved => Code is Streaks or Tips;
+
+    /// <summary>Shirt and pants cover the body, and should not look like it.</summary>
+    public bool CoversSkin => Name.StartsWith("shirt") || Name.StartsWith("pants");
+
     public Palette Palette => IsSkin ? Palette.Skin : Palette.Main;
 
     /// <summary>How many swatches there are to choose from.</summary>

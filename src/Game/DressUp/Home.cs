@@ -86,7 +86,7 @@ partial class MainTimeline
         maxholdtimer = 4;
         OnPress(letgo2, nameof(letgox2));
         On(letgo, "mouseUp", nameof(letgox));
-        stage.addEventListener("mouseUp", pointerLost ??= new(_ => LetGoOfArrow()));
+        stage.addEventListener("mouseUp", pointerLost ??= new(_ => LetGoOfAll()));
         On(stage, "enterFrame", nameof(custloopx));
 
         mousedown = 1;

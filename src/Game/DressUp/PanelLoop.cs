@@ -108,7 +108,7 @@ partial class MainTimeline
     }
 
     /// <summary>The legs inside trousers, which a preview leaves out.</summary>
-    static void HideLegs(MovieClip preview)
+    internal static void HideLegs(MovieClip preview)
     {
         preview.Clip("itemx").Clip("skinc").visible = false;
         preview.Clip("itemx4").Clip("skinc").visible = false;

@@ -53,9 +53,11 @@ partial class MainTimeline
     }
 
     /// <summary>The stage hears of every release, even of one that happens in another program's window.</summary>
-    Value LetGoOfArrow()
+    Value LetGoOfAll()
     {
-        if (mapx == Home && PartCategory.Held(holddown) != null) letgox(null);
+        if (mapx != Home) return default;
+        if (PartCategory.Held(holddown) != null) letgox(null);
+        mousedown = 1;
         return default;
     }
 

@@ -143,6 +143,10 @@ static class LibraryClips
         buulchat1_4740            bubblecolor chatx:text 1 9
         bubbleskist_5151          bubblecolor      1
         allcoolrsin_4878          colx             1
+        colorsmol_4914            colx             1
+        colorsslots_4906          bt               1
+        colorpiicck_4951                           1
+        smmalboxall_4922          itemx itemx2 itemx3 itemx4 itemx5 1
         wemmetbunnys_5304         bunny            1
         starrsahh_5284            hitbox           2
 
@@ -224,14 +228,14 @@ static class LibraryClips
         TYytep_4940 UISamples_4962 addinfoo_4937 affeicitnoup_5330 ahahbts_5030 quibcatch_5231 bggoo_5165 buttonnes_5027
         ce88f_4963 chahgenbuble_5119 chahgnefont_5125 charoobxo_5156 charsmakkersscenes_5184 chatbubble2_4749
         chatbubbles_4739 chathpooen_5115 chatname_4767 chatnpc_5326 chattubule3_4758 chhatests_5083 chohosepose_5171
-        chohster_5155 choooseface_5166 collelcitonpage_5034 colorpiicck_4951 colorsmol_4914 colorsslots_4906
-        colorsubls_5126 colorwheelbox_4949 confirmend_5214 confirmgo_5139 copyyfriist_5178 ediitmoode_5144 emomtese_5164
+        chohster_5155 choooseface_5166 collelcitonpage_5034
+        colorsubls_5126 confirmend_5214 confirmgo_5139 copyyfriist_5178 ediitmoode_5144 emomtese_5164
         emotesxfg_5130 entertestst_5118 fade8e83_5375 morlhoplay_5013 gamebarorlie_5296 gammeover_5216 giftopen_5020
         mamxline_5173 mmakker_5145 musiicpaggeo_5179 newnneskit_5172 notenough_5032 npcbtis_5346 npcthingy_5366
-        opendisplay_4917 posersx_5089 posesagll_4899 posesall_5133 preiviiewshow_5039 previewbox1_4915 priizies_5009
+        posersx_5089 posesall_5133 preiviiewshow_5039 priizies_5009
         profdeatl_4960 propsgoos_5095 prpensents_5340 questionsbts_5338 reggetready_5223 rellationshipsthing_4934
-        savescnenes_5134 scennepick_5157 scennepicka_5150 seetocoolor_4905 showraretes_5031 skiitt_5183 skiittiel_5176
-        skithcatboxes_5148 smmalboxall_4922 snen9d93_5285 statjusus_5363 tengiftmorlo_5029 topgammesbar_5209
+        savescnenes_5134 scennepick_5157 scennepicka_5150 showraretes_5031 skiitt_5183 skiittiel_5176
+        skithcatboxes_5148 snen9d93_5285 statjusus_5363 tengiftmorlo_5029 topgammesbar_5209
         travellgo_5371 travells_5372 ttiitlego_5185 typegoz_5162 tyyppep_4935 worldmaps_5313
         """;
 

@@ -1,0 +1,79 @@
+namespace Plumiver.Game;
+
+/// <summary>
+/// The swatches for one colour of the character. While the player holds the box, <see cref="MainTimeline.colorloop"/>
+/// follows the pointer.
+/// </summary>
+[Symbol("colorwheelbox_4949"), Members("""
+    MovieClip    closebta closebtb colorbt{1..120} coloron hideskin hitter mouseclicka mouseclickb removebt
+    """)]
+public sealed partial class ColourBox : Screen
+{
+    const int Released = 1, Held = 2, AsideX = 300;
+
+    public void frame1() => stop();
+
+    /// <summary>Colours of hair, eyes and things.</summary>
+    public void frame2()
+    {
+        stop();
+        On(mouseclicka, "mouseDown", nameof(mouseclickxa));
+        On(mouseclicka, "mouseUp", nameof(mouseclickxxa));
+        OnPress(closebta, nameof(closebtxa));
+
+        var choice = ColourChoice.Of(game.choosecolor);
+        removebt.visible = choice is { CanBeRemoved: true };
+        hideskin.visible = choice is { CoversSkin: true } && SkinTones.IsLight(game.skincolor[game.slot]);
+        if (hideskin.visible)
+            foreach (int n in SkinTones.Swatches) colorbt[n].x = AsideX;
+        if (choice is { CanBeRemoved: true } && game.GetMember(choice.IndexField) == choice.NoSwatch) coloron.gotoAndStop(choice.NoSwatch);
+        OnPress(removebt, nameof(removebtx));
+    }
+
+    /// <summary>Skin.</summary>
+    public void frame3()
+    {
+        stop();
+        On(mouseclickb, "mouseDown", nameof(mouseclickxb));
+        On(mouseclickb, "mouseUp", nameof(mouseclickxxb));
+        OnPress(closebtb, nameof(closebtxb));
+    }
+
+    public void mouseclickxa(MouseEvent press) => game.mousedown = Held;
+    public void mouseclickxxa(MouseEvent release) => game.mousedown = Released;
+    public void mouseclickxb(MouseEvent press) => game.mousedown = Held;
+    public void mouseclickxxb(MouseEvent release) => game.mousedown = Released;
+
+    public void closebtxa(MouseEvent press)
+    {
+        game.PlayClose();
+        LetGo();
+        gotoAndStop(1);
+    }
+
+    public void closebtxb(MouseEvent press)
+    {
+        closebtxa(press);
+        Rt.Call(game.custombox, "charupdate");
+    }
+
+    /// <summary>Streaks and tips of the hair can go without a colour.</summary>
+    public void removebtx(MouseEvent press)
+    {
+        game.PlayClick();
+        if (ColourChoice.Of(game.choosecolor) is { CanBeRemoved: true } choice)
+        {
+            game.SetMember(choice.Attribute.Key(game.slot.Int), Palette.None);
+            game.SetMember(choice.IndexField, choice.NoSwatch);
+        }
+        LetGo();
+        game.updatechar();
+        gotoAndStop(1);
+    }
+
+    void LetGo()
+    {
+        game.choosecolor = ColourChoice.Closed;
+        game.mousedown = Released;
+    }
+}

@@ -1,0 +1,104 @@
+namespace Plumiver.Game;
+
+/// <summary>Fills a page of the item picker, after it has put on what was picked there.</summary>
+partial class MainTimeline
+{
+    const int Boxes = 20;
+
+    public void opencustomgo()
+    {
+        var part = opencustompage.Int is int n && n >= 1 && n <= PartCategory.All.Length && opencustompage == n ? PartCategory.All[n - 1] : null;
+        if (pickitem > 0)
+        {
+            // the page is still the one on which it was picked
+            if (part != null) SetMember(part.Attribute.Key(slot.Int), pickitem + openaddnum);
+            pickitem = 0;
+            updatechar();
+        }
+
+        var panel = custombox.Clip("opencustom");
+        panel.gotoAndStop(2);
+        if (part == null) return;
+
+        int page = opencustompageon.Int;
+        bool boysHair = part.HighestForGirls > 0 && page >= FirstBoysPage;
+        bool fromNone = part.CanBeNone && !boysHair;
+        openaddnum = Boxes * (page - 1) - (fromNone ? 1 : 0);
+
+        for (int k = 1; k <= Boxes; k++) FillBox(panel.Clip($"itemx{k}"), part, openaddnum + k);
+        if (part.CanBeNone)
+            for (int piece = 1; piece <= part.Pieces; piece++) panel.Clip("itemx1").Clip(PartCategory.Piece(piece)).visible = page != 1;
+
+        var (label, last) = part.HighestForGirls > 0 ? CountHairPages(part, page, boysHair) : CountPages(part, page);
+        panel["namex"].As<TextField>()!.text = part.Title;
+        panel["pagex"].As<TextField>()!.text = $"{label}/{openmaxpages}";
+        for (int k = 1; k <= Boxes; k++) panel.Clip($"itemx{k}").visible = !last || k <= Boxes - endamount.Int;
+    }
+
+    /// <summary>Hair has girls' pages from 1 on and boys' pages from 11 on. Players see them counted without the gap.</summary>
+    (int Label, bool Last) CountHairPages(PartCategory part, int page, bool boysHair)
+    {
+        int girls = part.HighestForGirls + 1, boys = part.Highest - PartCategory.FirstBoysHair + 1;
+        hairdownpage = PagesFor(girls);
+        hairuppage = PagesFor(boys);
+        openmaxpages = hairdownpage + hairuppage;
+
+        bool last = page == (boysHair ? BeforeBoysPages + hairuppage : hairdownpage);
+        if (last) endamount = EmptyBoxes(boysHair ? boys : girls);
+        return (boysHair ? page - BeforeBoysPages + hairdownpage.Int : page, last);
+    }
+
+    (int Label, bool Last) CountPages(PartCategory part, int page)
+    {
+        maxamount = GetMember(part.HighestField) + (part.CanBeNone ? 1 : 0);
+        openmaxpages = PagesFor(maxamount.Int);
+        endamount = EmptyBoxes(maxamount.Int);
+
+        bool last = openmaxpages == page;
+        if (last) Global.trace(endamount);
+        return (page, last);
+    }
+
+    static int PagesFor(int items) => (items + Boxes - 1) / Boxes;
+    static int EmptyBoxes(int items) => PagesFor(items) * Boxes - items;
+
+    void FillBox(MovieClip box, PartCategory part, Value item)
+    {
+        box.gotoAndStop(part.Number);
+        for (int n = 1; n <= part.Pieces; n++)
+        {
+            var piece = box.Clip(PartCategory.Piece(n));
+            piece.gotoAndStop(item);
+            PaintPiece(part, piece);
+        }
+        if (part.Name == "eyes") ShowBothEyes(box.Clip("itemx"));
+    }
+
+    /// <summary>A pair of eyes as the character would have it, in the colours of its first eye.</summary>
+    void ShowBothEyes(MovieClip eyes)
+    {
+        eyes.Clip("wink1").visible = eyes.Clip("wink2").visible = false;
+        eyes.Clip("highlight").visible = eyehigh[slot] == 1;
+
+        bool alike = eyecam[slot] == 1;
+        ShowEye(eyes.Clip("eye1"), alike ? 1 : 2);
+        ShowEye(eyes.Clip("eye2"), alike ? 1 : 3);
+    }
+
+    void ShowEye(MovieClip eye, int look)
+    {
+        eye.gotoAndStop(look);
+        Paint(eye, eye1c[1], eye1c[2]);
+
+        var inner = eye.Clip("pupil");
+        inner.gotoAndStop(pupil[slot]);
+        Paint(inner, pupil1c[1], pupil1c[2]);
+        inner.visible = pupil[slot] != 0;
+
+        static void Paint(MovieClip clip, Color colour, Color outline)
+        {
+            clip.Clip("c1").SetColorFromScript(colour);
+            clip.Clip("c2").SetColorFromScript(outline);
+        }
+    }
+}

@@ -1,0 +1,87 @@
+namespace Plumiver.Game;
+
+/// <summary>Twenty items of a part on a page: a tap puts one on.</summary>
+[Symbol("opendisplay_4917"), Members("""
+    MovieClip    closebt leftbt rightbt itemx{1..20} itemon
+    TextField    namex pagex
+    """)]
+public sealed partial class ItemPicker : Screen
+{
+    const int Items = 20, NoneMarked = Items + 1;
+
+    public void frame1() => stop();
+
+    public void frame2()
+    {
+        itemon.gotoAndStop(NoneMarked);
+        OnPress(closebt, nameof(closebtx));
+        OnPress(leftbt, nameof(leftbtx));
+        OnPress(rightbt, nameof(rightbtx));
+        for (int n = 1; n <= Items; n++) OnPress(itemx[n].Clip("itembt"), $"itembt{n}x");
+    }
+
+    [Names("itembt{1..20}x")]
+    public void Pick(int n, MouseEvent press)
+    {
+        game.PlayClick();
+        game.pickitem = n;
+        itemon.gotoAndStop(n);
+        game.opencustomgo();
+    }
+
+    public void rightbtx(MouseEvent press)
+    {
+        Value page = game.opencustompageon + 1, last = game.openmaxpages;
+        if (IsHair)
+        {
+            if (page == game.hairdownpage + 1) page = MainTimeline.FirstBoysPage;
+            last = game.hairuppage + MainTimeline.BeforeBoysPages;
+        }
+        Turn(page > last ? 1 : page);
+    }
+
+    public void leftbtx(MouseEvent press)
+    {
+        Value page = game.opencustompageon - 1, last = game.openmaxpages;
+        if (IsHair)
+        {
+            if (page == MainTimeline.BeforeBoysPages) page = game.hairdownpage;
+            last = game.hairuppage + MainTimeline.BeforeBoysPages;
+        }
+        Turn(page < 1 ? last : page);
+    }
+
+    public void closebtx(MouseEvent press)
+    {
+        game.PlayClose();
+        gotoAndStop(1);
+    }
+
+    bool IsHair => game.opencustompage == 1 || game.opencustompage == 2;
+
+    void Turn(Value page)
+    {
+        game.PlayClick();
+        game.opencustompageon = page;
+        itemon.gotoAndStop(NoneMarked);
+        game.opencustomgo();
+    }
+}
+
+/// <summary>An item in the picker: a frame for each kind of part.</summary>
+[Symbol("previewbox1_4915")]
+public sealed partial class PreviewBox : Screen
+{
+    public MovieClip itembt, itemx, itemx2, itemx3, itemx4, itemx5;
+
+    public void frame1() => stop();
+
+    /// <summary>Pants.</summary>
+    public void frame14() => MainTimeline.HideLegs(this);
+}
+
+partial class MainTimeline
+{
+    /// <summary>Boys' hair begins on a page of its own, however many pages the girls' hair has.</summary>
+    internal const int FirstBoysPage = 11, BeforeBoysPages = FirstBoysPage - 1;
+}

@@ -116,4 +116,28 @@ public sealed class GameHostTests : IDisposable
         host.Loop.Step(1 / 24.0);
         Assert.Equal(typed, field.text);
     }
+
+    [Fact]
+    public void A_phone_has_no_full_screen_button_nor_what_lies_on_it()
+    {
+        World.Reset();
+        var options = Options.Parse(["--data", SampleData.Folder, "--store", Path.Combine(folder, "store"), "--mobile-ui", "1", "--log"]);
+        Assert.Null(options.Log);
+        using var host = new GameHost(options, new Settings("test", 850, 500, Offscreen: true));
+        while (Stage.Root == null) host.Loop.Step(1 / 24.0);
+
+        MovieClip button = Add(60, 60), small = Add(200, 100), large = Add(300, 100);
+        Stage.Root.SetMember("fullscreenbt", button);
+        for (int i = 0; i < 3; i++) host.Loop.Step(1 / 24.0);
+        Assert.Equal((-9900, -9900, 100), (button.x, small.x, large.x));
+
+        static MovieClip Add(double width, double height)
+        {
+            var clip = new MovieClip { x = 100 };
+            clip.graphics.beginFill(0);
+            clip.graphics.drawRect(0, 0, width, height);
+            ((MovieClip)Stage.Root!).addChild(clip);
+            return clip;
+        }
+    }
 }

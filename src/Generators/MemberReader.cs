@@ -55,7 +55,7 @@ sealed class MemberReader
     // what a feature and its own bases declare, but not what every script object has
     void Feature(ISymbol member, string path)
     {
-        if ((member as IFieldSymbol)?.Type is INamedTypeSymbol feature)
+        if (((member as IFieldSymbol)?.Type ?? (member as IPropertySymbol)?.Type) is INamedTypeSymbol feature)
             foreach (var part in Bases(feature).Prepend(feature).Where(b => SymbolEqualityComparer.Default.Equals(b.ContainingAssembly, type.ContainingAssembly)))
                 Members(part, path + Escaped(member.Name) + ".");
     }

@@ -6,6 +6,6 @@ interface IFeatureHost
     /// <summary>The last word before the picture of a frame is made.</summary>
     void ReleasePrepareRender();
 
-    /// <summary>Which slide the home screen's link banner shows, and where it leads.</summary>
-    (int Slide, string Url) Banner { get; }
+    /// <summary>Which slide the home screen's link banner shows, and where it leads; null while there is no banner.</summary>
+    (int Slide, string Url)? Banner => null;
 }

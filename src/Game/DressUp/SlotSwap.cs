@@ -60,6 +60,7 @@ partial class MainTimeline
         secondpick = 0;
         leftbarupdate();
         updatechar();
+        (custombox as CustomiseScreen)?.ReleaseSettleCharacters();
     }
 
     void CopyCharacter(int from, int to)

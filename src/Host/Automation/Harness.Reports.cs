@@ -71,6 +71,6 @@ partial class Harness
     /// <summary>Which link the banner shows.</summary>
     void ReportBanner()
     {
-        if (Root("gpzRuntime").Object is IFeatureHost { Banner: var banner }) Platform.Log($"[social] slide={banner.Slide} url={banner.Url}");
+        if (Root("gpzRuntime").Object is IFeatureHost { Banner: { } banner }) Platform.Log($"[social] slide={banner.Slide} url={banner.Url}");
     }
 }

@@ -31,8 +31,8 @@ public sealed class NamesAttribute(string pattern) : Attribute
     public string Pattern => pattern;
 }
 
-/// <summary>The public members of the object in this field answer to scripts as members of the class itself.</summary>
-[AttributeUsage(AttributeTargets.Field)]
+/// <summary>The public members of the object in this field or property answer to scripts as members of the class itself.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class FeatureAttribute : Attribute;
 
 /// <summary>Keeps a public member from scripts.</summary>

@@ -1,0 +1,7 @@
+namespace Plumiver.Game;
+
+/// <summary>The features, a line each. They come to life when they are first asked for something.</summary>
+partial class CustomiseScreen
+{
+    [Feature] HandedOver handedOver = new();
+}

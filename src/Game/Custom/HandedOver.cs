@@ -1,0 +1,19 @@
+namespace Plumiver.Game;
+
+/// <summary>What one host hands to the next: all that was costly to make, above all decoded pictures.</summary>
+sealed class HandedOver
+{
+    // own pictures by their number: decoded, tinted, small, on their way, broken, and when they were used last
+    public Value gpaCache = new AsPlain(), gpaThumbs = new AsPlain(), gpaLoading = new AsPlain(), gpaBroken = new AsPlain(), gpaUse = new AsPlain();
+    public Dictionary? gpaTints = new(true);
+
+    // how colours mix
+    public Value gpaMixTables = new AsPlain();
+    public int gpaMixCount;
+
+    /// <summary>Adjustments of face parts that were read already.</summary>
+    public Value gchBrowKnown = new AsPlain();
+
+    /// <summary>The thumbnail of the built-in character.</summary>
+    public BitmapData? gzlBmp;
+}

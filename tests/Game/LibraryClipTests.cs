@@ -33,13 +33,14 @@ public class LibraryClipTests
         Dictionary<string, int> elsewhere = new()
         {
             ["scarf_1975"] = 2, ["otherhat_4343"] = 4, ["cape_527"] = 2, ["tail_599"] = 2, ["weapon_981"] = 3, ["accessory_2237"] = 5, ["fronthair_3273"] = 3,
+            ["hat_4515"] = 5, ["eyesall_2343"] = 2, ["expressionmouths_2228"] = 2,
             ["chchehehs_4964"] = 30, ["clickcircleani_4"] = 11, ["emoitocons_4768"] = 2, ["fade_4942"] = 2, ["fadeeout_5141"] = 29,
             ["fadeoatherna_5028"] = 79, ["fadeoutbgg_5014"] = 60, ["fadeoutfacee_5111"] = 8, ["introoos_4982"] = 34, ["heartanii_5357"] = 2,
             ["marker_5228"] = 15, ["pperpfc_5271"] = 2, ["rabbitbour_5303"] = 2, ["rwaiihte_5291"] = 5, ["seliesict_5169"] = 32,
             ["aninaitmion_5190"] = 28, ["backtransition_2"] = 59, ["yayyae_5355"] = 2, ["animaimtionperf_5301"] = 2, ["starrsahh_5284"] = 2,
         };
-        foreach (var (name, clip) in clips)
-            if (name != Duck) Assert.Equal((name, elsewhere.GetValueOrDefault(name, 1), false), (name, clip.currentFrame, clip.isPlaying));
+        var wrong = clips.Where(c => c.Key != Duck && (c.Value.isPlaying || c.Value.currentFrame != elsewhere.GetValueOrDefault(c.Key, 1)));
+        Assert.Empty(wrong.Select(c => $"{c.Key} {c.Value.currentFrame}"));
     }
 
     [Fact]

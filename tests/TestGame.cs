@@ -198,7 +198,8 @@ sealed class TestGame : IDisposable
     /// <summary>Saves what the window shows as a PNG file.</summary>
     public void Screenshot(string path)
     {
-        host.Redraw();
+        // pickers show up when their pictures have been read, which others do in the background
+        for (int i = 0; host.Redraw() && Stage.Dirty && i < 200; i++) Thread.Sleep(10);
         var picture = host.Loop.Capture();
         var argb = new uint[picture.Width * picture.Height];
         for (int i = 0; i < argb.Length; i++)

@@ -131,7 +131,8 @@ partial class GameHost
     {
         if (warming) return;
         if (titleSeenAt < 0 && TitleIsUp) titleSeenAt = loop.Now;
-        if (loop.Now <= 25 && (titleSeenAt < 0 || loop.Now - titleSeenAt <= 2)) return;
+        bool settled = titleSeenAt >= 0 && loop.Now - titleSeenAt > 2;
+        if (!settled && loop.Now <= 25) return;
 
         warming = true;
         atlas!.WarmDiskCache();

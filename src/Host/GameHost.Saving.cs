@@ -1,3 +1,5 @@
+using Plumiver.Engine;
+
 namespace Plumiver.Host;
 
 /// <summary>Nothing the player made may be lost, however the program ends.</summary>
@@ -18,7 +20,7 @@ partial class GameHost
             foreach (string writer in Writers(RootMember("mapx").Int))
             {
                 try { Rt.Call(Root, writer); }
-                catch (Exception failure) { Player.Platform.Log("[pause] save failed: " + failure.Message); }
+                catch (Exception failure) { Platform.Log("[pause] save failed: " + failure.Message); }
             }
         }
         SharedObject.Drain(DrainMs);
@@ -35,19 +37,19 @@ partial class GameHost
         _ => [],
     };
 
-    void Engine.IApplication.LoseFocus()
+    void IApplication.LoseFocus()
     {
         stage?.CancelPointer();
         if (stage != null) SharedObject.Pump(force: true);
     }
 
-    void Engine.IApplication.Pause()
+    void IApplication.Pause()
     {
         if (stage != null) Save();
     }
 
     /// <summary>Saves while the window can still show what went wrong. The second time, the player has seen it.</summary>
-    bool Engine.IApplication.MayClose()
+    bool IApplication.MayClose()
     {
         if (stage == null || leaving) return true;
 
@@ -59,7 +61,7 @@ partial class GameHost
 
     void RequestQuit()
     {
-        if (((Engine.IApplication)this).MayClose()) loop.Quit();
+        if (((IApplication)this).MayClose()) loop.Quit();
     }
 
     void DismissNotice()

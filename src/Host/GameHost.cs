@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Plumiver.Engine;
 using Plumiver.Game;
 
@@ -47,7 +46,7 @@ sealed partial class GameHost : IApplication, IDisposable
     public ShapeAtlas Atlas => atlas!;
     public Offscreen Drawing => drawing!;
     public StageRenderer Renderer => renderer!;
-    public EnginePlatform Platform => platform!;
+    public EnginePlatform Adapter => platform!;
 
     /// <summary>Why the game could not start, or null.</summary>
     public string? Failure => failure;

@@ -6,13 +6,15 @@ namespace Plumiver.Host;
 sealed class FrameFigures(GameHost host)
 {
     readonly List<double> frameMs = new(8192);
-    int frames, collections = GC.CollectionCount(0);
-    double seconds, worst, logicMs, buildMs, longestLogicMs, longestBuildMs;
+    int frames, collections = GC.CollectionCount(0), picturesBefore;
+    double seconds, worst, logicMs, buildMs, longestLogicMs, longestBuildMs, pictureMsBefore;
 
     public double LastLogicMs { get; private set; }
     public double LastBuildMs { get; private set; }
 
     static long HeapMegabytes => GC.GetTotalMemory(false) >> 20;
+    int Pictures => host.Atlas.Loads - picturesBefore;
+    double PictureMs => host.Atlas.LoadMs - pictureMsBefore;
 
     public void Frame(double frameSeconds)
     {
@@ -42,9 +44,8 @@ sealed class FrameFigures(GameHost host)
     public string Take()
     {
         int n = Math.Max(1, frames);
-        var (atlas, renderer, platform) = (host.Atlas, host.Renderer, host.Platform);
         string line = string.Create(CultureInfo.InvariantCulture,
-            $"fps {(seconds > 0 ? frames / seconds : 0):F1} over {seconds:F1}s worst {worst * 1000:F0}ms logic {logicMs / n:F1}ms build {buildMs / n:F1}ms memory {HeapMegabytes}MB gc {GC.CollectionCount(0) - collections} pictures {atlas.Loads} in {atlas.LoadMs:F0}ms hitmaps {platform.HitLoads} in {platform.HitLoadMs:F0}ms");
+            $"fps {(seconds > 0 ? frames / seconds : 0):F1} over {seconds:F1}s worst {worst * 1000:F0}ms logic {logicMs / n:F1}ms build {buildMs / n:F1}ms memory {HeapMegabytes}MB gc {GC.CollectionCount(0) - collections} pictures {Pictures} in {PictureMs:F0}ms hitmaps {host.Adapter.HitLoads} in {host.Adapter.HitLoadMs:F0}ms");
         Restart();
         return line;
     }
@@ -54,8 +55,8 @@ sealed class FrameFigures(GameHost host)
         frames = 0;
         seconds = worst = logicMs = buildMs = 0;
         collections = GC.CollectionCount(0);
-        host.Platform.HitLoads = 0;
-        host.Platform.HitLoadMs = 0;
+        (picturesBefore, pictureMsBefore) = (host.Atlas.Loads, host.Atlas.LoadMs);
+        (host.Adapter.HitLoads, host.Adapter.HitLoadMs) = (0, 0);
     }
 
     /// <summary>The distribution of frame times; a new measurement begins.</summary>
@@ -65,7 +66,7 @@ sealed class FrameFigures(GameHost host)
         double sum = frameMs.Sum();
         int n = frameMs.Count, m = Math.Max(1, frames);
         string line = string.Create(CultureInfo.InvariantCulture,
-            $"frames={n} fps={(sum > 0 ? n * 1000 / sum : 0):F1} p50={Percentile(0.5):F1} p95={Percentile(0.95):F1} p99={Percentile(0.99):F1} max={Percentile(1):F0} over33={Over(33.5)} over50={Over(50)} over100={Over(100)} logic={logicMs / m:F2} logicmax={longestLogicMs:F0} build={buildMs / m:F2} buildmax={longestBuildMs:F0}");
+            $"frames={n} fps={(sum > 0 ? n * 1000 / sum : 0):F1} p50={Percentile(0.5):F1} p95={Percentile(0.95):F1} p99={Percentile(0.99):F1} max={Percentile(1):F0} over33={Over(33.5)} over50={Over(50)} over100={Over(100)} logic={logicMs / m:F2} logicmax={longestLogicMs:F0} build={buildMs / m:F2} buildmax={longestBuildMs:F0} gc={GC.CollectionCount(0) - collections} pictures={Pictures} loadms={PictureMs:F0} heap={HeapMegabytes} warmms={host.Atlas.WarmMs:F0}");
         frameMs.Clear();
         longestLogicMs = longestBuildMs = 0;
         Restart();

@@ -139,7 +139,7 @@ public sealed unsafe class MainLoop : IDisposable
         Now += seconds;
         Mixer.Advance(seconds);
         Input.NextFrame();
-        while (Shell.TakeAnswer(out var answer)) Guard(_ => answer!());
+        while (Shell.TakeAnswer(out var answer)) Deliver(answer!);
         if (!started)
         {
             started = true;
@@ -152,6 +152,8 @@ public sealed unsafe class MainLoop : IDisposable
         Overlay.Begin();
         Guard(drawOverlay);
     }
+
+    void Deliver(Action answer) => Guard(_ => answer());
 
     void TakeEvents()
     {

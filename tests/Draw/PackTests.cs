@@ -63,6 +63,25 @@ public sealed class PackTests : IDisposable
         Assert.Equal((byte)140, picture.Pixels[5 * 4]);
     }
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(6)]
+    [InlineData(40)]
+    public void Smaller_copies_hold_the_mean_of_four_pixels(int width)
+    {
+        var pixels = new byte[width * 4 * 4];
+        new Random(1).NextBytes(pixels);
+        var half = new byte[pixels.Length / 4];
+        PixelRows.Halve(pixels, width, half);
+
+        int At(int x, int y, int channel) => pixels[(y * width + x) * 4 + channel];
+        for (int i = 0; i < half.Length; i++)
+        {
+            int x = i / 4 % (width / 2) * 2, y = i / 4 / (width / 2) * 2, channel = i % 4;
+            Assert.Equal((At(x, y, channel) + At(x + 1, y, channel) + At(x, y + 1, channel) + At(x + 1, y + 1, channel) + 2) / 4, half[i]);
+        }
+    }
+
     [Fact]
     public void A_pack_that_was_never_finished_is_refused()
     {

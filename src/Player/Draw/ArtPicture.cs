@@ -9,6 +9,7 @@ namespace Plumiver.Player;
 sealed class ArtPicture(int art, int width, int height, byte[] buffer) : IDisposable
 {
     byte[]? buffer = buffer;
+    AtlasCell? cell;
 
     public int Art => art;
     public int Width { get; private set; } = width;
@@ -21,6 +22,9 @@ sealed class ArtPicture(int art, int width, int height, byte[] buffer) : IDispos
     public HitMask? Mask { get; init; }
 
     public ReadOnlySpan<byte> Pixels => buffer.AsSpan(0, Width * Height * 4);
+
+    /// <summary>The picture as a page takes it. Whoever decodes should ask for it already: that keeps the game's thread free.</summary>
+    public AtlasCell Cell => cell ??= new(Pixels, Width, Height);
 
     /// <summary>Halves the picture until neither side is longer.</summary>
     public void ShrinkTo(int edge)
@@ -36,10 +40,14 @@ sealed class ArtPicture(int art, int width, int height, byte[] buffer) : IDispos
         PixelRows.Shrink(Pixels, Width, Height, side, small);
         ArrayPool<byte>.Shared.Return(buffer!);
         (buffer, Width, Height) = (small, width, height);
+        cell?.Dispose();
+        cell = null;
     }
 
     public void Dispose()
     {
+        cell?.Dispose();
+        cell = null;
         if (buffer == null) return;
         ArrayPool<byte>.Shared.Return(buffer);
         buffer = null;

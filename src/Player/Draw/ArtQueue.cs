@@ -70,6 +70,7 @@ sealed class ArtQueue(PackFile pack, string name, Func<int, bool> wanted, Func<i
 
         var picture = ArtDecoder.Decode(pack, request.Art, request.Units);
         if (edge != null) picture?.ShrinkTo(edge());
+        _ = picture?.Cell;
         return new(request.Art, picture, Dropped: false);
     }
 

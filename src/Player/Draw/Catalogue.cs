@@ -90,7 +90,7 @@ sealed class Catalogue(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
         sheet.Regions.Clear();
         sheet.Arts = [.. arts];
         sheet.WantedEdge = longestEdge;
-        sheet.Edge = Math.Max(1, Math.Min(longestEdge, sheet.Page.Size / cells / AtlasPage.Grid * AtlasPage.Grid - 2 * AtlasPage.Margin));
+        sheet.Edge = Math.Max(1, Math.Min(longestEdge, AtlasCell.LargestIn(sheet.Page.Size / cells)));
         return sheet;
     }
 
@@ -117,7 +117,7 @@ sealed class Catalogue(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
 
         // it may have been decoded for a page with larger places
         picture.ShrinkTo(active.Edge);
-        if (!active.Page.TryPut(picture.Pixels, picture.Width, picture.Height, picture.DisplayWidth, picture.DisplayHeight, out var region))
+        if (!active.Page.TryPut(picture.Cell, picture.DisplayWidth, picture.DisplayHeight, out var region))
             throw new InvalidOperationException($"Art {picture.Art}: no room for {picture.Width} x {picture.Height} among {active.Arts.Count} pictures");
 
         active.Regions[picture.Art] = region;

@@ -59,9 +59,6 @@ sealed class PackFile : IDisposable
 
     public bool Has(int art) => index.ContainsKey(art);
 
-    /// <summary>Where the picture lies: reading in this order is kindest to the disk.</summary>
-    public long OffsetOf(int art) => index[art].Offset;
-
     public int LengthOf(int art) => index[art].Length;
 
     /// <summary>Reads the picture's file into a buffer of at least its length.</summary>

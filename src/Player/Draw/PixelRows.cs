@@ -80,6 +80,30 @@ static class PixelRows
         }
     }
 
+    /// <summary>Makes each block of two by two pixels one, their mean. Width and height are even.</summary>
+    public static void Halve(ReadOnlySpan<byte> pixels, int width, Span<byte> into)
+    {
+        int stride = width * 4;
+        for (; pixels.Length >= 2 * stride; pixels = pixels[(2 * stride)..], into = into[(stride / 2)..])
+        {
+            var upper = pixels[..stride];
+            var lower = pixels.Slice(stride, stride);
+            int x = 0;
+            for (; x <= stride - 16; x += 16)
+            {
+                Vector128<byte> a = Vector128.Create(upper[x..]), b = Vector128.Create(lower[x..]);
+                var left = Vector128.WidenLower(a) + Vector128.WidenLower(b);
+                var right = Vector128.WidenUpper(a) + Vector128.WidenUpper(b);
+                var sum = Vector128.Create(left.GetLower(), right.GetLower()) + Vector128.Create(left.GetUpper(), right.GetUpper());
+                var mean = sum + Vector128.Create((ushort)2) >> 2;
+                Vector128.Narrow(mean, mean).GetLower().CopyTo(into[(x / 2)..]);
+            }
+            for (; x < stride; x += 8)
+                for (int c = 0; c < 4; c++)
+                    into[x / 2 + c] = (byte)(upper[x + c] + upper[x + c + 4] + lower[x + c] + lower[x + c + 4] + 2 >> 2);
+        }
+    }
+
     /// <summary>Makes each block of so many pixels a side one pixel: the mean of those inside the picture.</summary>
     public static void Shrink(ReadOnlySpan<byte> pixels, int width, int height, int side, Span<byte> into)
     {

@@ -35,7 +35,8 @@ partial class ShapeAtlas
     internal int Generation { get; private set; }
 
     /// <summary>The longest side that a picture on a page may have.</summary>
-    internal int LargestPicture => AtlasPage.LargestOn(Math.Min(PageSize, gpu.LargestTexture));
+    internal int LargestPicture => largestPicture != 0 ? largestPicture : largestPicture = AtlasCell.LargestIn(Math.Min(PageSize, gpu.LargestTexture));
+    int largestPicture;
 
     /// <summary>Begins a build. Builds nest; pages used by the outermost one are safe until it ends.</summary>
     internal void EnterBuild(bool ofStage)
@@ -58,50 +59,49 @@ partial class ShapeAtlas
     /// <summary>Keeps what the renderer drew: premultiplied pixels, the top row first.</summary>
     internal bool TryAddRaster(RasterKey key, ReadOnlySpan<byte> pixels, int width, int height, float zoom, out AtlasRegion region)
     {
-        if (!TryPut(PageKind.Raster, pixels, width, height, width / zoom, height / zoom, out region)) return false;
+        using var cell = new AtlasCell(pixels, width, height);
+        if (!TryPut(PageKind.Raster, cell, width / zoom, height / zoom, out region)) return false;
         rasters[key] = region;
         return true;
     }
 
-    bool TryPut(PageKind kind, ArtPicture picture, out AtlasRegion region)
+    bool TryPut(ArtPicture picture, out AtlasRegion region)
     {
         int longest = Math.Max(picture.Width, picture.Height);
         if (longest > LargestPicture) picture.Shrink((longest + LargestPicture - 1) / LargestPicture);
-        return TryPut(kind, picture.Pixels, picture.Width, picture.Height, picture.DisplayWidth, picture.DisplayHeight, out region);
+        return TryPut(PageKind.Art, picture.Cell, picture.DisplayWidth, picture.DisplayHeight, out region);
     }
 
-    bool TryPut(PageKind kind, ReadOnlySpan<byte> pixels, int width, int height, float displayWidth, float displayHeight, out AtlasRegion region)
+    bool TryPut(PageKind kind, AtlasCell cell, float width, float height, out AtlasRegion region)
     {
-        region = default;
-        if (Math.Max(width, height) > LargestPicture) return false;
-
         foreach (var page in pages[(int)kind])
-            if (Put(page, pixels, out region)) return true;
+            if (Put(page, out region)) return true;
 
-        return FreePage(kind, Math.Max(width, height)) is { } free && Put(free, pixels, out region);
+        region = default;
+        return FreePage(kind, Math.Max(cell.Width, cell.Height)) is { } free && Put(free, out region);
 
-        bool Put(AtlasPage page, ReadOnlySpan<byte> pixels, out AtlasRegion region)
+        bool Put(AtlasPage page, out AtlasRegion region)
         {
-            if (!page.TryPut(pixels, width, height, displayWidth, displayHeight, out region)) return false;
+            if (!page.TryPut(cell, width, height, out region)) return false;
             page.Touch(stamp);
             return true;
         }
     }
 
     // a new page, or the one that was out of use for longest
-    AtlasPage? FreePage(PageKind kind, int longest)
+    AtlasPage? FreePage(PageKind kind, int side)
     {
         var pages = this.pages[(int)kind];
         int limit = kind == PageKind.Art ? PageLimit : RasterPages;
         if (pages.Count < limit)
         {
-            bool small = pages.Count == 0 && limit > 1 && longest <= AtlasPage.LargestOn(FirstPageSize);
+            bool small = pages.Count == 0 && limit > 1 && side <= FirstPageSize;
             var page = new AtlasPage(gpu, Math.Min(small ? FirstPageSize : PageSize, gpu.LargestTexture));
             pages.Add(page);
             return page;
         }
 
-        var large = pages.Where(page => longest <= AtlasPage.LargestOn(page.Size));
+        var large = pages.Where(page => side <= page.Size);
         var oldest = large.MinBy(page => page.Stamp);
         if (oldest == null || gentle && oldest.Stamp >= stamp - 1) return null;
         if (oldest.Stamp == stamp)

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Globalization;
 using Plumiver.Engine;
@@ -23,7 +24,6 @@ public sealed partial class ShapeAtlas : IDisposable
     readonly HashSet<int> failed = [];
     readonly Dictionary<int, long> noRoom = [];
     readonly List<int> missing = [];
-    readonly ArtPicture?[] decoded = new ArtPicture?[Batch];
 
     readonly ArtQueue artQueue;
     volatile Dictionary<int, int> artWanted = [];
@@ -91,6 +91,8 @@ public sealed partial class ShapeAtlas : IDisposable
 
     static float Units(int art) => Rig.Current is { } rig ? rig.Art[art].XMax - rig.Art[art].XMin : 0;
 
+    static float HeightOf(int art) => Rig.Current is { } rig ? rig.Art[art].YMax - rig.Art[art].YMin : 0;
+
     /// <summary>Brings pictures to the pages now.</summary>
     public void LoadMany(IReadOnlyCollection<int> arts)
     {
@@ -102,7 +104,9 @@ public sealed partial class ShapeAtlas : IDisposable
             if (pack.Has(art)) missing.Add(art);
             else failed.Add(art);
         }
-        missing.Sort((a, b) => pack.OffsetOf(a).CompareTo(pack.OffsetOf(b)));
+
+        // tall ones first: they fill the shelves of a page best, and no large one is left for a single core at the end
+        missing.Sort((a, b) => HeightOf(b).CompareTo(HeightOf(a)));
 
         readingPictures = true;
         for (int from = 0; from < missing.Count; from += Batch)
@@ -115,21 +119,33 @@ public sealed partial class ShapeAtlas : IDisposable
     void LoadBatch(List<int> arts)
     {
         long start = Stopwatch.GetTimestamp();
-        var units = arts.ConvertAll(Units);   // the workers don't see this game's content
-        Action<int> decode = i => decoded[i] = ArtDecoder.Decode(pack, arts[i], units[i]);
-        if (arts.Count < 3)
-            for (int i = 0; i < arts.Count; i++) decode(i);
-        else
-            Parallel.For(0, arts.Count, new() { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount - 1) }, decode);
-        frameDecode += Stopwatch.GetElapsedTime(start);
+        var copying = TimeSpan.Zero;
 
-        start = Stopwatch.GetTimestamp();
-        for (int i = 0; i < arts.Count; i++)
+        // the workers don't see this game's content, so they are told the widths
+        var jobs = arts.ConvertAll(art => (Art: art, Units: Units(art)));
+        foreach (var (art, picture) in jobs.Count < 3 ? jobs.Select(Decode) : InParallel(jobs))
         {
-            Place(arts[i], decoded[i]);
-            decoded[i] = null;
+            long ready = Stopwatch.GetTimestamp();
+            Place(art, picture);
+            copying += Stopwatch.GetElapsedTime(ready);
         }
-        frameCopy += Stopwatch.GetElapsedTime(start);
+
+        frameCopy += copying;
+        frameDecode += Stopwatch.GetElapsedTime(start) - copying;
+    }
+
+    // each picture goes to its page while others are still being decoded
+    IEnumerable<(int Art, ArtPicture? Picture)> InParallel(List<(int, float)> jobs) =>
+        Partitioner.Create(jobs, EnumerablePartitionerOptions.NoBuffering).AsParallel()
+            .WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount - 1))
+            .WithMergeOptions(ParallelMergeOptions.NotBuffered)
+            .Select(Decode);
+
+    (int Art, ArtPicture? Picture) Decode((int Art, float Units) job)
+    {
+        var picture = ArtDecoder.Decode(pack, job.Art, job.Units);
+        _ = picture?.Cell;
+        return (job.Art, picture);
     }
 
     // the picture is used up
@@ -144,7 +160,7 @@ public sealed partial class ShapeAtlas : IDisposable
         using (picture)
         {
             masks[art] = picture.Mask;
-            if (!TryPut(PageKind.Art, picture, out var region))
+            if (!TryPut(picture, out var region))
             {
                 // what nobody waits for yet may still find room when it is needed
                 if (!gentle) noRoom[art] = Environment.TickCount64;

@@ -68,6 +68,7 @@ sealed class TestGame : IDisposable
     /// <summary>Ends the game as a power cut does, and starts it again on what had reached the disk.</summary>
     public void Kill()
     {
+        World.Current.Saves.Writer.Wait(10_000);    // steps pass faster here than the disk writes
         var files = Directory.EnumerateFiles(storage, "*.sol*", SearchOption.AllDirectories).Where(path => !path.Contains(".tmp"))
             .ToDictionary(path => path, File.ReadAllBytes);
         Close();
@@ -215,6 +216,7 @@ sealed class TestGame : IDisposable
     {
         AppDomain.CurrentDomain.FirstChanceException -= NoteFailure;
         Close();
+        World.Reset();
         Directory.Delete(storage, recursive: true);
 
         string[] faults;

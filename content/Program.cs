@@ -39,6 +39,7 @@ static class Program
     {
         var movie = new Movie();
         Screens.AddTo(movie);
+        TitlePictures.AddTo(movie);
         Sounds.AddTo(movie);
         Figure.Shared.AddTo(movie);
         movie.Files["fonts.bin"] = Fonts.Write;

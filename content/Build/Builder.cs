@@ -30,7 +30,7 @@ sealed class Builder(Movie movie, string folder)
 
         WriteRig(drawn);
         PictureStore.Write(Path.Combine(folder, "shapes.pak"), drawn);
-        foreach (var (path, content) in movie.Files) WriteFile(path, content());
+        Parallel.ForEach(movie.Files, file => WriteFile(file.Key, file.Value()));
     }
 
     void WriteFile(string path, byte[] content)

@@ -7,10 +7,10 @@ static class Cast
     [
         new("Mira", "ffd2a6", "ffe5d4", "40bf8a", "0e795e",
             "fronthair 1, rearhair 1, backhair 2, ahoge 1, eyes 1, pupil 1, mouth 2, eyebrows 1, blush 1, shirt 2 ffffff fa5959, sleeves 2 ffffff fa5959, pants 2 fa5959 fff7d2, shoe 2 6b0f0f ffffff")
-            { Tips = "ffa8a8", Stance = "wave" },
+            { Tips = "ffa8a8", Stance = "hello" },
         new("Teo", "6e483d", "d5a385", "faa24b", "772d08",
             "chin 3, fronthair 201, rearhair 201, eyes 4, pupil 1, mouth 7, eyebrows 4, shirt 6 fff7d2 40bf8a, sleeves 1 40bf8a fff7d2, pants 3 557ba6 abc3d9, belt 1 896751 ffde72, shoe 1 fa5959 ffffff, scarf 2 fa5959 fff7d2, accessory 1 ffd2a6 fff7d2")
-            { Stance = "hip" },
+            { Stance = "on-hip" },
         new("Vesper", "aaa3ff", "fff0e2", "9147be", "251e5b",
             "fronthair 3, rearhair 4, backhair 2, eyes 2, pupil 3, mouth 1, eyebrows 1, blush 1, hat 1 724fc6 ffa6db, shirt 5 724fc6 fcd0ff, sleeves 2 724fc6 fcd0ff, pants 1, shoe 2 401171 fcd0ff, weapon 2 896751 fff5af")
             { Tips = "ffa6db" },
@@ -34,7 +34,7 @@ static class Cast
             { Tips = "fff5af", Stance = "shy" },
         new("Dario", "272727", "7a4a36", "40bf8a", "041914",
             "fronthair 205, rearhair 203, eyes 4, pupil 1, mouth 2, eyebrows 4, shirt 6 faa24b ffffff, sleeves 3 faa24b ffffff, pants 3 4a5a77 abc3d9, shoe 1 40bf8a ffffff, hat 4 40bf8a fff7d2")
-            { Stance = "point" },
+            { Stance = "there" },
         new("Wren", "fa5959", "ffdcc6", "b4e235", "394303",
             "fronthair 7, rearhair 201, eyes 3, pupil 4, mouth 4, eyebrows 1, blush 4, other 1 fa5959 ffd2d2, tail 2 fa5959 fff7d2, shirt 3 fff7d2 faa24b, sleeves 3 fff7d2 faa24b, pants 4 426f4e fff7d2, shoe 3 896751 fff7d2")
             { Ornament = "fff7d2" },

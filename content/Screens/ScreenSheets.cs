@@ -5,7 +5,7 @@ namespace Plumiver.Content;
 static class ScreenSheets
 {
     /// <summary>A figure on the stage, as the game would place it.</summary>
-    readonly record struct Actor(string Name, float X, float Y, float Size = 1, string Stance = "");
+    readonly record struct Actor(string Name, float X, float Y, float Size = 1);
 
     const string
         Open = "leftbar=0 rightbar=2 otherbts=1 bottombar=0",
@@ -87,7 +87,7 @@ static class ScreenSheets
 
     // the timeline has the figure where the home screen begins; the game moves it beside open panels
     static Dictionary<string, Drawing> Place(Actor actor) =>
-        new() { ["char"] = actor == none ? Drawing.Nothing : Speakers.Of(actor.Name, actor.Stance).At(actor.X, actor.Y, actor.Size) };
+        new() { ["char"] = actor == none ? Drawing.Nothing : Speakers.Of(actor.Name).At(actor.X, actor.Y, actor.Size) };
 
     static void Save(SKImage image, string path)
     {

@@ -1,16 +1,17 @@
 using System.Collections.Concurrent;
 namespace Plumiver.Content;
 
-/// <summary>The figures that ask and explain, on their feet.</summary>
+/// <summary>The figures that ask, explain and stand about, on their feet.</summary>
 static class Speakers
 {
-    static readonly ConcurrentDictionary<(string, string), Drawing> drawn = [];
+    static readonly ConcurrentDictionary<string, Drawing> drawn = [];
 
-    /// <param name="stance">A still of the rig; the figure's own, if none is given.</param>
-    public static Drawing Of(string name, string stance = "") => drawn.GetOrAdd((name, stance), _ =>
+    /// <param name="who">A name of the cast and, if it isn't the figure's own, a still: "wren hello".</param>
+    public static Drawing Of(string who) => drawn.GetOrAdd(who, _ =>
     {
-        var outfit = Cast.All.First(o => o.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
-        int still = Figure.Shared.StillNames.IndexOf(stance == "" ? outfit.Stance : stance) + 1;
-        return new Dressed(outfit, Math.Max(1, still)).Draw(Figure.Shared.Rig);
+        string[] words = who.Split(' ');
+        var outfit = Cast.All.First(o => o.Name.Equals(words[0], StringComparison.OrdinalIgnoreCase));
+        int still = Figure.Shared.StillNames.IndexOf(words.ElementAtOrDefault(1) ?? outfit.Stance);
+        return still < 0 ? throw new ArgumentException($"No still for {who}") : new Dressed(outfit, still + 1).Draw(Figure.Shared.Rig);
     });
 }

@@ -35,7 +35,7 @@ static class Title
         }
     }
 
-    public static Clip Start => new(Seen(El("button-start", 0, 0)), Text("Tap to begin", 190, 24.5f, 21, White), Star(62, 14), Star(318, 14));
+    public static Drawing StartPicture => Drawing.Stack(Seen(El("button-start", 0, 0)), Text("Tap to begin", 190, 24.5f, 21, White), Star(62, 14), Star(318, 14));
 
     static Drawing Star(float x, float y) => Fill("M0 0Q2 8.500 10.500 10.500Q2 12.500 0 21Q-2 12.500 -10.500 10.500Q-2 8.500 0 0Z", SKColor.Parse("#FFE9A8")).At(x, y);
 
@@ -47,7 +47,7 @@ static class Title
         Named("char", new Clip(Named("char", Class("character_11"))), X, 448, 1.06f),
         Foreground,
         new Placed(new Clip(Logo.Draw().At(0, 0, 0.9f))).At(18, 42),
-        new Placed(Start).At(235, 438),
+        new Placed(new Clip(StartPicture)).At(235, 438),
         Area("touchx", 0, 0, 850, 500),
         Named("termsopen", Terms.Clip),
         Named("fadeout", Fades.Out),

@@ -65,7 +65,7 @@ static class Tutorial
         var page = pages[number - 1];
         return
         [
-            .. Dialogs.Ask("wren", 150, 474, 1.15f, bubble, page.Title),
+            .. Dialogs.Ask("wren hello", 150, 474, 1.15f, bubble, page.Title),
             Text($"Page {number} of {pages.Length}", 728, 82, 12, Accent, Align.Right),
             El("well", 334, 106, 394, 118),
             .. page.Steps.Select((step, n) => Icon(step.Icon, 400 + 131 * n, 146, 44)),
@@ -87,7 +87,7 @@ static class Tutorial
         [
             (Placed)Veil() with { Tint = new(1, 1, 1, Math.Min(1, done * 2)) },
             ((Placed)El("say", 0, 0, bubble.Width, bubble.Height)).At(bubble.Left, 44 + 210 * (1 - grown), grown),
-            Named("charicon", new Clip(Speakers.Of("wren")), 150, 474 + 420 * (1 - rise), 1.15f),
+            Named("charicon", new Clip(Speakers.Of("wren hello")), 150, 474 + 420 * (1 - rise), 1.15f),
             .. Buttons(0),
         ];
     }

@@ -7,6 +7,9 @@ public class MainTimelineMembersTests
 {
     static readonly MemberList list = new("main-timeline-members.tsv");
 
+    // without content the timeline places nothing
+    public MainTimelineMembersTests() => World.Reset();
+
     [Fact]
     public void Every_name_is_answered_and_no_other()
     {

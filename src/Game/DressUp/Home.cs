@@ -90,7 +90,7 @@ partial class MainTimeline
         On(stage, "enterFrame", nameof(custloopx));
 
         mousedown = 1;
-        OnBuilt(this, "enterFrame", "colorloop");
+        On(this, "enterFrame", nameof(colorloop));
     }
 
     void ListenToBars()

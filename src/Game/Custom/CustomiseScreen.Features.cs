@@ -4,4 +4,8 @@ namespace Plumiver.Game;
 partial class CustomiseScreen
 {
     [Feature] HandedOver handedOver = new();
+
+    // the look of the interface
+    [Feature] internal Ornaments ornaments => field ??= new(this);
+    [Feature] internal Theme theme => field ??= new(this);
 }

@@ -87,7 +87,7 @@ public partial class DisplayObject : EventDispatcher
     }
 
     /// <summary>The name if the object was given one.</summary>
-    internal string? OwnName => objectName;
+    public string? OwnName => objectName;
 
     /// <summary>An object without a name gets one when someone asks for it.</summary>
     [AllowNull]

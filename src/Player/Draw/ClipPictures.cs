@@ -54,7 +54,7 @@ sealed class ClipPictures(Offscreen offscreen) : IDisposable
         int width = Math.Max(2, (int)Math.Ceiling(k * bounds.width) + 2), height = Math.Max(2, (int)Math.Ceiling(k * bounds.height) + 2);
 
         entry.Texture?.Dispose();
-        entry.Texture = offscreen.Draw(shape, width, height,
+        entry.Texture = offscreen.DrawToTexture(shape, width, height,
             new(k, 0, 0, k, 1 - k * (float)bounds.x, 1 - k * (float)bounds.y), fromCatalogue: false, out bool complete);
         (entry.Content, entry.Bounds, entry.Detail) = (complete ? content : 0, bounds, k);
     }

@@ -73,7 +73,7 @@ sealed class FilterPictures(Offscreen offscreen) : IDisposable
 
         int w = RoundUp((int)MathF.Ceiling(width * zoom) + 2 * pad), h = RoundUp((int)MathF.Ceiling(height * zoom) + 2 * pad);
         float left = (float)bounds.x - pad / zoom, top = (float)bounds.y - pad / zoom;
-        var plain = offscreen.Draw(o, w, h, new(zoom, 0, 0, zoom, -left * zoom, -top * zoom), fromCatalogue, out bool complete);
+        var plain = offscreen.DrawToTexture(o, w, h, new(zoom, 0, 0, zoom, -left * zoom, -top * zoom), fromCatalogue, out bool complete);
         entry.Texture = GpuFilters.Apply(offscreen.Gpu, plain, filters, scale);
         entry.Place = new(1 / zoom, 0, 0, 1 / zoom, left, top);
         return complete;

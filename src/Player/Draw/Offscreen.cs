@@ -34,12 +34,9 @@ public sealed class Offscreen(Gpu gpu, ShapeAtlas atlas, FontBank fonts) : IDisp
     Surface? white;
 
     /// <summary>Draws an object on a clear picture from the pool, which the caller disposes.</summary>
-    /// <param name="matrix">From the object's own coordinates to pixels; null for the same.</param>
-    public Texture DrawToTexture(DisplayObject source, int width, int height, Matrix? matrix = null) =>
-        Draw(source, width, height, matrix?.ToMat() ?? Mat.Identity, fromCatalogue: false, out _);
-
+    /// <param name="at">From the object's own coordinates to pixels.</param>
     /// <param name="complete">Whether no picture was missing.</param>
-    internal Texture Draw(DisplayObject source, int width, int height, in Mat at, bool fromCatalogue, out bool complete)
+    internal Texture DrawToTexture(DisplayObject source, int width, int height, in Mat at, bool fromCatalogue, out bool complete)
     {
         var mesh = Build(source, at, Tint.Identity, fromCatalogue, out complete);
 

@@ -23,15 +23,20 @@ public static class PNGEncoder
         Parallel.For(0, parts.Length, i => parts[i] = Compress(argb, width, i * rows, Math.Min(height, (i + 1) * rows)));
 
         var checksum = parts.Aggregate(Adler32.Empty, (sum, part) => sum.Then(part.Checksum));
-        byte[] header = [.. Big(width), .. Big(height), 8, PngReader.Rgba, 0, 0, 0];
 
         // an empty last block closes the stream
         byte[] zlibHeader = [0x78, 0x9C], end = [3, 0, .. Big((int)checksum.Value)];
 
-        var file = new MemoryStream(parts.Sum(p => p.Deflated.Length) + 128);
+        return FileOf(width, height, [zlibHeader, .. parts.Select(p => p.Deflated), end]);
+    }
+
+    /// <summary>The file around rows that are already compressed.</summary>
+    internal static byte[] FileOf(int width, int height, params ReadOnlySpan<byte[]> zlibStream)
+    {
+        var file = new MemoryStream();
         file.Write(PngReader.SignatureBytes);
-        Chunk(file, PngReader.IHDR, header);
-        Chunk(file, PngReader.IDAT, [zlibHeader, .. parts.Select(p => p.Deflated), end]);
+        Chunk(file, PngReader.IHDR, [.. Big(width), .. Big(height), 8, PngReader.Rgba, 0, 0, 0]);
+        Chunk(file, PngReader.IDAT, zlibStream);
         Chunk(file, PngReader.IEND);
         return file.ToArray();
     }

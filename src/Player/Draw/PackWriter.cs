@@ -1,6 +1,4 @@
-using System.Buffers.Binary;
 using System.IO.Compression;
-using System.IO.Hashing;
 using System.Text;
 
 namespace Plumiver.Player;
@@ -82,13 +80,11 @@ public sealed class PackWriter(string path) : IDisposable
     // cheapest of the filters
     static byte[] Encode(int width, int height, ReadOnlySpan<byte> rgba, bool premultiplied)
     {
-        const byte UpFilter = 2;
-
         var stride = width * 4;
         var above = new byte[stride];
         var row = new byte[stride];
         var line = new byte[stride + 1];
-        line[0] = UpFilter;
+        line[0] = RowFilters.Up;
 
         var packed = new MemoryStream();
         using (var zlib = new ZLibStream(packed, CompressionLevel.Optimal, leaveOpen: true))
@@ -103,18 +99,7 @@ public sealed class PackWriter(string path) : IDisposable
             }
         }
 
-        var png = new MemoryStream();
-        png.Write([0x89, (byte)'P', (byte)'N', (byte)'G', 13, 10, 26, 10]);
-
-        Span<byte> header = stackalloc byte[13];
-        BinaryPrimitives.WriteInt32BigEndian(header, width);
-        BinaryPrimitives.WriteInt32BigEndian(header[4..], height);
-        header[8] = 8;   // bits a channel
-        header[9] = 6;   // red, green, blue, alpha
-        WriteChunk(png, "IHDR"u8, header);
-        WriteChunk(png, "IDAT"u8, packed.GetBuffer().AsSpan(0, (int)packed.Length));
-        WriteChunk(png, "IEND"u8, []);
-        return png.ToArray();
+        return PNGEncoder.FileOf(width, height, packed.ToArray());
     }
 
     // rounded up, so that multiplying again, which rounds down, gives back the same byte;
@@ -128,20 +113,5 @@ public sealed class PackWriter(string path) : IDisposable
             for (var c = i; c < i + 3; c++)
                 row[c] = alpha == 0 ? (byte)0 : (byte)Math.Min(255, (row[c] * 255 + alpha - 1) / alpha);
         }
-    }
-
-    static void WriteChunk(Stream png, ReadOnlySpan<byte> type, ReadOnlySpan<byte> data)
-    {
-        Span<byte> number = stackalloc byte[4];
-        BinaryPrimitives.WriteInt32BigEndian(number, data.Length);
-        png.Write(number);
-        png.Write(type);
-        png.Write(data);
-
-        var crc = new Crc32();
-        crc.Append(type);
-        crc.Append(data);
-        BinaryPrimitives.WriteUInt32BigEndian(number, crc.GetCurrentHashAsUInt32());
-        png.Write(number);
     }
 }

@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Diagnostics.CodeAnalysis;
 using System.IO.Compression;
 
 namespace Plumiver.Player;
@@ -41,41 +42,54 @@ public static class PngReader
     /// <summary>Decodes into ARGB words, top row first; false for a file that this reader doesn't handle.</summary>
     public static bool TryRead(byte[] file, out int w, out int h, out uint[]? argb)
     {
-        (w, h, argb) = (0, 0, null);
-        if (!CanRead(file)) return false;
+        argb = null;
+        if (!TryOpen(file, file.Length, out w, out h, out var rows)) return false;
+
+        using (rows)
+        {
+            var pixels = GC.AllocateUninitializedArray<uint>(w * h);
+            byte[] row = new byte[4 * w + 1], up = new byte[row.Length];
+            for (int y = 0; y < h; y++)
+            {
+                if (rows.ReadAtLeast(row, row.Length, throwOnEndOfStream: false) < row.Length || row[0] > 4) return false;
+
+                RowFilters.Undo(row[0], row.AsSpan(1), up.AsSpan(1));
+                PixelWords.SwapRedBlue(PixelWords.Of(row.AsSpan(1)), pixels.AsSpan(y * w, w));
+                (row, up) = (up, row);
+            }
+            argb = pixels;
+            return true;
+        }
+    }
+
+    /// <summary>Gives the rows as the file holds them: a byte for the filter, then four for each pixel.</summary>
+    /// <param name="length">The file's bytes; its buffer may be longer.</param>
+    internal static bool TryOpen(byte[] file, int length, out int w, out int h, [NotNullWhen(true)] out Stream? rows)
+    {
+        (w, h, rows) = (0, 0, null);
+        if (!CanRead(file.AsSpan(0, length))) return false;
 
         (w, h) = (Int32At(file, 16), Int32At(file, 20));
-        long rowLength = 4L * w + 1;
-        if (w < 1 || h < 1 || rowLength * h > int.MaxValue) return false;
+        long size = (4L * w + 1) * h;
+        if (w < 1 || h < 1 || size > int.MaxValue) return false;
 
         // a few bytes must not reserve gigabytes
-        if (!TryGather(file, out var data) || rowLength * h > data.Length * (long)MaxGrowth) return false;
+        if (!TryGather(file, length, out var data) || size > data.Length * (long)MaxGrowth) return false;
 
         // the two bytes of the zlib header say nothing that a picture needs
         data.Position = 2;
-        using var rows = new DeflateStream(data, CompressionMode.Decompress);
-        var pixels = GC.AllocateUninitializedArray<uint>(w * h);
-        byte[] row = new byte[rowLength], up = new byte[rowLength];
-        for (int y = 0; y < h; y++)
-        {
-            if (rows.ReadAtLeast(row, row.Length, throwOnEndOfStream: false) < row.Length || row[0] > 4) return false;
-
-            RowFilters.Undo(row[0], row.AsSpan(1), up.AsSpan(1));
-            PixelWords.SwapRedBlue(PixelWords.Of(row.AsSpan(1)), pixels.AsSpan(y * w, w));
-            (row, up) = (up, row);
-        }
-        argb = pixels;
+        rows = new DeflateStream(data, CompressionMode.Decompress);
         return true;
     }
 
     /// <summary>Joins the data chunks; false when a chunk runs past the end of the file.</summary>
-    static bool TryGather(byte[] file, out MemoryStream data)
+    static bool TryGather(byte[] file, int fileLength, out MemoryStream data)
     {
-        data = new(file.Length);
-        for (int at = FirstChunk; file.Length - at >= 12;)
+        data = new(fileLength);
+        for (int at = FirstChunk; fileLength - at >= 12;)
         {
             int length = Int32At(file, at), type = Int32At(file, at + 4);
-            if (length < 0 || length > file.Length - at - 12) return false;
+            if (length < 0 || length > fileLength - at - 12) return false;
 
             if (type == IEND) break;
             if (type == IDAT) data.Write(file, at + 8, length);

@@ -192,7 +192,7 @@ public sealed class Thumbnails : IDisposable
         if (offscreen.Atlas.Catalogue.Lacks(cell.Node, Tint.Identity)) return false;
 
         int width = (int)Math.Ceiling(scale * bounds.width) + 2 * Margin, height = (int)Math.Ceiling(scale * bounds.height) + 2 * Margin;
-        var picture = offscreen.Draw(cell.Node, width, height, place.Inverse(), fromCatalogue: true, out bool complete);
+        var picture = offscreen.DrawToTexture(cell.Node, width, height, place.Inverse(), fromCatalogue: true, out bool complete);
         if (!complete)
         {
             picture.Dispose();

@@ -13,6 +13,12 @@ static class Program
             return 0;
         }
 
+        if (arguments is ["presets", var list])
+        {
+            PresetWriter.Write(list);
+            return 0;
+        }
+
         if (arguments is not [var folder])
         {
             Console.Error.WriteLine("Which folder shall hold the game's data? Or: sheets, a folder and, if not all are wanted, their names");

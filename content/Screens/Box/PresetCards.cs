@@ -16,21 +16,27 @@ static class PresetCards
     static Clip Make()
     {
         var clip = new Clip("presettpreview_4869", Frames);
-        for (int n = 1; n <= Frames; n++) clip[n] = n is >= FirstEmpty and <= LastEmpty ? [] : [Card(n)];
+        for (int n = 1; n <= Frames; n++) clip[n] = n is >= FirstEmpty and <= LastEmpty ? [] : Card(n);
         return clip;
     }
 
-    static Drawing Card(int preset)
+    /// <summary>Figures are stored smaller than they are shown: six hundred of them are most of what the cards weigh.</summary>
+    const float Stored = 0.6f;
+
+    static Frame Card(int preset)
     {
         var (name, figure) = Presets.Find(preset) is { } row ? Draw(row) : ($"No. {preset}", Drawing.Nothing);
         float size = Math.Min(12, 12 * 80 / Lettering.Interface.Width(name, 12));
 
-        return Drawing.Stack(
-            Round(0, 0, 92, 140, 11, SKColor.Parse("#B67A9E")),
-            Round(1.5f, 1.5f, 89, 137, 9.5f, White),
-            Round(4, 4, 84, 114, 7, grounds[preset % grounds.Length]),
-            Window(4, 4, 84, 114, figure.At(46, 114, 0.3f)),
-            Text(name, 46, 128.5f, size, SKColor.Parse("#8D2465")));
+        return
+        [
+            Drawing.Stack(
+                Round(0, 0, 92, 140, 11, SKColor.Parse("#B67A9E")),
+                Round(1.5f, 1.5f, 89, 137, 9.5f, White),
+                Round(4, 4, 84, 114, 7, grounds[preset % grounds.Length])),
+            ((Placed)Window(4, 4, 84, 114, figure.At(46, 114, 0.3f)).At(0, 0, Stored)).At(0, 0, 1 / Stored),
+            Text(name, 46, 128.5f, size, SKColor.Parse("#8D2465")),
+        ];
     }
 
     // ---- a preset's numbers as an outfit --------------------------------------------------------------------
@@ -47,7 +53,7 @@ static class PresetCards
 
     const string NoColour = "000000";
 
-    static (string, Drawing) Draw(Player.Value[] row)
+    public static (string Name, Drawing Figure) Draw(Player.Value[] row)
     {
         var values = Presets.Record.Zip(row).ToDictionary(pair => pair.First.Attribute.Name, pair => pair.Second);
 

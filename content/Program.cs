@@ -47,6 +47,7 @@ static class Program
         Screens.AddTo(movie);
         TitlePictures.AddTo(movie);
         Sounds.AddTo(movie);
+        movie.Files["splash.bin"] = SplashFilm.Write;
         Figure.Shared.AddTo(movie);
         movie.Files["fonts.bin"] = Fonts.Write;
         Dormant.AddTo(movie);    // last: it fills what the others leave

@@ -10,41 +10,52 @@ static class Logo
 
     static readonly SKColor night = SKColor.Parse("#2A1458");
 
-    public static Drawing Draw()
+    /// <summary>Where the quill's tip rests.</summary>
+    public static readonly SKPoint Tip = new(335.9f, 98.4f);
+
+    public static Drawing Draw() => Drawing.Stack(Letters(), Quill());
+
+    public static Drawing Letters()
     {
-        float width = Lettering.Interface.Width(Name, 76);
+        float letter = 328 / Lettering.Interface.Width(Name, 76);
         var letters = Lettering.Interface.Outline(Name, 76);
-        letters.Transform(SKMatrix.CreateScaleTranslation(328 / width, 328 / width, 8, 92));
+        letters.Transform(SKMatrix.CreateScaleTranslation(letter, letter, 8, 92));
+
+        return new(new SKRect(-8, -4, 416, 124), canvas =>
+        {
+            Draw(canvas, letters, night, 24 * letter);
+            Draw(canvas, letters, SKColors.White, 13 * letter);
+            Draw(canvas, letters, SKColor.Parse("#7A3FB8"), 3 * letter);
+            using var fall = SKShader.CreateLinearGradient(new(0, letters.Bounds.Top), new(0, letters.Bounds.Bottom),
+                [SKColor.Parse("#FFEBB0"), SKColor.Parse("#FF9CC8"), SKColor.Parse("#B46BF0")], [0, 0.45f, 1], SKShaderTileMode.Clamp);
+            Draw(canvas, letters, SKColors.White, 0, fall);
+        });
+    }
+
+    public static Drawing Quill()
+    {
         var feather = SKPath.ParseSvgPathData(Vane);
         feather.Transform(SKMatrix.CreateScaleTranslation(0.9f, 0.9f, 344, 84));
 
-        float letter = 328 / width;
         return new(new SKRect(-8, -4, 416, 124), canvas =>
         {
-            void Draw(SKPath path, SKColor colour, float line, SKShader? shader = null)
-            {
-                using var paint = new SKPaint { Color = colour, IsAntialias = true, Shader = shader, StrokeWidth = line, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
-                if (line > 0) paint.Style = SKPaintStyle.StrokeAndFill;
-                canvas.DrawPath(path, paint);
-            }
-
-            Draw(letters, night, 24 * letter);
-            Draw(letters, SKColors.White, 13 * letter);
-            Draw(letters, SKColor.Parse("#7A3FB8"), 3 * letter);
-            using (var fall = SKShader.CreateLinearGradient(new(0, letters.Bounds.Top), new(0, letters.Bounds.Bottom),
-                [SKColor.Parse("#FFEBB0"), SKColor.Parse("#FF9CC8"), SKColor.Parse("#B46BF0")], [0, 0.45f, 1], SKShaderTileMode.Clamp))
-                Draw(letters, SKColors.White, 0, fall);
-
-            Draw(feather, night, 11);
-            Draw(feather, SKColors.White, 3.6f);
+            Draw(canvas, feather, night, 11);
+            Draw(canvas, feather, SKColors.White, 3.6f);
             var box = feather.Bounds;
             using (var sheen = SKShader.CreateLinearGradient(new(box.Left, box.Bottom), new(box.Right, box.Top),
                 [SKColor.Parse("#FF9CC8"), SKColor.Parse("#FFE3F0"), SKColors.White], [0, 0.6f, 1], SKShaderTileMode.Clamp))
-                Draw(feather, SKColors.White, 0, sheen);
+                Draw(canvas, feather, SKColors.White, 0, sheen);
 
             using var quill = SKPath.ParseSvgPathData("M335.900 98.400Q353 53.400 399.800 17.400");
             using var line = new SKPaint { Color = SKColor.Parse("#B0488E"), IsAntialias = true, IsStroke = true, StrokeWidth = 2.4f, StrokeCap = SKStrokeCap.Round };
             canvas.DrawPath(quill, line);
         });
+    }
+
+    static void Draw(SKCanvas canvas, SKPath path, SKColor colour, float line, SKShader? shader = null)
+    {
+        using var paint = new SKPaint { Color = colour, IsAntialias = true, Shader = shader, StrokeWidth = line, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+        if (line > 0) paint.Style = SKPaintStyle.StrokeAndFill;
+        canvas.DrawPath(path, paint);
     }
 }

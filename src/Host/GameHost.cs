@@ -115,7 +115,7 @@ sealed partial class GameHost : IApplication, IDisposable
         lease = new(storage);
         SharedObject.ResetSession();
 
-        if (SplashPlayer.Open(Path.Combine(data, "splash.bin")) is { } film) splash = new(film, loop.Now, StartSplashVoice);
+        if (!offscreen && SplashPlayer.Open(Path.Combine(data, "splash.bin")) is { } film) splash = new(film, loop.Now, StartSplashVoice);
 
         // the content is changed before the first symbol is built from it
         var rig = Rig.Current = Rig.Load(Path.Combine(data, "game.rig"));

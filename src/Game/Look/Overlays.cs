@@ -1,0 +1,115 @@
+namespace Plumiver.Game;
+
+/// <summary>What the newer features lay over the movie's screens: it waits for fades to end, and stays out of photos.</summary>
+sealed class Overlays(CustomiseScreen screen) : Feature(screen)
+{
+    const int Home = 5, BodyTab = 7;
+    const double WaitMs = 60, FadeMs = 260, Unseen = 0.05;
+
+    static readonly string[] names = ["gchExportPanel", "gshEntry", "gfpBox", "gpaBlushButton", "gthOverlay", "g3pGlow"];
+    static readonly string[] hiddenInPhotos = ["gchExportPanel", "gthOverlay", "gfpBox", "releaseSocialBanner"];
+
+    // buttons that are placed anew may have lost what their screen told them to do
+    static readonly (string Button, string Handler)[] boxButtons = [("closebt", "closebtx"), ("studiobt", "studiobta")];
+    static readonly string[] propButtons =
+        [.. Names.Expand("{close,godown,pets,props,special,extra,right,left,remove,removeall,flip}bt"), .. Names.Expand("propbt{1..16}")];
+
+    readonly List<DisplayObject> covered = [];
+    int map = -1;
+    double quietSince;
+
+    /// <summary>How far the overlays have faded in: those that come later begin there.</summary>
+    public double g3pFadeF = 1;
+
+    /// <summary>Whether one of the movie's fades runs.</summary>
+    public bool g3pFading() => Runs(game.fademe) || Runs(game.fadeout) || Runs(game.fadex) && game.fadex is { currentFrame: >= 3, isPlaying: true };
+
+    static bool Runs(MovieClip? fade) => fade is { visible: true, totalFrames: >= 3, currentFrame: >= 2 } && fade.currentFrame < fade.totalFrames;
+
+    /// <summary>Hides the overlays while the screen changes, and fades them in after it.</summary>
+    public void g3pFadeOverlays()
+    {
+        double now = Platform.Current.Milliseconds;
+        if (game.mapx != map || g3pFading())
+        {
+            map = game.mapx.Int;
+            quietSince = now;
+            screen.pressEffects.Forget();
+        }
+        g3pFadeF = Math.Clamp((now - quietSince - WaitMs) / FadeMs, 0, 1);
+        foreach (string name in names)
+            if (screen.GetMember(name).As<DisplayObject>() is { } overlay) overlay.alpha = g3pFadeF;
+    }
+
+    /// <summary>Runs before the home screen takes a photo of itself.</summary>
+    public void gchExportNativePNGGuard(MouseEvent press)
+    {
+        if (game.otherbts?["savebt"].As<DisplayObjectContainer>() is not { } save || !save.contains(press.target as DisplayObject)) return;
+
+        foreach (string name in hiddenInPhotos)
+            if (screen.GetMember(name).As<DisplayObject>() is { } overlay) overlay.visible = false;
+        screen.pressEffects.ReleaseClearPress();
+
+        // pictures that the player has put before the background
+        if (screen.GetMember("gpaSceneStates").As<Dictionary>()?.Lookup(game.skitback).Object is not { } scene) return;
+        foreach (Value picture in scene.GetMember("overlays").Object?.MemberValues() ?? [])
+            if (picture.Object?.GetMember("sprite").As<DisplayObject>() is { } sprite) sprite.visible = false;
+    }
+
+    public void RepairListeners()
+    {
+        if (game.mapx == Home && game.custombox is { } box)
+            foreach (var (button, handler) in boxButtons) Repair(box[button], game, handler);
+        if (game.propsgo is { currentFrame: > 1 } props) RepairProps(props);
+    }
+
+    static void RepairProps(MovieClip props)
+    {
+        bool repaired = false;
+        foreach (string button in propButtons) repaired |= Repair(props[button], props, button + "x");
+        if (props["scalea"].As<DisplayObjectContainer>() is { } size)
+            foreach (string button in (ReadOnlySpan<string>)["plusbt", "minusbt"]) repaired |= Repair(size[button], props, button + "x");
+        if (!repaired || props["already"] == 1) return;
+
+        props["already"] = 1;
+        props["enablebts"] = 1;
+        Stage.Guard(() => Rt.Call(props, "proploop"), "proploop");
+    }
+
+    static bool Repair(Value target, AsObject owner, string handler)
+    {
+        if (target.As<DisplayObject>() is not { } button || button.hasEventListener("mouseDown") || owner.GetMember(handler).As<AsFunc>() is not { } listener)
+            return false;
+        button.addEventListener("mouseDown", listener);
+        return true;
+    }
+
+    /// <summary>Hides what lies under the open pose picker, which is smaller than its page.</summary>
+    public void ReleaseCoverUnderPoses()
+    {
+        var box = game.custombox;
+        var poses = box?["posesgo"].As<MovieClip>();
+        if (game.mapx == Home && box is { visible: true, currentFrame: BodyTab } && poses is { visible: true, currentFrame: > 1 })
+        {
+            for (int i = 0; i < box.getChildIndex(poses); i++)
+            {
+                var below = box.getChildAt(i);
+                if (!below.visible || below.alpha < Unseen && below is not InteractiveObject) continue;
+                below.visible = false;
+                covered.Add(below);
+            }
+            return;
+        }
+        foreach (var below in covered)
+            if (below.Parent == box) below.visible = true;
+        covered.Clear();
+    }
+
+    /// <summary>Whether one of the editors has the player's attention.</summary>
+    public bool ReleaseEditorModalOpen()
+    {
+        const int CodeSheet = 2;
+        return game.numshow is { visible: true, currentFrame: > 1 } || game.numopen == CodeSheet
+            || !screen.GetMember("gpaPanel").IsNothing || !screen.GetMember("gpePanel").IsNothing;
+    }
+}

@@ -44,6 +44,12 @@ public sealed unsafe partial class Gpu
 
         // software drawing pays for every sample, and the picture's own edges are soft already
         var smooth = Samples > 1 && !Software;
+        if (smooth && target == null)
+        {
+            ShowSmooth(gl, scene, overlay);
+            return;
+        }
+
         var frameBuffer = target?.FrameBuffer ?? 0;
         if (smooth) UseSmoothBuffer(gl, all);
         else gl.BindFramebuffer(FramebufferTarget.Framebuffer, frameBuffer);
@@ -67,6 +73,17 @@ public sealed unsafe partial class Gpu
 
         if (smooth) Average(gl, frameBuffer, all, 0);
         target?.Changed(all);
+    }
+
+    /// <summary>By way of a texture: samples are averaged only between equal formats, and a window has its own.</summary>
+    void ShowSmooth(GL gl, Scene? scene, Mesh overlay)
+    {
+        using var picture = Rent(window.Width, window.Height);
+        DrawFrame(picture, scene, overlay);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, picture.FrameBuffer);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
+        gl.BlitFramebuffer(0, 0, picture.Width, picture.Height, 0, picture.Height, picture.Width, 0,
+            ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
     }
 
     /// <summary>Where a mesh lands: a part of a target, which may be kept in a smaller buffer of its own.</summary>

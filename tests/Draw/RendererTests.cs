@@ -86,6 +86,24 @@ public sealed class RendererTests : IDisposable
     }
 
     [Fact]
+    public void Masks_within_masks_cut_however_many_there_are()
+    {
+        DisplayObject inner = Square(0, 0, 100, 0xFF0000);
+        for (int i = 0; i < 12; i++)
+        {
+            var mask = Square(i, 0, 90 - i, 0);
+            mask.rotation = i * 0.1;
+            var outer = new Sprite();
+            outer.addChild(inner);
+            outer.addChild(mask);
+            outer.mask = mask;
+            inner = outer;
+        }
+        var shot = stage.Show(inner);
+        Assert.Equal((Clear, Red, Clear), (shot.getPixel32(5, 50), shot.getPixel32(50, 50), shot.getPixel32(95, 50)));
+    }
+
+    [Fact]
     public void A_mask_layer_cuts_siblings_up_to_its_depth()
     {
         var clip = new Sprite();

@@ -187,7 +187,7 @@ public sealed partial class StageRenderer : IDisposable
                 if (container.Kids.Count > 0) Kids(container.Kids, world, tint);
                 break;
             case Shape shape:
-                if (shape.ArtId != 0) Art(shape.ArtId, world, tint);
+                if (shape.ArtId != 0) Art(shape, shape.ArtId, world, tint);
                 if (shape.OwnGraphics is { } sketch) Vector(sketch, world, tint);
                 break;
             case Bitmap { bitmapData: { W: > 0, H: > 0 } data } bitmap:
@@ -195,7 +195,7 @@ public sealed partial class StageRenderer : IDisposable
                 painter.Quad(surface, 0, 0, data.W, data.H, 0, 0, 1, 1, world, tint);
                 break;
             case StaticText text:
-                Art(text.ArtId, world, tint);
+                Art(text, text.ArtId, world, tint);
                 break;
             case TextField field:
                 Text(field, world, tint);
@@ -248,7 +248,7 @@ public sealed partial class StageRenderer : IDisposable
         return world;
     }
 
-    void Art(int art, in Mat world, in Tint tint)
+    void Art(DisplayObject o, int art, in Mat world, in Tint tint)
     {
         if (deferred > 0 ? atlas.Catalogue.TryGet(art, out var region) : atlas.TryGetLoaded(art, out region))
         {
@@ -264,7 +264,7 @@ public sealed partial class StageRenderer : IDisposable
         else
         {
             missingArt.Add(art);
-            Times.ImmediateArt++;
+            Times.CountWait(o);
         }
     }
 

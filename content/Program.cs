@@ -13,9 +13,15 @@ static class Program
             return 0;
         }
 
-        if (arguments is ["presets", var list])
+        if (arguments is ["dress", var sources, var undressed])
         {
-            PresetWriter.Write(list);
+            PresetWriter.Write(sources, undressed);
+            return 0;
+        }
+
+        if (arguments is ["portraits", var list, var pictures])
+        {
+            FigureSheets.Presets(pictures, list);
             return 0;
         }
 

@@ -80,7 +80,7 @@ sealed class Dressed(Outfit outfit, int stance = 1, Dictionary<int, Frame>? pose
         "eye1" => outfit.Look == 1 ? 1 : 2,
         "eye2" => outfit.Look == 1 ? 1 : 3,
         _ when clip.Frames.Count == 1 && clip.Class == "" => 1,
-        "pants" or "eyes" or "pupil" => Math.Max(1, outfit.Frame(name)),
+        "pants" or "eyes" => Math.Max(1, outfit.Frame(name)),
         "skinc" => Math.Max(1, outfit.Frame("chin")),
         _ => outfit.Frame(name),
     };

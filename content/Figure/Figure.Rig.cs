@@ -109,14 +109,14 @@ sealed partial class Figure
     {
         (string Name, Clip Clip)[] parts =
         [
-            ("rearhair", Styles("rearhair_2678", "rearhair", 264, boys: 201)),
+            ("rearhair", Styles("rearhair_2678", "rearhair", 264)),
             ("skinc", Styles("headskin_2216", "headskin", 5)),
             ("blush", Styles("blush_2227", "blush", 10)),
             ("mouth", Styles("expressionmouths_2228", "mouth", 202)),
             ("eyes", Eyes()),
             ("accessory", Styles("accessory_2237", "accessory", 104)),
             ("glasses", Styles("glasses_2594", "glasses", 52)),
-            ("fronthair", Styles("fronthair_3273", "fronthair", 309, boys: 201)),
+            ("fronthair", Styles("fronthair_3273", "fronthair", 309)),
             ("eyebrows", Styles("eyebrowss_4329", "eyebrows", 61)),
             ("ahoge", Styles("ahoge_4409", "ahoge", 47)),
             ("other", Styles("otherhat_4343", "other", 38)),

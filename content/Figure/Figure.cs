@@ -108,24 +108,35 @@ sealed partial class Figure
         return zero == Vector2.Zero ? drawing : drawing.At(-zero.X, -zero.Y);
     }
 
-    /// <summary>
-    /// A clip with a frame for every style. Styles that aren't drawn repeat drawn ones in turn, girls' within the girls', boys' within the boys'.
-    /// </summary>
+    /// <summary>From this frame on, hair is the boys'.</summary>
+    const int FirstBoy = 201;
+
+    readonly Dictionary<string, (int[] All, int[] Girls, int[] Boys)> drawn = [];
+
+    /// <summary>The drawn style that a frame shows: those that aren't drawn repeat drawn ones in turn, girls' hair within the girls', boys' within the boys'.</summary>
+    public int Source(string kind, int frame)
+    {
+        if (!drawn.TryGetValue(kind, out var styles))
+        {
+            int[] all = wardrobe.Frames(kind);
+            drawn[kind] = styles = (all, [.. all.Where(f => f < FirstBoy)], [.. all.Where(f => f >= FirstBoy)]);
+        }
+        return Array.BinarySearch(styles.All, frame) >= 0 ? frame
+            : frame >= FirstBoy && styles.Boys.Length > 0 ? styles.Boys[(frame - FirstBoy) % styles.Boys.Length] : styles.Girls[(frame - 1) % styles.Girls.Length];
+    }
+
+    /// <summary>A clip with a frame for every style.</summary>
     /// <param name="file">the part of a frame, if it isn't named after kind and frame alone</param>
     /// <param name="below">what lies below the layers on every frame</param>
-    /// <param name="boys">the first frame of the boys; 0 if they share all</param>
-    Clip Styles(string @class, string kind, int frames, Func<int, string>? file = null, Placed? below = null, int boys = 0)
+    Clip Styles(string @class, string kind, int frames, Func<int, string>? file = null, Placed? below = null)
     {
         file ??= frame => $"{kind}/{frame}";
-        int[] drawn = wardrobe.Frames(kind);
-        int[] girls = boys == 0 ? drawn : [.. drawn.Where(f => f < boys)], others = [.. drawn.Where(f => f >= boys)];
         var shown = new Dictionary<int, Frame>();
 
         var clip = new Clip(@class);
         for (var frame = 1; frame <= frames; frame++)
         {
-            var source = Array.BinarySearch(drawn, frame) >= 0 ? frame
-                : boys > 0 && frame >= boys ? others[(frame - boys) % others.Length] : girls[(frame - 1) % girls.Length];
+            var source = Source(kind, frame);
             if (!shown.TryGetValue(source, out var frameShown))
                 shown[source] = frameShown = [.. below == null ? [] : new[] { below }, .. wardrobe.Find(file(source)) is { } part ? Show(part, kind) : Empty(kind)];
             clip[frame] = frameShown;

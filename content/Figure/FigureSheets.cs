@@ -14,12 +14,24 @@ sealed class FigureSheets
 
     static readonly string[] onBody = ["shirt", "sleeves", "pants", "belt", "shoe", "glove", "scarf"];
 
-    /// <summary>Writes the sheets into a folder: all, or those whose names are given. "hat:3,7" draws two hats larger, "everybody:1,48" the first 48 presets.</summary>
+    /// <summary>Writes the sheets into a folder: all, or those whose names are given. "hat:3,7" draws two hats larger.</summary>
     public void Write(string folder, params string[] wanted)
     {
         Directory.CreateDirectory(folder);
-        string[] all = ["cast", "mixed", "everybody", "faces", "stills", "animations", "mannequin", "portraits", .. figure.Kinds];
+        string[] all = ["cast", "mixed", "faces", "stills", "animations", "mannequin", "portraits", .. figure.Kinds];
         foreach (var name in wanted.Length == 0 ? all : wanted.Where(w => all.Contains(w.Split(':')[0]))) Write(Path.Combine(folder, name.Split(':')[0] + ".png"), name);
+    }
+
+    /// <summary>The ready-made characters of a list, as the game dresses them: as many sheets as they need.</summary>
+    public static void Presets(string folder, string list)
+    {
+        const int OnSheet = 120;
+        Directory.CreateDirectory(folder);
+        foreach (var sheet in Game.Presets.Read(File.OpenText(list)).Chunk(OnSheet))
+        {
+            var (columns, scale) = sheet.Length > OnSheet / 4 ? (15, 0.8f) : (8, 1.2f);
+            Grid(Path.Combine(folder, $"presets-{sheet[0].Key}.png"), columns, 210, 375, scale, [.. sheet.Select(p => ($"{p.Key} {p.Value[0]}", PresetFigure.Draw(p.Value).Figure))], 30);
+        }
     }
 
     void Write(string path, string name)
@@ -34,13 +46,6 @@ sealed class FigureSheets
                 break;
             case "mixed":
                 Grid(path, 8, 250, 400, 1.5f, [.. Enumerable.Range(1, 24).Select(n => { var o = Mixed(new Random(n)); return (o.Name, new Dressed(o, figure.StillNames.IndexOf(o.Stance) + 1).Draw(figure.Rig)); })], 34);
-                break;
-            case "everybody":
-                Grid(path, 24, 200, 330, 0.62f, Everybody(1, 750), 30);
-                break;
-            case var some when some.StartsWith("everybody:"):
-                var range = some[10..].Split(',').Select(int.Parse).ToArray();
-                Grid(path, 12, 240, 380, 1.1f, Everybody(range[0], range[1]), 30);
                 break;
             case "mannequin":
                 var doll = figure.Mannequin;
@@ -60,8 +65,6 @@ sealed class FigureSheets
                 break;
         }
     }
-
-    static (string, Drawing)[] Everybody(int from, int to) => [.. Game.Presets.Numbers.Where(n => n >= from && n <= to).Select(n => PresetCards.Draw(Game.Presets.Find(n)!))];
 
     /// <summary>Somebody in whatever comes to hand, to see what goes together.</summary>
     Outfit Mixed(Random random)

@@ -25,7 +25,7 @@ static class PresetCards
 
     static Frame Card(int preset)
     {
-        var (name, figure) = Presets.Find(preset) is { } row ? Draw(row) : ($"No. {preset}", Drawing.Nothing);
+        var (name, figure) = Presets.Find(preset) is { } row ? PresetFigure.Draw(row) : ($"No. {preset}", Drawing.Nothing);
         float size = Math.Min(12, 12 * 80 / Lettering.Interface.Width(name, 12));
 
         return
@@ -37,43 +37,6 @@ static class PresetCards
             ((Placed)Window(4, 4, 84, 114, figure.At(46, 114, 0.3f)).At(0, 0, Stored)).At(0, 0, 1 / Stored),
             Text(name, 46, 128.5f, size, SKColor.Parse("#8D2465")),
         ];
-    }
-
-    // ---- a preset's numbers as an outfit --------------------------------------------------------------------
-
-    /// <summary>Parts with their colours, under the names of the game and of the wardrobe.</summary>
-    static readonly (string Attribute, string Part)[] parts =
-    [
-        ("fronthair", "fronthair"), ("rearhair", "rearhair"), ("backhair", "backhair"), ("ponytail", "ponytail"), ("ahoge", "ahoge"),
-        ("eyes", "eyes"), ("pupil", "pupil"), ("eyebrows", "eyebrows"), ("mouth", "mouth"), ("blush", "blush"),
-        ("glasses", "glasses"), ("accessory", "accessory"), ("hat", "hat"), ("other", "other"), ("shirt", "shirt"), ("pants", "pants"),
-        ("belt", "belt"), ("gloves", "glove"), ("shoes", "shoe"), ("sleeves", "sleeves"), ("cape", "cape"), ("scarf", "scarf"),
-        ("wings", "wings"), ("tail", "tail"), ("weapon", "weapon"), ("shield", "shield"),
-    ];
-
-    const string NoColour = "000000";
-
-    public static (string Name, Drawing Figure) Draw(Player.Value[] row)
-    {
-        var values = Presets.Record.Zip(row).ToDictionary(pair => pair.First.Attribute.Name, pair => pair.Second);
-
-        string Colour(string attribute)
-        {
-            var colour = (attribute == "skincolor" ? Game.Palette.Skin : Game.Palette.Main).Colour(values.GetValueOrDefault(attribute));
-            return colour.IsUndefined ? NoColour : colour.ToString()[2..];
-        }
-        string? Choice(string attribute) => Colour(attribute) is var colour && colour == NoColour ? null : colour;
-
-        string worn = string.Join(", ", parts.Select(p => values.ContainsKey(p.Attribute + "color")
-            ? $"{p.Part} {values[p.Attribute].Int} {Colour(p.Attribute + "color")} {Colour(p.Attribute + "coloralt")}"
-            : $"{p.Part} {values[p.Attribute].Int}"));
-
-        string name = values["namex"].ToString();
-        var outfit = new Outfit(name, Colour("haircolor"), Colour("skincolor"), Colour("eye1color"), Colour("pupil1color"), worn)
-        {
-            Tips = Choice("haircolorfade"), Streak = Choice("haircoloralt"), Ornament = Colour("haircoloracc"),
-        };
-        return (name, new Dressed(outfit, values["stance"].Int).Draw(Figure.Shared.Rig));
     }
 
     // last: it needs all of the above

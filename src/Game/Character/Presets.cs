@@ -28,7 +28,10 @@ static class Presets
             .Select(pair => (pair[0], CharacterRecord.Find(pair[1])!)),
     ];
 
-    static readonly Lazy<Dictionary<int, Value[]>> rows = new(Read);
+    /// <summary>Later stances came after the presets, which stand still in their place.</summary>
+    public const int LastStance = 205;
+
+    static readonly Lazy<Dictionary<int, Value[]>> rows = new(() => Read(new StreamReader(typeof(Presets).Assembly.GetManifestResourceStream("presets.txt")!)));
 
     /// <summary>The numbers that have a character: 1 to 119 and 151 to 750.</summary>
     public static IEnumerable<int> Numbers => rows.Value.Keys;
@@ -42,9 +45,9 @@ static class Presets
     }
 
     // "12 Suri: 1 8 6 ..."
-    static Dictionary<int, Value[]> Read()
+    public static Dictionary<int, Value[]> Read(TextReader reader)
     {
-        using var reader = new StreamReader(typeof(Presets).Assembly.GetManifestResourceStream("presets.txt")!);
+        using var _ = reader;
         Dictionary<int, Value[]> all = [];
         while (reader.ReadLine() is { } line)
         {
@@ -64,7 +67,7 @@ static class Presets
 /// <summary>Puts a preset on a character.</summary>
 partial class MainTimeline
 {
-    const int LifeMap = 30, LastStance = 205, WithoutShine = 48;
+    const int LifeMap = 30, WithoutShine = 48;
 
     /// <summary>
     /// Loads the preset that <c>pickpreset</c> names and dresses the current slot in it, or on the life map the characters
@@ -76,7 +79,7 @@ partial class MainTimeline
 
         if (Presets.Find(pickpreset) is { } row)
             for (int i = 0; i < row.Length; i++) SetMember(Presets.Record[i].Field, row[i]);
-        if (pstan.Number > LastStance) pstan = 1;
+        if (pstan.Number > Presets.LastStance) pstan = 1;
 
         if (mapx == TitleScreen || mapx == Home) CopyPreset(attribute => attribute.Key(slot.Int));
         else if (mapx == LifeMap && (npcchar[1] >= 1 || npcchar[2] >= 1))

@@ -3,7 +3,7 @@ namespace Plumiver.Game;
 /// <summary>The features, a line each. They come to life when they are first asked for something.</summary>
 partial class CustomiseScreen
 {
-    [Feature] HandedOver handedOver = new();
+    [Feature] internal HandedOver handedOver = new();
 
     // the look of the interface
     [Feature] internal Ornaments ornaments => field ??= new(this);
@@ -12,4 +12,9 @@ partial class CustomiseScreen
     [Feature] internal PressEffects pressEffects => field ??= new(this);
     [Feature] internal Overlays overlays => field ??= new(this);
     [Feature] internal SoftButtons softButtons => field ??= new(this);
+
+    // what the newer features draw with
+    [Feature] internal Pictures pictures => field ??= new(this);
+    [Feature] internal Labels labels => field ??= new(this);
+    [Feature] internal GameButtons buttons => field ??= new(this);
 }

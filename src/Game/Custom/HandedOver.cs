@@ -16,4 +16,16 @@ sealed class HandedOver
 
     /// <summary>The thumbnail of the built-in character.</summary>
     public BitmapData? gzlBmp;
+
+    // the pictures beside the game by their files, those asked for, and how many are on their way
+    public Value gtsBmp = new AsPlain(), gtsLoading = new AsPlain();
+    public int gtsPending;
+
+    /// <summary>The title's sky, blurred: it goes on beyond the stage.</summary>
+    public BitmapData? gtsBgExt;
+
+    // what moves over that sky: the layer, its pieces and the friends before them
+    public Sprite? gglLayer;
+    public AsArray? gglBits;
+    public Bitmap? gglPeople;
 }

@@ -32,7 +32,7 @@ sealed class Ornaments(CustomiseScreen screen) : Feature(screen)
     /// <summary>A text that takes no presses, in the interface's font if that has all its letters.</summary>
     public TextField gchText(string? text, double size, uint colour, bool bold)
     {
-        var font = screen.CallMember("gchFontFor", [text]).As<Font>();
+        var font = screen.labels.gchFontFor(text);
         return new()
         {
             defaultTextFormat = new(font?.fontName ?? "_sans", size, colour, bold && font == null),

@@ -1,0 +1,76 @@
+namespace Plumiver.Game;
+
+/// <summary>The texts on what the newer features draw: in the interface's font as far as it has the letters, centred and fitted.</summary>
+sealed class Labels(CustomiseScreen screen) : Feature(screen)
+{
+    const string FontName = "Comfortaa Bold";
+    const double Smallest = 9, Margins = 8;
+
+    public Font? gchUIFont;
+    public bool gchUIFontChecked;
+
+    /// <summary>By text, whether the font has all its letters.</summary>
+    public Value gchFontCache = new AsPlain();
+
+    /// <summary>The interface's font; null when it lacks a letter of the text.</summary>
+    public Font? gchFontFor(string? text)
+    {
+        if (!gchUIFontChecked)
+        {
+            gchUIFontChecked = true;
+            foreach (Value font in Font.enumerateFonts())
+                if (font.As<Font>() is { fontName: FontName } found) gchUIFont ??= found;
+        }
+        if (text == null || gchUIFont == null) return gchUIFont;
+
+        var known = gchFontCache[text];
+        if (known.IsUndefined)
+        {
+            known = gchUIFont.hasGlyphs(text.Replace(" ", "").Replace("\n", "").Replace("\r", ""));
+            Rt.Set(gchFontCache, text, known);
+        }
+        return known.Truth ? gchUIFont : null;
+    }
+
+    /// <summary>A centred text as wide as asked. In the interface's font, a single line shrinks until it fits.</summary>
+    public TextField gchCenterText(string? value, double size, uint color, bool bold, double w)
+    {
+        string text = value ?? "";
+        var font = gchFontFor(value);
+        var format = new TextFormat(font == null ? "_sans" : FontName, size, color, bold && font == null, align: "center");
+        var field = new TextField
+        {
+            defaultTextFormat = format, embedFonts = font != null, text = text, selectable = false, mouseEnabled = false, width = w,
+        };
+        if (font == null || text.Contains('\n') || field.textWidth <= w - Margins) return field;
+
+        double fitting = Math.Max(Smallest, Math.Floor((w - Margins) * size / Math.Max(1, field.textWidth)));
+        if (fitting < size)
+        {
+            format.size = fitting;
+            Apply(field, format);
+        }
+        return field;
+    }
+
+    /// <summary>Puts a label in the middle of a box that begins at its parent's origin.</summary>
+    public void gchCenterButtonLabel(TextField field, double w, double h)
+    {
+        field.wordWrap = field.multiline = false;
+        field.width = w;
+        var format = field.defaultTextFormat;
+        format.align = "center";
+        format.leftMargin = format.rightMargin = format.indent = 0;
+        Apply(field, format);
+
+        field.height = Math.Ceiling(field.textHeight) + 4;
+        field.x = 0;
+        field.y = (h - field.height) / 2;
+    }
+
+    static void Apply(TextField field, TextFormat format)
+    {
+        field.defaultTextFormat = format;
+        field.setTextFormat(format);
+    }
+}

@@ -1,0 +1,60 @@
+namespace Plumiver.Game;
+
+/// <summary>The picture files beside the game. Each is read once, whichever host asks first.</summary>
+sealed class Pictures(CustomiseScreen screen) : Feature(screen)
+{
+    readonly HashSet<string> missing = [];
+
+    /// <summary>A picture that this host asked for could not be read.</summary>
+    public bool gtsFailed;
+
+    /// <summary>The picture of that file; null while it is on its way, and when there is none.</summary>
+    public BitmapData? gtsAsset(string file)
+    {
+        var shared = screen.handedOver;
+        var known = shared.gtsBmp[file];
+        if (!known.IsNothing) return known.As<BitmapData>();
+        if (shared.gtsLoading[file].Truth || missing.Contains(file)) return null;
+
+        Rt.Set(shared.gtsLoading, file, 1);
+        shared.gtsPending++;
+        var loader = new Loader();
+        loader.contentLoaderInfo.addEventListener(Event.COMPLETE, new AsFunc(_ => Answer(loader.content)));
+        loader.contentLoaderInfo.addEventListener(IOErrorEvent.IO_ERROR, new AsFunc(_ => Answer(null)));
+        loader.load(new URLRequest(FolderOf(game.loaderInfo.url ?? "") + file));
+        return null;
+
+        Value Answer(DisplayObject? content)
+        {
+            shared.gtsPending--;
+            if (content is Bitmap { bitmapData: { } picture }) Rt.Set(shared.gtsBmp, file, picture);
+            else
+            {
+                // the next host may try again
+                Rt.Set(shared.gtsLoading, file, 0);
+                missing.Add(file);
+                gtsFailed = true;
+            }
+            return default;
+        }
+    }
+
+    // what follows a question mark is no path
+    static string FolderOf(string url)
+    {
+        string path = url.Split('?')[0];
+        return path[..(path.LastIndexOf('/') + 1)];
+    }
+
+    /// <summary>Part of a picture, as large as fits in a box, in its middle.</summary>
+    internal static Sprite ReleaseImageRegion(BitmapData bitmap, Rectangle source, double width, double height)
+    {
+        double scale = Math.Min(width / source.width, height / source.height);
+        double w = scale * source.width, h = scale * source.height, x = (width - w) / 2, y = (height - h) / 2;
+        var picture = new Sprite { mouseEnabled = false, mouseChildren = false };
+        picture.graphics.beginBitmapFill(bitmap, new(scale, 0, 0, scale, x - scale * source.x, y - scale * source.y), false, true);
+        picture.graphics.drawRect(x, y, w, h);
+        picture.graphics.endFill();
+        return picture;
+    }
+}

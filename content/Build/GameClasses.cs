@@ -1,10 +1,11 @@
 using System.Reflection;
+using System.Text.RegularExpressions;
 using Plumiver.Game;
 using Plumiver.Player;
 namespace Plumiver.Content;
 
 /// <summary>What the game's classes expect of their clips: the children that they declare, and the labels that they go to.</summary>
-static class GameClasses
+static partial class GameClasses
 {
     public sealed record Child(string Name, bool IsText);
     public sealed record Expected(IReadOnlyList<Child> Children, IReadOnlyList<string> Labels, int Frames);
@@ -41,9 +42,13 @@ static class GameClasses
 
             var names = member.GetCustomAttribute<NamesAttribute>() is { } pattern ? Names.Expand(pattern.Pattern) : [member.Name];
             foreach (string name in names)
-                if (char.IsLower(name[0])) yield return new(name, held == typeof(TextField));
+                if (char.IsLower(name[0]) && !OfFeature.IsMatch(name)) yield return new(name, held == typeof(TextField));
         }
     }
+
+    /// <summary>Features keep objects of their own under names such as "gchRoot"; no timeline places those.</summary>
+    [GeneratedRegex("^(g[a-z0-9]{2}|release)[A-Z]")]
+    private static partial Regex OfFeature { get; }
 
     static int Scripted(Type type) => type.GetMethods(Own)
         .Select(m => m.Name.StartsWith("frame") && int.TryParse(m.Name[5..], out int frame) ? frame : 1).DefaultIfEmpty(1).Max();

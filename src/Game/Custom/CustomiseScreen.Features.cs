@@ -5,6 +5,15 @@ partial class CustomiseScreen
 {
     [Feature] internal HandedOver handedOver = new();
 
+    // the tabs
+    [Feature] PresetTab presetTab => field ??= new(this);
+    [Feature] BodyTab bodyTab => field ??= new(this);
+    [Feature] ProfileTab profileTab => field ??= new(this);
+    [Feature] RandomLook randomLook => field ??= new(this);
+    [Feature] RandomColours randomColours => field ??= new(this);
+
+    [Feature] HandedOver handedOver = new();
+
     // the look of the interface
     [Feature] internal Ornaments ornaments => field ??= new(this);
     [Feature] internal Theme theme => field ??= new(this);

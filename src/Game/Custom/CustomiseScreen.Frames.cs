@@ -3,8 +3,6 @@ namespace Plumiver.Game;
 /// <summary>The tabs: a frame each, which shows the character as it is when the tab opens.</summary>
 partial class CustomiseScreen
 {
-    const int PresetPages = 52, RevealingPresses = 5;
-
     /// <summary>Closed.</summary>
     public void frame1()
     {
@@ -12,51 +10,56 @@ partial class CustomiseScreen
         foreach (string name in Names.Expand("randomchance{1..6} randomcolorx{1..42} randomcolor{1..42}")) SetMember(name, 1);
     }
 
-    /// <summary>"presets" always opens on its first page.</summary>
+    /// <summary>"presets".</summary>
     public void frame2()
     {
-        addnum = 0;
-        fadex.gotoAndPlay(2);
-        maxpresetpage = PresetPages;
-        game.pagepreset = 0;
+        Open();
+        presetTab.Open();
     }
 
     /// <summary>"body".</summary>
     public void frame7()
     {
-        secretx.gotoAndStop(game.mememode == RevealingPresses ? 2 : 1);
-        fadex.gotoAndPlay(2);
-        posex.Clip("char").gotoAndStop(game.stance[game.slot]);
-        stancetxt.text = $"Pose.{game.stance[game.slot]}";
+        Open();
+        bodyTab.Open();
     }
 
     /// <summary>"hairstyle".</summary>
-    public void frame11() => ShowParts(Tab.Hair);
+    public void frame11() => Open(Tab.Hair);
 
     /// <summary>"face".</summary>
     public void frame16()
     {
-        fadex.gotoAndPlay(2);
         winkx.text = game.eyewink[game.slot].Text!;
-        ShowParts(Tab.Face);
+        Open(Tab.Face);
     }
 
     /// <summary>"clothes".</summary>
-    public void frame21() => ShowParts(Tab.Clothes);
+    public void frame21() => Open(Tab.Clothes);
 
     /// <summary>"other".</summary>
-    public void frame26() => ShowParts(Tab.Other);
+    public void frame26() => Open(Tab.Other);
 
     /// <summary>"weapon".</summary>
-    public void frame31() => ShowParts(Tab.Weapon);
+    public void frame31() => Open(Tab.Weapon);
 
     /// <summary>"profile".</summary>
-    public void frame37() => fadex.gotoAndPlay(2);
+    public void frame37()
+    {
+        Open();
+        profileTab.updatex();
+    }
 
-    /// <summary>Sends every preview of a tab to its part and to the item that the character wears.</summary>
-    void ShowParts(Tab tab)
+    void Open()
     {
         fadex.gotoAndPlay(2);
+        ListenToButtons();
+    }
+
+    /// <summary>Opens a tab of parts: sends each preview to its part and to the item that the character wears.</summary>
+    void Open(Tab tab)
+    {
+        Open();
         var parts = Array.FindAll(PartCategory.All, part => part.Tab == tab);
         foreach (var part in parts) Clip(part.PreviewClip).gotoAndStop(part.PreviewFrame);
         foreach (var part in parts)

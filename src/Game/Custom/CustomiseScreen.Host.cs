@@ -23,6 +23,12 @@ partial class CustomiseScreen : IFeatureHost
 
     internal MainTimeline Game => game;
 
+    /// <summary>The character that the features work on.</summary>
+    public int gchSlot() => game.slot.Int is >= 1 and <= CharacterRecord.Slots and int chosen ? chosen : 1;
+
+    /// <summary>What a feature answers; undefined without it.</summary>
+    internal Value Ask(string member, params Value[] arguments) => Schedule.Exists(member) ? CallMember(member, arguments) : default;
+
     /// <summary>The title comes before any customisation screen: it makes the first host.</summary>
     public static void gpzTitleStart(MainTimeline? timeline)
     {

@@ -101,6 +101,15 @@ partial class MainTimeline
         otherbts.gotoAndStop(1);
     }
 
+    /// <summary>Opens the profile of the character beside its figure, and closes the customisation box.</summary>
+    internal void ShowProfileCard()
+    {
+        myprogo.gotoAndStop(2);
+        numopen = ProfileCard;
+        custompage = (int)Tab.Closed;
+        customupdate();
+    }
+
     void OpenTab()
     {
         int tab = custompage.Int;

@@ -55,23 +55,27 @@ partial class MainTimeline
         for (int n = 1; n <= leftamount; n++)
         {
             var preview = leftbar.Clip($"charslot{n}");
-            var figure = preview.Clip("char");
-            figure.gotoAndStop(gender[n]);
+            ShowPortrait(preview.Clip("char"), n);
 
             // each font has a frame with a field of its own
             var tag = preview.Clip("namex");
             tag.gotoAndStop(o[13]);
             tag["namex"].As<TextField>()!.text = namex[n].Text!;
-
-            foreach (var (layer, field, source) in portrait)
-            {
-                var colour = GetMember($"{field}{n}").As<Color>()!;
-                Value value = GetMember(source.Key(n));
-                colour.setTint(value.UInt, 1);
-                figure.Clip(layer).SetColorFromScript(colour);
-                if (layer is "c5" or "c3") figure.Clip(layer).visible = value != Palette.None;
-            }
         }
         leftbar.Clip("slotson").gotoAndStop(slot);
+    }
+
+    /// <summary>Gives a small figure, boy or girl, the colours of a character.</summary>
+    internal void ShowPortrait(MovieClip figure, int who)
+    {
+        figure.gotoAndStop(gender[who]);
+        foreach (var (layer, field, source) in portrait)
+        {
+            var colour = GetMember($"{field}{who}").As<Color>()!;
+            Value value = GetMember(source.Key(who));
+            colour.setTint(value.UInt, 1);
+            figure.Clip(layer).SetColorFromScript(colour);
+            if (layer is "c5" or "c3") figure.Clip(layer).visible = value != Palette.None;
+        }
     }
 }

@@ -2,7 +2,7 @@ namespace Plumiver.Game;
 
 /// <summary>Who made the game: a button for everybody, and a second page with all names.</summary>
 [Symbol("creditsgo_4999")]
-public sealed partial class Credits : LinkPage
+public sealed partial class Credits : TableScreen
 {
     const string FirstHandler = "sociallinkbt1x";
 

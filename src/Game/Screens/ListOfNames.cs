@@ -2,7 +2,7 @@ namespace Plumiver.Game;
 
 /// <summary>Everybody who had a part in the game, each with two addresses.</summary>
 [Symbol("Teskolsiicuteee_5003")]
-public sealed partial class ListOfNames : LinkPage
+public sealed partial class ListOfNames : TableScreen
 {
     // what the handlers' names end in, row by row
     static readonly string[] endings =

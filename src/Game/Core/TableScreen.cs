@@ -1,7 +1,7 @@
 namespace Plumiver.Game;
 
-/// <summary>A page with many buttons that lead to addresses: their handlers have names of their own, and one body.</summary>
-public abstract class LinkPage : Screen
+/// <summary>A screen with buttons by the dozen that are rows of a table: their handlers have names of their own, and one body.</summary>
+public abstract class TableScreen : Screen
 {
     /// <summary>Each handler's name with the number of its button.</summary>
     protected abstract Dictionary<string, int> Handlers { get; }

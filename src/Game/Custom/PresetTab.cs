@@ -1,0 +1,50 @@
+namespace Plumiver.Game;
+
+/// <summary>Ready-made characters, twelve on a page. The tab always opens on the first page.</summary>
+sealed class PresetTab(CustomiseScreen screen) : Feature(screen)
+{
+    const int OnPage = 12, Pages = 52;
+
+    public void Open()
+    {
+        screen.maxpresetpage = Pages;
+        game.pagepreset = 1;
+        updatepreset();
+    }
+
+    public void updatepreset()
+    {
+        int page = game.pagepreset.Int;
+        screen.addnum = (page - 1) * OnPage;
+        for (int n = 1; n <= OnPage; n++) screen.presetx[n].gotoAndStop(screen.addnum + n);
+
+        // the presets from 120 to 150 do not exist
+        screen.coverup.gotoAndStop(page switch { 10 => 2, 11 or 12 => 3, 13 => 4, _ => 1 });
+        screen.pagex.text = $"{page}/{screen.maxpresetpage}";
+    }
+
+    public void presetleftbtx(MouseEvent press) => Turn(game.pagepreset - 1);
+    public void presetrightbtx(MouseEvent press) => Turn(game.pagepreset + 1);
+
+    void Turn(Value page)
+    {
+        game.PlayClick();
+        game.pagepreset = page < 1 ? screen.maxpresetpage : page > screen.maxpresetpage ? 1 : page;
+        updatepreset();
+    }
+
+    [Names("presetbt{1..12}x")]
+    public void Pick(int n, MouseEvent press)
+    {
+        Value number = screen.addnum + n;
+        if (Presets.Find(number) == null) return;
+
+        game.PlayClick();
+        game.pickpreset = number;
+        game.presetgo();
+
+        // what else belongs to the old character goes, and at once: the new one must be on the disk by then
+        game.savechar();
+        screen.Ask(number == 1 ? "gzlApply" : "gzpClearExtras", game.slot.Int);
+    }
+}

@@ -1,0 +1,59 @@
+namespace Plumiver.Game;
+
+/// <summary>Colours the character by chance: all of it but the skin, or what belongs to one tab.</summary>
+sealed class RandomColours(CustomiseScreen screen) : Feature(screen)
+{
+    /// <summary>Of the palette, all but the last: those were added for players to choose by hand.</summary>
+    const int Colours = 108;
+
+    /// <summary>Each draw of a tab colours one attribute, or several alike.</summary>
+    static readonly (Tab Tab, int Frame, string[] Draws)[] tabs =
+    [
+        (Tab.Hair, 11, ["haircolor", "haircoloralt", "haircolorfade", "haircoloracc"]),
+        (Tab.Face, 16, ["eye1color eye2color", "pupil1color pupil2color", "glassescolor", "glassescoloralt", "accessorycolor", "accessorycoloralt"]),
+        (Tab.Clothes, 21, ["shirtcolor sleevescolor", "shirtcoloralt sleevescoloralt", .. Names.Expand("{pants,belt,gloves,shoes}{color,coloralt}")]),
+        (Tab.Other, 26, [.. Names.Expand("{hat,scarf,wings,other,cape,tail}{color,coloralt}")]),
+        (Tab.Weapon, 31, ["weaponcolor backweaponcolor shieldcolor", "weaponcoloralt backweaponcoloralt shieldcoloralt"]),
+    ];
+
+    public void allrandombt2x(MouseEvent press)
+    {
+        game.PlayClick();
+        randomcolorizer();
+    }
+
+    public void randomcolorizer()
+    {
+        foreach (var (_, _, draws) in tabs) Colour(draws);
+        game.updatechar();
+    }
+
+    public void randomhaircolbtx(MouseEvent press) => Shuffle(Tab.Hair);
+    public void randomfacecolbtx(MouseEvent press) => Shuffle(Tab.Face);
+    public void randomclothescolbtx(MouseEvent press) => Shuffle(Tab.Clothes);
+    public void randomothercolbtx(MouseEvent press) => Shuffle(Tab.Other);
+    public void randomweaponcolbtx(MouseEvent press) => Shuffle(Tab.Weapon);
+
+    void Shuffle(Tab which)
+    {
+        var (_, frame, draws) = Array.Find(tabs, t => t.Tab == which);
+
+        // outlines follow the colours that have changed
+        Value before = screen.Ask("gpcLineSnapshot", frame);
+        game.PlayClick();
+        Colour(draws);
+        screen.Ask("gpcRandomLines", frame, before);
+        game.updatechar();
+    }
+
+    void Colour(string[] draws)
+    {
+        foreach (string draw in draws)
+        {
+            // one character in four has streaks, and every other one has tips
+            bool none = draw == "haircoloralt" && RandomLook.Draw(4) > 1 || draw == "haircolorfade" && RandomLook.Draw(2) > 1;
+            Value colour = none ? Palette.None : Palette.Main.Colour(RandomLook.Draw(Colours));
+            foreach (string attribute in draw.Split(' ')) game.SetMember($"{attribute}{game.slot}", colour);
+        }
+    }
+}

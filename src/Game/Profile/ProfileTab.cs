@@ -1,0 +1,72 @@
+namespace Plumiver.Game;
+
+/// <summary>The tab "profile": who the character is. Its buttons open sheets that change it.</summary>
+sealed class ProfileTab(CustomiseScreen screen) : Feature(screen)
+{
+    const int MostDraws = 8;
+
+    /// <summary>Shows the character that is dressed.</summary>
+    public void updatex()
+    {
+        int who = game.slot.Int;
+        screen.elementx.gotoAndStop(game.elementx[who]);
+        screen.rarityx.gotoAndStop(game.rarityx[who]);
+        ProfileTexts.ShowOwn(screen.namex, "namex", game.namex[who], game);
+        ProfileTexts.ShowTitles(screen, game);
+    }
+
+    public void relationshipbtx(MouseEvent press) => OpenTitles(TitlePicker.Relationship);
+    public void personbtx(MouseEvent press) => OpenTitles(TitlePicker.Trait);
+    public void occubtx(MouseEvent press) => OpenTitles(TitlePicker.Job);
+
+    void OpenTitles(int which)
+    {
+        game.PlayClick();
+        game.openinfo = which;
+        game.bottombar.visible = game.otherbts.visible = false;
+        screen.relationgo.gotoAndStop(2);
+    }
+
+    public void namebtx(MouseEvent press) => Open(screen.typename);
+    public void editbtx(MouseEvent press) => Open(screen.infoopen);
+
+    void Open(MovieClip sheet)
+    {
+        game.PlayClick();
+        sheet.gotoAndStop(2);
+    }
+
+    /// <summary>Closes the box and shows the finished card beside the figure.</summary>
+    public void viewprofilebtx(MouseEvent press)
+    {
+        game.PlayClick();
+        game.ShowProfileCard();
+        screen.gotoAndStop(1);
+    }
+
+    public void randomnamebtx(MouseEvent press)
+    {
+        game.PlayClick();
+        grnRandomName();
+    }
+
+    /// <summary>Another name than before, unless chance insists.</summary>
+    public void grnRandomName()
+    {
+        int who = screen.gchSlot();
+        string before = game.namex[who].ToString(), name = before;
+        for (int i = 0; i < MostDraws && name == before; i++) name = RandomNames.Draw();
+        game.namex[who] = name;
+
+        // the name is to be seen even when it can't be saved
+        Stage.Guard(SaveName, "save the name");
+        Stage.Guard(updatex, "show the name");
+        Stage.Guard(game.leftbarupdate, "show the name in the list");
+    }
+
+    void SaveName()
+    {
+        game.savex();
+        game.savechar();
+    }
+}

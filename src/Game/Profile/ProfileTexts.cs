@@ -1,0 +1,36 @@
+namespace Plumiver.Game;
+
+/// <summary>Texts of a profile: each stands in a clip, which has a field for every way to set it.</summary>
+static class ProfileTexts
+{
+    /// <summary>Shows what a player has typed, in the font of the player's choice: a frame for each.</summary>
+    public static void ShowOwn(MovieClip holder, string field, Value text, MainTimeline game)
+    {
+        holder.gotoAndStop(game.o[13]);
+        holder[field].As<TextField>()!.text = text.Text!;
+    }
+
+    /// <summary>Character, job and relationship of the figure on the home screen.</summary>
+    public static void ShowTitles(MovieClip sheet, MainTimeline game)
+    {
+        ShowTitle(sheet, "personalityx", game.currenttrait);
+        ShowTitle(sheet, "occupationx", game.currentjob);
+        ShowTitle(sheet, "relationshipx", game.currentrelationship);
+    }
+
+    /// <summary>A title that takes two lines has a frame of its own, with another field.</summary>
+    static void ShowTitle(MovieClip sheet, string name, Value title)
+    {
+        var holder = sheet.Clip(name);
+        var field = Write();
+        holder.gotoAndStop(field.numLines == 2 ? 2 : 1);
+        Write();
+
+        TextField Write()
+        {
+            var field = holder[name].As<TextField>()!;
+            field.text = title.Text!;
+            return field;
+        }
+    }
+}

@@ -1,0 +1,52 @@
+namespace Plumiver.Game;
+
+/// <summary>
+/// Rude texts are counted, and the tenth closes studio and skits for a while. Another one meanwhile begins the next ban,
+/// which is longer. <c>o14</c> counts, <c>o15</c> holds the frames that are left, <c>o16</c> the bans so far.
+/// </summary>
+partial class MainTimeline
+{
+    const int TextsForBan = 10, Studio = 22, SkitMaker = 23;
+
+    // frames of each ban; all further ones are as long as the last
+    static readonly int[] banLengths = [2000, 4000, 6000, 8000, 10000, 15000, 20000, 25000, 30000, 35000, 40000, 50000];
+
+    public void badwordadd()
+    {
+        if (o[15] <= 1)
+        {
+            o[14]++;
+            Global.trace(o[15]);
+        }
+        if (o[14] < TextsForBan) return;
+
+        o[16]++;
+        o[15] = banLengths[Math.Clamp(o[16].Int, 1, banLengths.Length) - 1];
+        if (mapx == Studio)
+        {
+            musicplay = 1;
+            leavestudio = 1;
+            CallMember("exitstudio", Arguments.None);
+        }
+        else if (mapx == SkitMaker)
+        {
+            musicplay = 2;
+            CallMember("savex2", Arguments.None);
+            gotoAndStop("home");
+        }
+        studioban.gotoAndStop(2);
+        savex();
+        On(stage, "enterFrame", nameof(badwordtimer));
+    }
+
+    /// <summary>Counts a ban down; when it ends, so does the count of rude texts.</summary>
+    public void badwordtimer(Event e)
+    {
+        o[15]--;
+        if (o[15] > 1) return;
+
+        o[15] = 0;
+        o[14] = 0;
+        Off(stage, "enterFrame", nameof(badwordtimer));
+    }
+}

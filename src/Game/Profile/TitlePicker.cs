@@ -1,0 +1,39 @@
+namespace Plumiver.Game;
+
+/// <summary>Thirty-five relationships, characters or jobs to choose from: a page for each.</summary>
+[Symbol("rellationshipsthing_4934"), Members("MovieClip relationbt{1..35} closebt randombt")]
+public sealed partial class TitlePicker : Screen
+{
+    // what openinfo holds; the page is the next frame
+    internal const int Relationship = 1, Trait = 2, Job = 3;
+
+    public void frame1() => stop();
+
+    public void frame2()
+    {
+        OnPress(closebt, nameof(closebtx));
+        int which = game.openinfo.Int;
+        if (which is Trait or Job) gotoAndStop(which + 1);
+        for (int n = relationbt.First; n <= relationbt.Last; n++) OnPress(relationbt[n], $"relationbt{n}x");
+        stop();
+    }
+
+    [Names("relationbt{1..35}x")]
+    public void Pick(int n, MouseEvent press)
+    {
+        game.PlayClick();
+        var chosen = game.openinfo.Int switch { Relationship => game.relationship, Trait => game.trait, Job => game.job, _ => null };
+        if (chosen != null) chosen[game.slot] = n;
+
+        game.updatechar();
+        Rt.Call(parent, "updatex");
+        gotoAndStop(1);
+    }
+
+    public void closebtx(MouseEvent press)
+    {
+        game.PlayClose();
+        gotoAndStop(1);
+        game.otherbts.visible = true;
+    }
+}

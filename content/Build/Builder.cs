@@ -142,7 +142,7 @@ sealed class Builder(Movie movie, string folder)
                 var colour = tint == Tint.None ? null : new ColorTransform(tint.Red, tint.Green, tint.Blue, tint.Alpha, tint.AddRed, tint.AddGreen, tint.AddBlue, tint.AddAlpha);
 
                 // one and the same object wherever it stands, or a new one for this stretch of frames
-                object key = thing.Kept || thing.Depth > 0 ? (depth, ids[thing.Thing], thing.Birth) : new object();
+                object key = thing.Kept || thing.Depth > 0 ? (depth, ids[thing.Thing], thing.Name, thing.Birth) : new object();
                 if (objects.TryGetValue(key, out var known))
                     symbol.Move(known, first, last, matrix: matrix, color: colour);
                 else

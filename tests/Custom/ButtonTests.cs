@@ -140,7 +140,7 @@ public class ButtonTests
         Assert.Equal(Presets.Find(624)![0], game["namex1"]);
         game.Tap("custombox.presetbt7");
 
-        game.Kill();
+        game.Restart();
         game.StepUntil(() => game["mapx"] == 3);
         Assert.Equal(Presets.Find(151)![0], game["namex1"]);
     }

@@ -1,0 +1,79 @@
+using Plumiver.Game;
+using Plumiver.Player;
+
+namespace Plumiver.Tests;
+
+public class ChanceTests
+{
+    /// <summary>Parts that chance dresses anew, with their first and last item; 0 may stand for "none" beside it.</summary>
+    const string Girl = """
+        ahoge 1 47 fronthair 1 155 rearhair 1 127 backhair 1 83 ponytail 1 69 | eyes 1 92 pupil 0 60 eyebrows 1 14 mouth 1 60 glasses 0 52 accessory 0 104
+        | shirt 1 100 sleeves 0 66 pants 1 54 belt 0 65 gloves 0 35 shoes 0 54 | hat 0 116 other 0 37 cape 0 39 scarf 0 75 wings 0 30 tail 0 64
+        | weapon 0 187 backweapon 0 187 shield 0 24
+        """;
+
+    static (string Part, int First, int Last)[] Ranges(string text) =>
+        [.. text.Split((char[])[' ', '\n', '|'], StringSplitOptions.RemoveEmptyEntries).Chunk(3).Select(r => (r[0], int.Parse(r[1]), int.Parse(r[2])))];
+
+    [Fact]
+    public void Chance_dresses_within_reason()
+    {
+        using var game = TestGame.AtHome();
+        for (int i = 0; i < 60; i++)
+        {
+            bool boy = i % 2 == 0;
+            game["gender1"] = boy ? 2 : 1;
+            game.Call("custombox.randomizer");
+            foreach (var (part, first, last) in Ranges(Girl))
+            {
+                var (low, high) = !boy ? (first, last) : part switch
+                {
+                    "fronthair" => (201, 309), "rearhair" => (201, 264), "backhair" => (1, 2), "ponytail" => (0, 0), _ => (first, last),
+                };
+                Assert.True(game[part + "1"].Int >= low && game[part + "1"].Int <= high, $"{part} is {game[part + "1"]}");
+            }
+            Assert.True(game["backweapon1"] == 0 || game["shield1"] == 0);
+        }
+    }
+
+    [Theory]
+    [InlineData("hair"), InlineData("face"), InlineData("clothes"), InlineData("other"), InlineData("weapon")]
+    public void A_tab_shuffles_only_its_own(string name)
+    {
+        var tab = Enum.Parse<Tab>(name, ignoreCase: true);
+        using var game = ButtonTests.At(tab);
+        string[] own = [.. PartCategory.All.Where(p => p.Tab == tab).Select(p => p.Name)];
+
+        var changed = ChangesBy($"random{name}bt");
+        Assert.NotEmpty(changed);
+        Assert.Subset(own.ToHashSet(), changed);
+
+        changed = ChangesBy($"random{name}colbt");
+        Assert.NotEmpty(changed);
+        Assert.All(changed, a => Assert.Contains(own.Append("hair").Append("eye"), part => a.StartsWith(part) && a.Contains("color")));
+
+        HashSet<string> ChangesBy(string button)
+        {
+            var before = Snapshot();
+            for (int i = 0; i < 5; i++) game.Tap("custombox." + button);
+            return [.. Snapshot().Except(before).Select(a => a.Name)];
+        }
+
+        (string Name, string Value)[] Snapshot() => [.. CharacterRecord.All.Select(a => (a.Name, game[a.Name + "1"].ToString()))];
+    }
+
+    [Fact]
+    public void Random_colours_match_where_they_should()
+    {
+        using var game = TestGame.AtHome();
+        for (int i = 0; i < 30; i++)
+        {
+            game.Call("custombox.randomcolorizer");
+            foreach (var (one, other) in (ReadOnlySpan<(string, string)>)[("eye1color", "eye2color"), ("pupil1color", "pupil2color"), ("shirtcolor", "sleevescolor"),
+                ("shirtcoloralt", "sleevescoloralt"), ("weaponcolor", "shieldcolor"), ("weaponcoloralt", "backweaponcoloralt")])
+                Assert.Equal(game[one + "1"], game[other + "1"]);
+            Assert.All(CharacterRecord.All.Where(a => a.Name.Contains("color") && a.Name is not ("haircoloralt" or "haircolorfade" or "skincolor")),
+                a => Assert.InRange(Palette.Main.Number(game[a.Name + "1"]), 1, 108));
+        }
+    }
+}

@@ -1,0 +1,121 @@
+using Plumiver.Game;
+using Plumiver.Player;
+
+namespace Plumiver.Tests;
+
+public class ProfileTests
+{
+    static TestGame Open() => ButtonTests.At(Tab.Profile);
+
+    static void Type(TestGame game, string entry, string text)
+    {
+        game.Type(text);
+        game.Tap(entry + ".savebt");
+        Assert.Equal(1, game[entry + ".currentFrame"]);
+    }
+
+    [Fact]
+    public void A_typed_name_is_shown_everywhere_and_kept()
+    {
+        using var game = Open();
+        game.Tap("custombox.namebt");
+        Type(game, "custombox.typename", "Suri");
+        Assert.Equal("Suri", game["custombox.namex.namex.text"].Text);
+
+        game.Tap("custombox.namebt");
+        game.Type("not this");
+        game.Tap("custombox.typename.cancelbt");
+        Assert.Equal("Suri", game["namex1"].Text);
+
+        game.Restart();
+        game.StepUntil(() => game["mapx"] == 3);
+        Assert.Equal("Suri", game["namex1"].Text);
+    }
+
+    [Theory]
+    [InlineData("", "Name", 0)]
+    [InlineData("   ", "   ", 0)]
+    [InlineData("A Bitch in time", "A ***** in time", 1)]
+    [InlineData("Bass", "Bass", 0)]
+    [InlineData("an ass here", "an*****here", 1)]
+    [InlineData("a***b", "a***b", 1)]
+    [InlineData("卐", "*", 0)]
+    public void Rude_names_are_masked_and_counted(string typed, string kept, int strikes)
+    {
+        using var game = Open();
+        game.Tap("custombox.namebt");
+        game["custombox.typename.charname.charname.text"] = typed;
+        game.Tap("custombox.typename.savebt");
+        Assert.Equal((kept, strikes), (game["namex1"].Text, game["o14"].Int));
+    }
+
+    [Fact]
+    public void The_tenth_rude_text_closes_the_studio_for_a_while()
+    {
+        using var game = TestGame.AtHome();
+        for (int i = 0; i < 9; i++) game.Call("badwordadd");
+        Assert.Equal((9, 0), (game["o14"].Int, game["o15"].Int));
+
+        game.Call("badwordadd");
+        Assert.Equal((10, 2000, 1, 2), (game["o14"].Int, game["o15"].Int, game["o16"].Int, game["studioban.currentFrame"].Int));
+        game.Call("badwordadd");
+        Assert.Equal((10, 4000, 2), (game["o14"].Int, game["o15"].Int, game["o16"].Int));
+
+        game["o15"] = 3;
+        game.Step(2);
+        Assert.Equal((0, 0, 2), (game["o14"].Int, game["o15"].Int, game["o16"].Int));
+    }
+
+    [Theory]
+    [InlineData("relationshipbt", "relationship", "relationshipx", "Wife", 19)]
+    [InlineData("personbt", "trait", "personalityx", "Angry", 3)]
+    [InlineData("occubt", "job", "occupationx", "Unknown", 35)]
+    public void Titles_are_picked_from_their_page(string button, string attribute, string text, string title, int number)
+    {
+        using var game = Open();
+        game.Tap("custombox." + button);
+        Assert.False(game["otherbts.visible"].Truth);
+        game.Tap($"custombox.relationgo.relationbt{number}");
+        Assert.Equal((number, title, 1), (game[attribute + "1"].Int, game[$"custombox.{text}.{text}.text"].Text, game["custombox.relationgo.currentFrame"].Int));
+
+        game.Tap("custombox." + button);
+        game.Tap("custombox.relationgo.closebt");
+        Assert.True(game["otherbts.visible"].Truth);
+    }
+
+    [Fact]
+    public void Answers_element_and_rarity_reach_the_card()
+    {
+        using var game = Open();
+        game.Tap("custombox.editbt");
+        game.Tap("custombox.infoopen.elementleftbt");
+        game.Tap("custombox.infoopen.rarityleftbt");
+        game.Tap("custombox.infoopen.rarityrightbt");
+        game.Tap("custombox.infoopen.rarityrightbt");
+        Assert.Equal(("Unknown", "2-star"), (game["custombox.infoopen.elementname.text"].Text, game["custombox.infoopen.rarityname.text"].Text));
+
+        game.Tap("custombox.infoopen.answerbt8");
+        Type(game, "custombox.infoopen.typea", "Plum!");
+        Assert.Equal("Plum!", game["custombox.infoopen.answer8.answerx.text"].Text);
+        game.Tap("custombox.infoopen.closebt");
+        Assert.Equal((7, 2), (game["custombox.elementx.currentFrame"].Int, game["custombox.rarityx.currentFrame"].Int));
+
+        game.Tap("custombox.viewprofilebt");
+        Assert.Equal(("Plum!", 7, 1, 160), (game["myprogo.answer8.answerx.text"].Text, game["myprogo.elementx.currentFrame"].Int, game["custombox.currentFrame"].Int, game["char.x"].Int));
+        game.Tap("myprogo.closebt");
+        Assert.Equal((37, 1, 1), (game["custombox.currentFrame"].Int, game["myprogo.currentFrame"].Int, game["zoomin"].Int));
+    }
+
+    [Fact]
+    public void Chance_finds_another_name()
+    {
+        Assert.Equal(597, RandomNames.All.Distinct().Count());
+
+        using var game = Open();
+        game["slot"] = 4;
+        string before = game["namex4"].Text!;
+        game.Tap("custombox.randomnamebt");
+        Assert.NotEqual(before, game["namex4"].Text);
+        Assert.Contains(game["custombox.namex.namex.text"].Text, RandomNames.All);
+    }
+}

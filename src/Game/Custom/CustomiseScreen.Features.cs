@@ -12,8 +12,6 @@ partial class CustomiseScreen
     [Feature] RandomLook randomLook => field ??= new(this);
     [Feature] RandomColours randomColours => field ??= new(this);
 
-    [Feature] HandedOver handedOver = new();
-
     // the look of the interface
     [Feature] internal Ornaments ornaments => field ??= new(this);
     [Feature] internal Theme theme => field ??= new(this);

@@ -26,6 +26,15 @@ static class HomeBench
         Measure.Time("a step with the clothes open", Stage.Current!.Tick);
         game.hairbtx(null!);
         Measure.Time("a step with the hair open", Stage.Current!.Tick);
+        var screen = (CustomiseScreen)game["gpzRuntime"].Object!;
+        Measure.Time("  of that, theme, skins and press effects", () =>
+        {
+            screen.theme.gthTick();
+            screen.skins.g3pTick();
+        });
+        game.opencustompage = 2;
+        game.opencustompageon = 1;
+        Measure.Time("a page of the item picker", game.opencustomgo);
         Measure.Time("the character drawn anew", game.updatechar);
         game.closebtx(null!);
         Measure.Time("the layout", game.customupdate);

@@ -45,6 +45,8 @@ static class NameRules
 
     public static NameTraits Of(DisplayObject? o) => o?.OwnName is { } name ? known.GetOrAdd(name, static name => Read(name.ToLowerInvariant())) : NameTraits.None;
 
+    public static bool Has(DisplayObject? o, NameTraits trait) => (Of(o) & trait) != 0;
+
     static NameTraits Read(string name)
     {
         var traits = NameTraits.None;

@@ -6,7 +6,7 @@ sealed class Overlays(CustomiseScreen screen) : Feature(screen)
     const int Home = 5, BodyTab = 7;
     const double WaitMs = 60, FadeMs = 260, Unseen = 0.05;
 
-    static readonly string[] names = ["gchExportPanel", "gshEntry", "gfpBox", "gpaBlushButton", "gthOverlay", "g3pGlow"];
+    static readonly string[] names = ["gchExportPanel", "gshEntry", "gfpBox", "gpaBlushButton", "gthOverlay"];
     static readonly string[] hiddenInPhotos = ["gchExportPanel", "gthOverlay", "gfpBox", "releaseSocialBanner"];
 
     // buttons that are placed anew may have lost what their screen told them to do

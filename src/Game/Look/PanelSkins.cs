@@ -101,7 +101,7 @@ sealed class PanelSkins(CustomiseScreen screen) : Feature(screen)
             var child = host.getChildAt(i);
             if (!child.visible) continue;
             if (skins.TryGetValue(child, out var skin)) skin.Met = g3pFrame;
-            else if (child is Shape && child.alpha >= Unseen && !NameRules.Of(child).HasFlag(NameTraits.NoSkin) && IsLowest(child, host) && IsLarge(child)
+            else if (child is Shape && child.alpha >= Unseen && !NameRules.Has(child, NameTraits.NoSkin) && IsLowest(child, host) && IsLarge(child)
                 && Look(child) is { IsPanel: true, Coverage: >= 0.6 }) Adopt(child);
         }
     }

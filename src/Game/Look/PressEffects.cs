@@ -53,7 +53,7 @@ sealed class PressEffects(CustomiseScreen screen) : Feature(screen)
     {
         for (DisplayObject? o = target; o != null && o != game && o is not Stage; o = o.Parent)
         {
-            if (o is TextField { type: "input" } || NameRules.Of(o).HasFlag(NameTraits.Draggable)) return null;
+            if (o is TextField { type: "input" } || NameRules.Has(o, NameTraits.Draggable)) return null;
             if (o is MovieClip && (!o["sliderData"].IsNothing || !o["swatchData"].IsNothing)) return null;
             if (o is InteractiveObject && (o.hasEventListener("mouseDown") || o.hasEventListener("click"))
                 && o.getBounds(game) is { width: >= 14 and <= 300, height: >= 14 and <= 160 }) return o;

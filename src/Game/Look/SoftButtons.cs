@@ -13,7 +13,7 @@ sealed class SoftButtons(CustomiseScreen screen) : Feature(screen)
     public Value guiPress = Value.Null;
 
     public bool guiIsControl(DisplayObject? o) =>
-        o is InteractiveObject and not TextField && o != game && NameRules.Of(o).HasFlag(NameTraits.Button)
+        o is InteractiveObject and not TextField && o != game && NameRules.Has(o, NameTraits.Button)
         && (o.hasEventListener("mouseDown") || o.hasEventListener("click"))
         && o.getBounds(o) is { width: >= 15 and <= 250, height: >= 15 and <= 130 };
 

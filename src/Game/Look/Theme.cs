@@ -95,7 +95,7 @@ sealed class Theme(CustomiseScreen screen) : Feature(screen)
     }
 
     /// <summary>Whether an object shows its own colours, by its name.</summary>
-    public bool gthProtected(DisplayObject? o) => NameRules.Of(o).HasFlag(NameTraits.OwnColours);
+    public bool gthProtected(DisplayObject? o) => NameRules.Has(o, NameTraits.OwnColours);
 
     /// <summary>Lays a change of colours over those that an object has by itself.</summary>
     void Tint(DisplayObject o, ColorTransform by)

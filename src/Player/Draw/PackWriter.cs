@@ -76,30 +76,34 @@ public sealed class PackWriter(string path) : IDisposable
 
     public void Dispose() => file.Dispose();
 
-    // each row is stored as its difference from the row above: flat art shrinks well, and undoing it is the
-    // cheapest of the filters
+    // even art shrinks most as it is, shaded art as the difference of each row from the one above: the shorter wins.
+    // The other filters gain little and cost more to undo
     static byte[] Encode(int width, int height, ReadOnlySpan<byte> rgba, bool premultiplied)
     {
-        var stride = width * 4;
-        var above = new byte[stride];
-        var row = new byte[stride];
+        var pixels = rgba.ToArray();
+        if (premultiplied) Unmultiply(pixels);
+
+        byte[] plain = Deflate(pixels, width * 4, RowFilters.None), differences = Deflate(pixels, width * 4, RowFilters.Up);
+        return PNGEncoder.FileOf(width, height, plain.Length < differences.Length ? plain : differences);
+    }
+
+    static byte[] Deflate(ReadOnlySpan<byte> pixels, int stride, byte filter)
+    {
         var line = new byte[stride + 1];
-        line[0] = RowFilters.Up;
+        line[0] = filter;
 
         var packed = new MemoryStream();
         using (var zlib = new ZLibStream(packed, CompressionLevel.Optimal, leaveOpen: true))
         {
-            for (var y = 0; y < height; y++)
+            for (var start = 0; start < pixels.Length; start += stride)
             {
-                rgba.Slice(y * stride, stride).CopyTo(row);
-                if (premultiplied) Unmultiply(row);
-                for (var i = 0; i < stride; i++) line[i + 1] = (byte)(row[i] - above[i]);
+                pixels.Slice(start, stride).CopyTo(line.AsSpan(1));
+                if (filter == RowFilters.Up && start > 0)
+                    for (var i = 0; i < stride; i++) line[i + 1] -= pixels[start - stride + i];
                 zlib.Write(line);
-                (above, row) = (row, above);
             }
         }
-
-        return PNGEncoder.FileOf(width, height, packed.ToArray());
+        return packed.ToArray();
     }
 
     // rounded up, so that multiplying again, which rounds down, gives back the same byte;

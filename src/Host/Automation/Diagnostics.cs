@@ -15,7 +15,7 @@ sealed class Diagnostics(GameHost host)
 
     public Value Find(string path)
     {
-        if (path == "stage") return host.Root.As<DisplayObject>()?.stage;
+        if (path == "stage") return Stage.Current;
         if (path == "result") return result;
 
         var value = host.Root;

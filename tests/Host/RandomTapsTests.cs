@@ -1,0 +1,26 @@
+using Plumiver.Engine;
+using Plumiver.Player;
+
+namespace Plumiver.Tests;
+
+/// <summary>Whatever a player taps, in whatever order, no script may fail.</summary>
+public sealed class RandomTapsTests
+{
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Five_hundred_taps_anywhere_raise_no_error(int seed)
+    {
+        using var game = TestGame.AtHome();
+        var chance = new Random(seed);
+        for (int i = 0; i < 500; i++)
+        {
+            game.Tap(chance.Next(850), chance.Next(500));
+            if (i % 50 == 0) game.Type("abc");
+
+            // nobody can choose a file here
+            RuntimeNotice.Dismiss();
+            if (i % 70 == 0) game.Press(Key.Return);
+        }
+    }
+}

@@ -6,7 +6,7 @@ namespace Plumiver.Game;
 /// </summary>
 sealed class GameScope
 {
-    const double LongestTitleWaitMs = 6000;
+    internal const double LongestTitleWaitMs = 6000;
 
     // the bottom bar lost its middle buttons; the others move together
     const float HomeAndStudioShift = 212.1f, OptionsShift = -211.4f;

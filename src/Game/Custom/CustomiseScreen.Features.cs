@@ -20,6 +20,18 @@ partial class CustomiseScreen
     [Feature] internal Overlays overlays => field ??= new(this);
     [Feature] internal SoftButtons softButtons => field ??= new(this);
 
+    // the title
+    [Feature] internal TitlePainting titlePainting => field ??= new(this);
+    [Feature] internal TitleCharacter titleCharacter => field ??= new(this);
+    [Feature] internal TitleGlow titleGlow => field ??= new(this);
+    [Feature] internal Galaxy galaxy => field ??= new(this);
+    internal TitleCover titleCover => field ??= new(this);
+
+    // the home screen
+    [Feature] internal HomeControls homeControls => field ??= new(this);
+    [Feature] internal FrameRate frameRate => field ??= new(this);
+    internal LinkBanner linkBanner => field ??= new(this);
+
     // what the newer features draw with
     [Feature] internal Pictures pictures => field ??= new(this);
     [Feature] internal Labels labels => field ??= new(this);

@@ -94,6 +94,8 @@ partial class CustomiseScreen : IFeatureHost
     public void gpzDetach()
     {
         Run(Schedule.Detach);
+        titleCover.Remove();
+        linkBanner.Remove();
         foreach (string overlay in Schedule.Overlays)
             if (GetMember(overlay).Is(out DisplayObject? shown)) shown.Parent?.removeChild(shown);
         if (gchRoot is not { } root) return;
@@ -117,8 +119,12 @@ partial class CustomiseScreen : IFeatureHost
 
     public void ReleasePrepareRender()
     {
-        if (gchRoot != null && stage != null) FitToScreen();
+        if (gchRoot == null) return;
+        titleCover.ReleaseTitleCover();
+        if (stage != null) FitToScreen();
     }
+
+    (int Slide, string Url)? IFeatureHost.Banner => linkBanner.State;
 
     /// <summary>Fits the features to another tab or screen before its first picture is made, not a step later.</summary>
     void FitToScreen()

@@ -14,7 +14,6 @@ partial class MainTimeline
     {
         if (mapx != Home) return;
 
-        HideWhatIsLeftOut();
         if (holdtimer >= 1) holdtimer--;
         else custupdate();
 
@@ -23,10 +22,6 @@ partial class MainTimeline
         else if (custompage == (int)Tab.Hair) ShowHairColours();
         ShowParts(custompage);
     }
-
-    // gems and gifts belong to games that this edition does without
-    void HideWhatIsLeftOut() =>
-        topbar.visible = otherbts.Clip("giftshow").visible = otherbts.Clip("giftsbt").visible = false;
 
     void ShowBody()
     {

@@ -7,7 +7,7 @@ sealed class Overlays(CustomiseScreen screen) : Feature(screen)
     const double WaitMs = 60, FadeMs = 260, Unseen = 0.05;
 
     static readonly string[] names = ["gchExportPanel", "gshEntry", "gfpBox", "gpaBlushButton", "gthOverlay"];
-    static readonly string[] hiddenInPhotos = ["gchExportPanel", "gthOverlay", "gfpBox", "releaseSocialBanner"];
+    static readonly string[] hiddenInPhotos = ["gchExportPanel", "gthOverlay", "gfpBox"];
 
     // buttons that are placed anew may have lost what their screen told them to do
     static readonly (string Button, string Handler)[] boxButtons = [("closebt", "closebtx"), ("studiobt", "studiobta")];
@@ -48,6 +48,7 @@ sealed class Overlays(CustomiseScreen screen) : Feature(screen)
 
         foreach (string name in hiddenInPhotos)
             if (screen.GetMember(name).As<DisplayObject>() is { } overlay) overlay.visible = false;
+        screen.linkBanner.Hide();
         screen.pressEffects.ReleaseClearPress();
 
         // pictures that the player has put before the background

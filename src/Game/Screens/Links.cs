@@ -1,11 +1,11 @@
 namespace Plumiver.Game;
 
-/// <summary>The addresses behind the credits, from one list that a maintainer can fill in.</summary>
+/// <summary>The addresses outside the game, from one list that a maintainer can fill in.</summary>
 static class Links
 {
     static readonly Lazy<string[]> all = new(Read);
 
-    public const int Credits = 23, People = 35;
+    public const int Credits = 23, People = 35, Banner = 2;
 
     /// <summary>Stands where somebody has a single address.</summary>
     public const string None = "aaa";
@@ -16,10 +16,14 @@ static class Links
     /// <summary>Each name of the list has a page (side 1) and pictures (side 2).</summary>
     public static string OfPerson(int row, int side) => all.Value[Credits + (row - 1) * 2 + side - 1];
 
+    /// <summary>One for each slide of the home screen's banner, from 0.</summary>
+    public static string OfBanner(int slide) => all.Value[Credits + People * 2 + slide];
+
     static string[] Read()
     {
         using var reader = new StreamReader(typeof(Links).Assembly.GetManifestResourceStream("links.txt")!);
         string[] links = [.. reader.ReadToEnd().Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Where(l => l[0] != '#')];
-        return links.Length == Credits + People * 2 ? links : throw new InvalidDataException($"{links.Length} links, not {Credits + People * 2}");
+        const int Count = Credits + People * 2 + Banner;
+        return links.Length == Count ? links : throw new InvalidDataException($"{links.Length} links, not {Count}");
     }
 }

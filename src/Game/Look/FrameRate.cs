@@ -1,0 +1,104 @@
+namespace Plumiver.Game;
+
+/// <summary>A tile at the top of the home screen: how many steps the game runs in a second, and whether that is enough.</summary>
+sealed class FrameRate(CustomiseScreen screen) : Feature(screen)
+{
+    const int WindowMs = 500;
+    const uint Number = 0x6A6690, Rim = 0x8988B5;
+
+    /// <summary>The dot for good, fair and poor.</summary>
+    static readonly uint[] colours = [0x7CCB8A, 0xF2C14E, 0xE8707E];
+
+    public Sprite? gfpBox;
+    public TextField? gfpNum;
+    public Shape? gfpDot;
+
+    /// <summary>Steps counted, and since when in milliseconds; -1 before the first.</summary>
+    public int gfpFrames, gfpSince = -1;
+
+    /// <summary>What the tile shows; -1 for nothing yet.</summary>
+    public int gfpShown = -1, gfpLevel = -1;
+
+    /// <summary>Counts a step.</summary>
+    public void gfpTick(bool show)
+    {
+        if (gfpBox?.Parent != game) gfpMake();
+
+        int now = (int)Global.getTimer();
+        gfpFrames++;
+        if (gfpSince < 0) (gfpSince, gfpFrames) = (now, 0);
+        else if (now - gfpSince >= WindowMs)
+        {
+            gfpShow((int)Math.Floor(gfpFrames * 1000.0 / (now - gfpSince) + 0.5));
+            (gfpSince, gfpFrames) = (now, 0);
+        }
+        gfpBox!.visible = show;
+
+        // beside the button for codes, which has the same layer
+        if (screen["gshEntry"].As<Sprite>() is not { } entry || entry.Parent != game) return;
+        int place = game.getChildIndex(entry), own = game.getChildIndex(gfpBox);
+        if (Math.Abs(own - place) != 1) game.setChildIndex(gfpBox, own > place ? place + 1 : place);
+    }
+
+    public void gfpMake()
+    {
+        const double Width = 70, Height = 36;
+        gfpBox?.Parent?.removeChild(gfpBox);
+        gfpBox = new() { name = "gfpBox", x = 187, y = 4, mouseEnabled = false, mouseChildren = false };
+        screen.buttons.gchNativeTile(gfpBox.graphics, Width, Height);
+        screen.buttons.Register(gfpBox);
+        gfpBox.addChild(gfpDot = new() { x = 14, y = 18 });
+        gfpBox.addChild(gfpNum = Text("--", 17, Number, 32, 26, 20, 6));
+        gfpBox.addChild(Text("FPS", 9, Rim, 24, 16, 46, 13));
+        gfpBox.alpha = screen.overlays.g3pFadeF;
+        gfpBox.visible = false;
+        game.addChild(gfpBox);
+
+        gfpSince = gfpShown = gfpLevel = -1;
+        gfpDrawDot(2);
+    }
+
+    TextField Text(string text, double size, uint colour, double width, double height, double x, double y)
+    {
+        var field = screen.labels.gchCenterText(text, size, colour, false, width);
+        (field.height, field.x, field.y) = (height, x, y);
+        return field;
+    }
+
+    public void gfpShow(int fps)
+    {
+        if (fps == gfpShown) return;
+        gfpShown = fps;
+        gfpNum!.text = $"{fps}";
+
+        double wanted = game.FindStage()?.frameRate ?? 24;
+        int level = fps >= 0.9 * wanted ? 0 : fps >= 0.6 * wanted ? 1 : 2;
+        if (level != gfpLevel) gfpDrawDot(level);
+    }
+
+    public void gfpDrawDot(int level)
+    {
+        gfpLevel = level;
+        uint colour = colours[level is 0 or 1 ? level : 2];
+        var g = gfpDot!.graphics;
+        g.clear();
+        Dot(colour, 0.25, 0, 0, 7);
+        g.lineStyle(1, Rim, 0.6, true, "normal");
+        Dot(colour, 1, 0, 0, 4.5);
+        g.lineStyle();
+        Dot(0xFFFFFF, 0.7, -1.4, -1.5, 1.4);
+
+        void Dot(uint colour, double alpha, double x, double y, double r)
+        {
+            g.beginFill(colour, alpha);
+            g.drawCircle(x, y, r);
+            g.endFill();
+        }
+    }
+
+    public void gfpDetach()
+    {
+        gfpBox?.Parent?.removeChild(gfpBox);
+        gfpBox = null;
+    }
+}

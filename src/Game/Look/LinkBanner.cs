@@ -1,0 +1,128 @@
+namespace Plumiver.Game;
+
+/// <summary>
+/// Two slides at the top of the home screen that lead to pages outside. They change by themselves, rest under the
+/// pointer, and turn over when an end of the banner is pressed.
+/// </summary>
+sealed class LinkBanner(CustomiseScreen screen) : Feature(screen)
+{
+    const double Width = 276, Height = 76, ArrowWidth = 30, ArrowsShowWithin = 35;
+    const double StayMs = 6000, FadeMs = 450;
+
+    static readonly Rectangle[] regions = [new(59, 242, 1923, 531), new(70, 1302, 1922, 531)];
+
+    readonly Sprite[] slides = new Sprite[regions.Length];
+    Sprite? banner, left, right;
+    int shown, before;
+    double countedFrom, lastStep;
+
+    /// <summary>When the slides began to change; null while one rests.</summary>
+    double? changingSince;
+    bool wasVisible;
+
+    static double Now => Platform.Current.Milliseconds;
+
+    /// <summary>The slide and where it leads; null before there is a banner.</summary>
+    internal (int Slide, string Url)? State => banner == null ? null : (shown, ReleaseBannerUrl);
+
+    /// <summary>Where a press leads: to the page of the slide that is seen best.</summary>
+    string ReleaseBannerUrl => Links.OfBanner(changingSince is { } start && Now - start < FadeMs / 2 ? before : shown);
+
+    /// <summary>A step of the banner.</summary>
+    internal void ReleaseSocialBanner(bool show)
+    {
+        if (!show || !screen["gpaPanel"].IsNothing || game.bgscenego is { currentFrame: > 1 } || game.propsgo is { currentFrame: > 1 })
+        {
+            Hide();
+            return;
+        }
+        if (banner == null)
+        {
+            if (screen.pictures.gtsAsset("social_banners.png") is not { } picture) return;
+            Build(picture);
+        }
+        if (banner!.Parent != game) game.addChild(banner);
+
+        double now = Now;
+        banner.visible = true;
+        banner.alpha = screen.overlays.g3pFadeF;
+        if (!wasVisible)
+        {
+            countedFrom = lastStep = now;
+            changingSince = null;
+            wasVisible = true;
+        }
+
+        // who looks at a slide keeps it
+        double x = banner.mouseX, y = banner.mouseY;
+        bool inside = x is >= 0 and <= Width && y is >= 0 and <= Height;
+        left!.visible = inside && x < ArrowsShowWithin;
+        right!.visible = inside && x > Width - ArrowsShowWithin;
+        if (inside) countedFrom += now - lastStep;
+        lastStep = now;
+
+        if (changingSince == null && now - countedFrom >= StayMs) ReleaseSwitchBanner();
+        ShowSlides(now);
+    }
+
+    void ShowSlides(double now)
+    {
+        double e = changingSince is { } start ? Math.Min(1, (now - start) / FadeMs) : 1;
+        for (int i = 0; i < slides.Length; i++)
+        {
+            slides[i].alpha = i == shown ? e * e * (3 - 2 * e) : 1;
+            slides[i].visible = i == shown || e < 1;
+        }
+
+        // the new one over the old one, and both below the arrows
+        banner!.setChildIndex(slides[shown], slides.Length - 1);
+        if (e >= 1) changingSince = null;
+    }
+
+    internal void Hide()
+    {
+        if (banner != null) banner.visible = false;
+        wasVisible = false;
+    }
+
+    /// <summary>Takes the banner off the stage, which would keep its whole host in memory.</summary>
+    internal void Remove() => banner?.Parent?.removeChild(banner);
+
+    void ReleaseSwitchBanner()
+    {
+        before = shown;
+        shown = (shown + 1) % slides.Length;
+        countedFrom = Now;
+        changingSince = countedFrom;
+    }
+
+    void Build(BitmapData picture)
+    {
+        banner = new() { name = "socialBanner", x = 287.5, y = 6, mouseChildren = false, buttonMode = true };
+        for (int i = 0; i < slides.Length; i++) banner.addChild(slides[i] = Pictures.ReleaseImageRegion(picture, regions[i], Width, Height));
+        banner.addChild(left = ReleaseBannerArrow(right: false));
+        banner.addChild(right = ReleaseBannerArrow(right: true));
+        banner.addEventListener("click", new AsFunc(args =>
+        {
+            args[0].As<Event>()!.stopImmediatePropagation();
+            if (banner.mouseX is < ArrowWidth or > Width - ArrowWidth) ReleaseSwitchBanner();
+            else Platform.Current.OpenUrl(ReleaseBannerUrl);
+            return default;
+        }));
+    }
+
+    static Sprite ReleaseBannerArrow(bool right)
+    {
+        var arrow = new Sprite { name = right ? "bannerNext" : "bannerPrevious", mouseEnabled = false, mouseChildren = false, x = right ? Width - ArrowWidth : 0 };
+        double foot = right ? 11 : 19, tip = right ? 20 : 10;
+        var g = arrow.graphics;
+        g.beginFill(0x3A1640, 0.4);
+        g.drawRoundRect(0, 10, ArrowWidth, 56, 10);
+        g.endFill();
+        g.lineStyle(3, 0xFFFFFF, 0.8, true, "normal");
+        g.moveTo(foot, 28);
+        g.lineTo(tip, 38);
+        g.lineTo(foot, 48);
+        return arrow;
+    }
+}

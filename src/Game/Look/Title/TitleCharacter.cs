@@ -1,0 +1,101 @@
+namespace Plumiver.Game;
+
+/// <summary>The player's own character in the ring of the title: always the one of the first slot.</summary>
+sealed class TitleCharacter(CustomiseScreen screen) : Feature(screen)
+{
+    const int Home = 5, HomeIsNext = 2;
+    const double ToRingX = -92, ToRingY = 34, Still = 0.01;
+
+    public AsArray? gtsMoved;
+    public ChosenSlot? gtsSlotState;
+
+    internal bool IsAtWork => gtsMoved != null || gtsSlotState != null;
+
+    public void gtsMoveTitleCharacter()
+    {
+        gtsMoved ??= FindGroup();
+        foreach (Value entry in gtsMoved)
+        {
+            var moved = entry.As<MovedClip>()!;
+            var node = moved.node;
+            if (node.Parent != game) continue;
+
+            // its timeline may have moved it meanwhile
+            if (Math.Abs(node.x - moved.lastX) > Still) moved.x = node.x;
+            if (Math.Abs(node.y - moved.lastY) > Still) moved.y = node.y;
+            node.x = moved.x + ToRingX;
+            node.y = moved.y + ToRingY;
+            (moved.lastX, moved.lastY) = (node.x, node.y);
+        }
+    }
+
+    AsArray FindGroup()
+    {
+        var group = new AsArray();
+        for (int i = 0; i < game.numChildren; i++)
+        {
+            var child = game.getChildAt(i);
+            if (child == game.@char || child == game.titlebg || child == game.circleb || child is MovieClip
+                && child.getBounds(game) is { x: > 65 and < 80, y: > 110 and < 125, width: > 265 and < 275, height: > 265 and < 275 }) group.push(new MovedClip(child));
+        }
+        return group;
+    }
+
+    public void gtsShowSlotOne()
+    {
+        if (gtsSlotState != null || game.firsttime == 1) return;
+
+        int slot = game.slot.Int;
+        bool exists = slot is >= 1 and <= CharacterRecord.Slots;
+        gtsSlotState = new(exists ? slot : 1);
+        if (!exists || slot == 1) return;
+        game.slot = 1;
+        Stage.Guard(game.updatechar, nameof(gtsShowSlotOne));
+    }
+
+    /// <summary>Gives the slot back as soon as the player is on the way home.</summary>
+    public void gtsSlotWatch()
+    {
+        if (game.exitmap == HomeIsNext || game.fadeout is { currentFrame: > 1 }) gtsRestoreSlot();
+    }
+
+    /// <summary>The title goes on showing the first slot: the next screen draws its own.</summary>
+    public void gtsRestoreSlot()
+    {
+        if (gtsSlotState is not { restored: false } state) return;
+        state.restored = true;
+        game.slot = state.prev;
+    }
+
+    internal void Leave()
+    {
+        bool late = gtsSlotState is { restored: false };
+        gtsRestoreSlot();
+        gtsSlotState = null;
+        if (late && game.mapx == Home) Stage.Guard(game.updatechar, nameof(Leave));
+
+        foreach (Value entry in gtsMoved ?? [])
+        {
+            var moved = entry.As<MovedClip>()!;
+            if (Math.Abs(moved.node.x - moved.lastX) < Still) moved.node.x = moved.x;
+            if (Math.Abs(moved.node.y - moved.lastY) < Still) moved.node.y = moved.y;
+        }
+        gtsMoved = null;
+    }
+}
+
+/// <summary>A clip that was moved into the title's ring: where the movie has it, and where it was put.</summary>
+[Script]
+sealed partial class MovedClip(DisplayObject node) : AsObject
+{
+    public readonly DisplayObject node = node;
+    public double x = node.x, y = node.y, lastX = node.x, lastY = node.y;
+}
+
+/// <summary>The slot that the player had chosen before the title showed the first.</summary>
+[Script]
+sealed partial class ChosenSlot(int prev) : AsObject
+{
+    public readonly int prev = prev;
+    public bool restored;
+}

@@ -1,0 +1,94 @@
+namespace Plumiver.Game;
+
+/// <summary>Covers the title until its pictures are painted: a pink sheet, the sky as soon as it is read, and a turning wheel.</summary>
+sealed class TitleCover(CustomiseScreen screen) : Feature(screen)
+{
+    const int TitleScreen = 3, FramesOfGrace = 8, FramesToFade = 8;
+
+    Sprite? cover;
+    Shape? spinner;
+    Bitmap? sky;
+    double since;
+
+    /// <summary>Frames since the title was ready.</summary>
+    int settled;
+
+    /// <summary>The title has been uncovered, and stays so until the player comes back to it.</summary>
+    bool done;
+
+    /// <summary>Runs before every picture that is drawn, also those between two steps of the game.</summary>
+    public void ReleaseTitleCover()
+    {
+        if (Platform.Current.IsMobile && game.fullscreenbt is { visible: true } button) button.visible = false;
+        if (game.mapx != TitleScreen && game.titlebg?.FindStage() == null && game.circleb?.FindStage() == null)
+        {
+            Remove();
+            return;
+        }
+        if (done) return;
+
+        if (cover == null) Build();
+        ShowSky();
+        ReleaseTitleSpinner();
+        if (cover!.Parent != game) game.addChild(cover);
+        else if (game.getChildAt(game.numChildren - 1) != cover) game.setChildIndex(cover, game.numChildren - 1);
+
+        settled = IsReady ? settled + 1 : 0;
+        cover.alpha = 1 - Math.Max(0, settled - FramesOfGrace) / (double)FramesToFade;
+        if (settled < FramesOfGrace + FramesToFade) return;
+        Remove();
+        done = true;
+    }
+
+    // without one of its pictures, the movie's own title shows
+    bool IsReady => screen.titlePainting.IsPainted || screen.pictures.gtsFailed || Platform.Current.Milliseconds - since > GameScope.LongestTitleWaitMs;
+
+    internal void Remove()
+    {
+        cover?.Parent?.removeChild(cover);
+        cover = null;
+        spinner = null;
+        sky = null;
+        settled = 0;
+        done = false;
+    }
+
+    void Build()
+    {
+        cover = new() { name = "gtsTitleCover", mouseEnabled = false, mouseChildren = false };
+        cover.graphics.beginFill(0xE8A3CB);
+        cover.graphics.drawRect(-400, -300, 1650, 1100);
+        cover.graphics.endFill();
+        since = Platform.Current.Milliseconds;
+    }
+
+    void ShowSky()
+    {
+        if (sky != null || screen.pictures.gtsAsset("galaxy_base.png") is not { width: > 0 } picture) return;
+
+        double s = Math.Max(850.0 / picture.width, 500.0 / picture.height);
+        sky = new(picture, "auto", true) { name = "gtsTitleSky" };
+        sky.SetMatrixFromScript(new(s, 0, 0, s, (850 - s * picture.width) / 2, (500 - s * picture.height) / 2));
+        cover!.addChildAt(sky, 0);
+    }
+
+    /// <summary>Twelve squares in a ring; the brightest moves on, and those behind it fade.</summary>
+    void ReleaseTitleSpinner()
+    {
+        const int Squares = 12, StepMs = 83;
+        const double Side = 7;
+        if (spinner == null) cover!.addChild(spinner = new() { name = "gtsTitleSpinner" });
+
+        int brightest = (int)Platform.Current.Milliseconds / StepMs % Squares;
+        var g = spinner.graphics;
+        g.clear();
+        for (int i = 0; i < Squares; i++)
+        {
+            int behind = (brightest - i + Squares) % Squares;
+            var (sin, cos) = Math.SinCos(Math.Tau * i / Squares);
+            g.beginFill(0xFFFFFF, 1 - 0.82 * behind / (Squares - 1));
+            g.drawRect(425 + 27 * sin - Side / 2, 275 - 27 * cos - Side / 2, Side, Side);
+            g.endFill();
+        }
+    }
+}

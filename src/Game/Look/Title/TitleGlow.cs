@@ -1,0 +1,143 @@
+using static System.Math;
+
+namespace Plumiver.Game;
+
+/// <summary>The ring around the title's character, with the lights that run along it.</summary>
+sealed class TitleGlow(CustomiseScreen screen) : Feature(screen)
+{
+    internal const string LayerName = "gtsCircleGlow";
+    const double X = 115, Y = 299, Radius = 108;
+
+    static readonly AsArray ringColours = [0xFF86CF, 0xFFF6FC, 0xB98CFF, 0xFFDD85, 0xFF86CF], opaque = [1, 1, 1, 1, 1], ringStops = [0, 64, 128, 190, 255];
+
+    /// <summary>Stars that circle: radians a second, where they begin, size, colour.</summary>
+    static readonly (double Speed, double Phase, double Size, uint Colour)[] orbits =
+    [
+        (0.55, 0, 12, 0xFFFFFF), (0.55, PI, 10, 0xFFF1B8), (-0.38, PI / 2, 8, 0xFFD2F2), (-0.38, 3 * PI / 2, 7, 0xFFFFFF), (0.9, PI / 4, 5.5, 0xEBDDFF),
+    ];
+
+    public Sprite? gtsGlow;
+    public Shape? gtsHalo, gtsRing, gtsSparks;
+
+    /// <summary>Draws the ring as it is at this moment.</summary>
+    public void gtsDrawGlow()
+    {
+        if (gtsGlow == null) Build();
+        double t = Platform.Current.Milliseconds / 1000;
+        DrawHalo(gtsHalo!.graphics, t);
+        DrawRing(gtsRing!.graphics, t);
+        DrawSparks(gtsSparks!.graphics, t);
+    }
+
+    void Build()
+    {
+        gtsGlow = new() { name = LayerName, mouseEnabled = false, mouseChildren = false };
+        gtsHalo = new() { filters = AsArray.Of(new BlurFilter(14, 14, 2)) };
+        gtsRing = new() { filters = AsArray.Of(new GlowFilter(0xFFFFFF, 0.7, 4, 4, 1.6, 2), new DropShadowFilter(0, 0, 0x7A1E5C, 0.35, 6, 6, 1, 2)) };
+        gtsSparks = new() { filters = AsArray.Of(new GlowFilter(0xFFC4EE, 0.95, 9, 9, 2.2, 2)) };
+        foreach (var shape in (Shape[])[gtsHalo, gtsRing, gtsSparks]) gtsGlow.addChild(shape);
+
+        if (screen.titlePainting.gtsLogo?.old is MovieClip logo && logo.Parent == game)
+        {
+            // above the game's name, but in the main timeline's coordinates
+            logo.addChild(gtsGlow);
+            var back = screen.titlePainting.gtsRootMatrix(logo);
+            back.invert();
+            gtsGlow.SetMatrixFromScript(back);
+        }
+        else game.addChild(gtsGlow);
+    }
+
+    internal void Remove()
+    {
+        gtsGlow?.Parent?.removeChild(gtsGlow);
+        gtsGlow = null;
+        gtsHalo = gtsRing = gtsSparks = null;
+    }
+
+    static void DrawHalo(Graphics g, double t)
+    {
+        double pulse = 0.5 * Sin(1.6 * t) + 0.5;
+        g.clear();
+        Circle(g, 18, 0xFF8AD6, 0.3 * pulse + 0.45, Radius + 5, hinted: false);
+        Circle(g, 8, 0xB98CFF, 0.22 * (1 - pulse) + 0.3, Radius + 13, hinted: false);
+    }
+
+    static void DrawRing(Graphics g, double t)
+    {
+        const double Half = Radius + 6;
+        g.clear();
+        var box = new Matrix();
+        box.createGradientBox(2 * Half, 2 * Half, 0.45 * t, X - Half, Y - Half);
+        g.lineStyle(6, 0xFFFFFF, 1, true, "normal");
+        g.lineGradientStyle("linear", ringColours, opaque, ringStops, box);
+        g.drawCircle(X, Y, Radius);
+        Circle(g, 1.6, 0xFFFFFF, 1, Radius - 4.2);
+        Circle(g, 1.6, 0xC83F8E, 0.85, Radius + 4.4);
+        Circle(g, 1, 0xFFE3F6, 0.9, Radius + 8.5);
+
+        // a comet: ten short strokes, each thinner and fainter than the one before
+        for (int k = 0; k < 10; k++)
+        {
+            double a = 1.1 * t - 0.05 * k;
+            g.lineStyle(4.6 - 0.3 * k, 0xFFFFFF, 0.95 * (1 - k / 10.0), true, "normal");
+            g.moveTo(X + Radius * Cos(a), Y + Radius * Sin(a));
+            g.lineTo(X + Radius * Cos(a - 0.05), Y + Radius * Sin(a - 0.05));
+        }
+    }
+
+    static void Circle(Graphics g, double thickness, uint colour, double alpha, double radius, bool hinted = true)
+    {
+        g.lineStyle(thickness, colour, alpha, hinted, "normal");
+        g.drawCircle(X, Y, radius);
+    }
+
+    void DrawSparks(Graphics g, double t)
+    {
+        const int Dots = 24, Twinkles = 6;
+        g.clear();
+        for (int i = 0; i < Dots; i++)
+        {
+            double light = 0.5 * Sin(2.4 * t + 1.7 * i) + 0.5, a = 0.08 * t + Tau * i / Dots;
+            g.beginFill(i % 3 == 0 ? 0xFFF0B0u : 0xFFFFFF, 0.6 * light + 0.35);
+            g.drawCircle(X + (Radius + 8.5) * Cos(a), Y + (Radius + 8.5) * Sin(a), 1.5 * light + 1.1);
+            g.endFill();
+        }
+
+        for (int i = 0; i < orbits.Length; i++)
+        {
+            var (speed, phase, size, colour) = orbits[i];
+            bool even = i % 2 == 0;
+            double a = speed * t + phase, distance = Radius + (even ? 1 : 7) + 2 * Sin(1.3 * t + i);
+            gtsStar(g, X + distance * Cos(a), Y + distance * Sin(a), (0.25 * Sin(3.1 * t + 2.1 * i) + 0.75) * size, even ? 0.8 * t : -0.8 * t, colour, 0.95);
+        }
+
+        // each fades in and out, and then appears elsewhere
+        for (int i = 0; i < Twinkles; i++)
+        {
+            double cycle = 0.42 * t + 0.37 * i, at = cycle - Floor(cycle), place = 2.17 * i + 7.31 * Floor(cycle), alpha = Sin(PI * at);
+            double a = Tau * (0.5 * Sin(place) + 0.5), distance = Radius + 6 + 10 * (0.5 * Sin(3.7 * place) + 0.5);
+            gtsStar(g, X + distance * Cos(a), Y + distance * Sin(a), 7 * alpha + 3, at * PI / 4, i % 2 == 0 ? 0xFFFFFFu : 0xFFEFC0, alpha);
+        }
+    }
+
+    /// <summary>A star with four points and a white core.</summary>
+    public void gtsStar(Graphics g, double x, double y, double r, double rot, uint color, double alpha)
+    {
+        if (r <= 0.2 || alpha <= 0.01) return;
+
+        const double Waist = 0.22;
+        g.lineStyle();
+        g.beginFill(color, alpha);
+        g.moveTo(x + r * Cos(rot), y + r * Sin(rot));
+        for (int i = 1; i <= 4; i++)
+        {
+            double end = i * PI / 2 + rot, between = end - PI / 4;
+            g.curveTo(x + Waist * r * Cos(between), y + Waist * r * Sin(between), x + r * Cos(end), y + r * Sin(end));
+        }
+        g.endFill();
+        g.beginFill(0xFFFFFF, Min(1, 1.1 * alpha));
+        g.drawCircle(x, y, 0.16 * r);
+        g.endFill();
+    }
+}

@@ -1,0 +1,238 @@
+namespace Plumiver.Game;
+
+/// <summary>
+/// Paints the title: a sky over the movie's foreground, the game's name and the button to begin over its clips. Below the
+/// pictures the movie's own title goes on as before, and shows when one of them is missing.
+/// </summary>
+sealed class TitlePainting(CustomiseScreen screen) : Feature(screen)
+{
+    const int TitleScreen = 3;
+    const double StageWidth = 850, StageHeight = 500, LowestBottom = 496;
+
+    public PaintedClip? gtsLogo, gtsStart, gtsOriginalForeground;
+
+    /// <summary>What is hidden until the pictures are there.</summary>
+    public AsArray gtsHiddenWait = [];
+
+    /// <summary>Whether the player sees the pictures.</summary>
+    internal bool IsPainted => gtsLogo is { painted: true } && gtsStart is { painted: true };
+
+    // the movie's frame shows first what this has painted, so it runs at the end of the frame as well
+    public void gtsExitFrame(Event e)
+    {
+        if (game.mapx == TitleScreen && game.titlebg != null) gtsTick();
+    }
+
+    public void gtsTick()
+    {
+        if (game.mapx != TitleScreen || game.titlebg == null)
+        {
+            if (gtsLogo != null || gtsStart != null || gtsOriginalForeground != null || screen.titleCharacter.IsAtWork) gtsClear();
+            return;
+        }
+        screen.titleCharacter.gtsShowSlotOne();
+        screen.titleCharacter.gtsSlotWatch();
+
+        if (gtsLogo?.old.Parent != game) gtsLogo = Note(gtsFind(logo: true));
+        if (gtsStart?.old.Parent != game) gtsStart = Note(gtsFind(logo: false));
+
+        var files = screen.pictures;
+        BitmapData? sky = files.gtsAsset("galaxy_base.png"), name = files.gtsAsset("plumiver_logo.png"),
+            start = files.gtsAsset("plumiver_start.png"), badge = files.gtsAsset("beta_badge.png");
+
+        if (sky != null && name != null && start != null && badge != null && gtsLogo != null && gtsStart != null)
+        {
+            gtsUnhideWait();
+            if (!gtsPaintForeground(sky)) return;
+            gtsPaintClip(gtsLogo, name, logo: true);
+            gtsPaintClip(gtsStart, start, logo: false);
+            screen.titleCharacter.gtsMoveTitleCharacter();
+            screen.titleGlow.gtsDrawGlow();
+            screen.galaxy.gglTick();
+        }
+        else if (!files.gtsFailed && screen.handedOver.gtsPending > 0) HideForNow();
+        else gtsUnhideWait();
+    }
+
+    /// <summary>Gives the movie back all that the title took, but for the shape of the foreground.</summary>
+    public void gtsClear()
+    {
+        screen.galaxy.gglClear();
+        screen.titleCharacter.Leave();
+        screen.titleGlow.Remove();
+        gtsUnhideWait();
+        gtsOriginalForeground = null;
+        foreach (var state in (PaintedClip?[])[gtsLogo, gtsStart])
+        {
+            if (state?.old is not MovieClip { Parent: not null } clip) continue;
+            clip.graphics.clear();
+            for (int i = 0; i < clip.numChildren; i++) clip.getChildAt(i).visible = true;
+        }
+        gtsLogo = gtsStart = null;
+    }
+
+    // ---- waiting for the pictures --------------------------------------------------------------------------------
+
+    void HideForNow()
+    {
+        Hide(game.titlebg);
+        Hide(game.@char);
+        Hide(game.circleb);
+        Hide(gtsLogo?.old);
+        Hide(gtsStart?.old);
+        for (int i = 0; i < game.numChildren; i++) Hide(game.getChildAt(i) as Shape);
+
+        void Hide(DisplayObject? o)
+        {
+            if (o is not { visible: true }) return;
+            o.visible = false;
+            gtsHiddenWait.push(o);
+        }
+    }
+
+    public void gtsUnhideWait()
+    {
+        if (gtsHiddenWait.length == 0) return;
+        foreach (Value hidden in gtsHiddenWait) hidden.As<DisplayObject>()!.visible = true;
+        gtsHiddenWait = [];
+    }
+
+    // ---- finding what to paint over --------------------------------------------------------------------------------
+
+    /// <summary>The clip of the game's name or of the button to begin: they have no names of their own, but places.</summary>
+    public DisplayObject? gtsFind(bool logo)
+    {
+        for (int i = 0; i < game.numChildren; i++)
+        {
+            if (game.getChildAt(i) is not MovieClip clip) continue;
+            var b = clip.getBounds(game);
+            if (logo ? b is { x: >= 0 and < 45, y: >= 0 and < 50, width: > 330 and < 410, height: > 60 and < 130 }
+                : b is { x: > 200 and < 270, y: > 420 and < 470, width: > 350 and < 410, height: > 30 and < 70 }) return clip;
+        }
+        return null;
+    }
+
+    Shape? FindForeground()
+    {
+        for (int i = 0; i < game.numChildren; i++)
+            if (game.getChildAt(i) is Shape shape
+                && shape.getBounds(game) is { x: > -80 and < -60, y: > 65 and < 85, width: > 690 and < 720, height: > 450 and < 475 }) return shape;
+        return null;
+    }
+
+    PaintedClip? Note(DisplayObject? found) => found == null ? null : new(found, found.getBounds(game));
+
+    // ---- painting ------------------------------------------------------------------------------------------------
+
+    /// <summary>Paints the sky, and around it its mirrored likeness, for windows that show more than the stage.</summary>
+    public bool gtsPaintForeground(BitmapData bg)
+    {
+        if (gtsOriginalForeground?.old.Parent != game) gtsOriginalForeground = Note(FindForeground());
+        if (gtsOriginalForeground is not { old: Shape shape } state) return false;
+        shape.visible = true;
+        if (state.painted) return true;
+
+        var inverse = gtsRootMatrix(shape);
+        inverse.invert();
+        var g = shape.graphics;
+        g.clear();
+
+        double s = Math.Max(StageWidth / bg.width, StageHeight / bg.height), w = s * bg.width, h = s * bg.height;
+        double left = (StageWidth - w) / 2, top = (StageHeight - h) / 2;
+        var beyond = gtsExtension(bg);
+        for (int i = -1; i <= 1; i++)
+            for (int j = -1; j <= 1; j++)
+            {
+                if (i == 0 && j == 0) continue;
+                var place = new Matrix(i == 0 ? s : -s, 0, 0, j == 0 ? s : -s, i == 1 ? left + 2 * w : left, j == 1 ? top + 2 * h : top);
+                gtsFill(g, beyond, place, new(left + w * i, top + h * j, w, h), inverse);
+            }
+        gtsFill(g, bg, new(s, 0, 0, s, left, top), new(left, top, w, h), inverse);
+        return state.painted = true;
+    }
+
+    /// <summary>The sky blurred and a little darker, its hole closed with the colours around it.</summary>
+    public BitmapData gtsExtension(BitmapData src)
+    {
+        var shared = screen.handedOver;
+        if (shared.gtsBgExt is { } known) return known;
+
+        const int Samples = 32;
+        int width = src.width, height = src.height;
+        int x = width * 230 / 1700, y = height * 550 / 1000, r = width * 214 / 1700 + 24;
+        uint red = 0, green = 0, blue = 0;
+        for (int i = 0; i < Samples; i++)
+        {
+            var (sin, cos) = Math.SinCos(i * 0.2);
+            uint colour = src.getPixel(Math.Clamp((int)(cos * r + x), 0, width - 1), Math.Clamp((int)(sin * r + y), 0, height - 1));
+            red += colour >> 16;
+            green += colour >> 8 & 255;
+            blue += colour & 255;
+        }
+
+        var extension = new BitmapData(width, height, false, 0xFF000000 | red / Samples << 16 | green / Samples << 8 | blue / Samples);
+        extension.draw(src);
+        extension.applyFilter(extension, extension.rect, new(), new BlurFilter(28, 28, 2));
+        extension.colorTransform(extension.rect, new(0.9, 0.9, 0.92));
+        return shared.gtsBgExt = extension;
+    }
+
+    /// <summary>Paints a picture over a clip, as wide as the clip was.</summary>
+    public void gtsPaintClip(PaintedClip state, BitmapData bmd, bool logo)
+    {
+        if (state.old is not MovieClip clip || clip.Parent != game) return;
+        for (int i = 0; i < clip.numChildren; i++)
+            if (clip.getChildAt(i) is { OwnName: not TitleGlow.LayerName } child) child.visible = false;
+        if (state.painted) return;
+
+        var box = state.box;
+        double s = box.width / bmd.width, h = s * bmd.height;
+        double top = logo ? box.y : Math.Min(box.y + (box.height - h) / 2, LowestBottom - h);
+        var inverse = gtsRootMatrix(clip);
+        inverse.invert();
+        clip.graphics.clear();
+        gtsFill(clip.graphics, bmd, new(s, 0, 0, s, box.x, top), new(box.x, top, box.width, h), inverse);
+        if (logo && screen.pictures.gtsAsset("beta_badge.png") is { } badge) ReleasePaintTitleBeta(clip.graphics, inverse, badge);
+        state.painted = true;
+    }
+
+    void ReleasePaintTitleBeta(Graphics g, Matrix inverse, BitmapData image)
+    {
+        const double Left = 212, Top = 170, Width = 135;
+
+        // the badge is only a part of its picture
+        const double X = 159, Y = 406, PictureWidth = 2494, PictureHeight = 944, Scale = Width / PictureWidth;
+        gtsFill(g, image, new(Scale, 0, 0, Scale, Left - X * Scale, Top - Y * Scale), new(Left, Top, Width, PictureHeight * Scale), inverse);
+    }
+
+    /// <summary>Fills a rectangle of the main timeline with a picture.</summary>
+    /// <param name="toRoot">Places the picture on the main timeline.</param>
+    /// <param name="inv">From the main timeline to the drawing.</param>
+    public void gtsFill(Graphics g, BitmapData bmd, Matrix toRoot, Rectangle rect, Matrix inv)
+    {
+        var place = toRoot.clone();
+        place.concat(inv);
+        g.lineStyle();
+        g.beginBitmapFill(bmd, place, false, true);
+        Corner(rect.x, rect.y, g.moveTo);
+        Corner(rect.right, rect.y, g.lineTo);
+        Corner(rect.right, rect.bottom, g.lineTo);
+        Corner(rect.x, rect.bottom, g.lineTo);
+        Corner(rect.x, rect.y, g.lineTo);
+        g.endFill();
+
+        void Corner(double x, double y, Action<double, double> go)
+        {
+            var p = inv.transformPoint(new(x, y));
+            go(p.x, p.y);
+        }
+    }
+
+    /// <summary>From an object's coordinates to those of the main timeline.</summary>
+    public Matrix gtsRootMatrix(DisplayObject n)
+    {
+        var matrix = n.LocalMatrix();
+        for (DisplayObject? above = n.Parent; above != null && above != game; above = above.Parent) matrix.concat(above.LocalMatrix());
+        return matrix;
+    }
+}

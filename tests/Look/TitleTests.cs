@@ -1,0 +1,61 @@
+using Plumiver.Game;
+using Plumiver.Player;
+
+namespace Plumiver.Tests;
+
+public class TitleTests
+{
+    const int Title = 3, Home = 5;
+
+    static bool IsPainted(TestGame game) => game["gpzRuntime.gtsLogo"].Object is { } logo && logo["painted"].Truth;
+    static bool IsCovered(TestGame game) => Child(game, "gtsTitleCover") != null;
+    static DisplayObject? Child(TestGame game, string name) => (MainTimeline.Current).getChildByName(name);
+
+    // pictures are read in the background: the game's clock must not run ahead of them
+    static void AwaitPictures(TestGame game) => game.StepUntil(() =>
+    {
+        Thread.Sleep(50);
+        return IsPainted(game);
+    });
+
+    [Fact]
+    public void The_cover_stays_until_the_title_is_painted_and_then_fades()
+    {
+        using var game = TestGame.Start();
+        game.StepUntil(() => game["mapx"] == Title);
+        Assert.True(IsCovered(game));
+
+        AwaitPictures(game);
+        for (int frame = 1; frame <= 8; frame++, game.Step()) Assert.Equal(1, Child(game, "gtsTitleCover")!.alpha);
+        Assert.Equal(0.875, Child(game, "gtsTitleCover")!.alpha);
+        game.Step(7);
+        Assert.False(IsCovered(game));
+    }
+
+    [Fact]
+    public void A_tap_at_once_never_leaves_home_covered()
+    {
+        using var game = TestGame.AtHome();
+        game["slot"] = 7;
+        game.Call("updatechar");
+        int children = 0;
+        for (int visit = 1; visit <= 10; visit++)
+        {
+            game.Call("gotoAndStop", "optionspage");
+            game.Step(2);
+            game.Tap("titlebt");
+            game.StepUntil(() => game["mapx"] == Title);
+            game.StepUntil(() => game["touchx.visible"].Truth);
+            Assert.True(IsCovered(game));
+            Assert.Equal(1, game["slot"].Int);
+            game.Tap("touchx");
+            game.StepUntil(() => game["mapx"] == Home);
+            game.Step(3);
+
+            Assert.False(IsCovered(game));
+            Assert.Equal(7, game["slot"].Int);
+            if (visit == 2) children = game["numChildren"].Int;
+            if (visit > 2) Assert.Equal(children, game["numChildren"].Int);
+        }
+    }
+}

@@ -9,6 +9,13 @@ sealed class FigureSheets
     static readonly SKColor[] grounds = [.. new[] { "#fdeee6", "#e9f3ee", "#efebfa", "#fdf3da", "#e6f0fa", "#fbe9ef" }.Select(SKColor.Parse)];
     static readonly (string, string)[] hues = [("ffd2a6", "#fff7d2"), ("#98ceff", "#ffffff"), ("#ffa6db", "#fff5af"), ("#a9d9ad", "#fff7d2"), ("#aaa3ff", "#ffd0e2"), ("#fa7d73", "#fff7d2")];
 
+    /// <summary>The faces that the skit maker offers: eyes (0: one's own), eyebrows, mouth, blush.</summary>
+    static readonly int[][] faces =
+    [
+        [0, 0, 0, 0], [0, 1, 53, 0], [0, 5, 2, 0], [0, 1, 69, 7], [0, 4, 40, 0], [37, 1, 53, 0], [34, 1, 3, 0], [35, 5, 2, 0], [38, 1, 55, 0], [38, 5, 69, 7], [39, 6, 13, 0], [40, 5, 54, 0], [41, 1, 52, 0],
+        [42, 5, 13, 0], [42, 5, 56, 0], [43, 1, 2, 0], [46, 5, 57, 0], [47, 1, 55, 0], [50, 1, 51, 0], [53, 3, 12, 0], [55, 3, 61, 0], [56, 4, 70, 0], [57, 3, 13, 0], [59, 7, 4, 0], [52, 2, 54, 0],
+    ];
+
     /// <summary>Categories that are judged on the head alone.</summary>
     static readonly string[] onHead = ["fronthair", "rearhair", "eyes", "pupil", "eyebrows", "mouth", "blush", "glasses", "accessory", "headskin"];
 
@@ -18,7 +25,7 @@ sealed class FigureSheets
     public void Write(string folder, params string[] wanted)
     {
         Directory.CreateDirectory(folder);
-        string[] all = ["cast", "mixed", "faces", "stills", "animations", "mannequin", "portraits", .. figure.Kinds];
+        string[] all = ["cast", "mixed", "faces", "feelings", "stills", "animations", "mannequin", "portraits", .. figure.Kinds];
         foreach (var name in wanted.Length == 0 ? all : wanted.Where(w => all.Contains(w.Split(':')[0]))) Write(Path.Combine(folder, name.Split(':')[0] + ".png"), name);
     }
 
@@ -53,6 +60,9 @@ sealed class FigureSheets
                 break;
             case "portraits":
                 Grid(path, 2, 100, 90, 4, [("girl", Dressed.Plain(figure.Portraits, 1)), ("boy", Dressed.Plain(figure.Portraits, 2))], 50);
+                break;
+            case "feelings":
+                Grid(path, 9, 200, 200, 1.6f, [.. faces.Select((f, i) => ($"{i + 1}", new Dressed(Cast.Girl.With($"ahoge 0, eyes {Math.Max(1, f[0])}, eyebrows {f[1]}, mouth {f[2]}, blush {f[3]}")).DrawHead(figure.Rig)))], 44);
                 break;
             case "stills":
                 Grid(path, 20, 230, 370, 0.7f, [.. Enumerable.Range(1, Figure.Stills).Select(n => ($"{n}", new Dressed(Cast.All[n % 2], n).Draw(figure.Rig)))], 40);

@@ -36,6 +36,7 @@ sealed partial class Figure
     /// <summary>A few frames of each animation that is described.</summary>
     public IEnumerable<(string Name, int Frame)> Moments(int count) =>
         from animation in Enumerable.Range(1, animationEnds.Length)
+        where poses.Animation(animation).Name != ""
         let length = animationEnds[animation - 1] - First(animation)
         from i in Enumerable.Range(0, count)
         select ($"{animation} {poses.Animation(animation).Name}", First(animation) + length * i / count);

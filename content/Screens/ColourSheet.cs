@@ -7,6 +7,9 @@ static class ColourSheet
 {
     const int Colours = 120, Skins = 50;
 
+    /// <summary>Where the clip stands. The game moves swatches to its x 300 when they are not to be seen: off the stage from here.</summary>
+    public const float X = 600;
+
     static (float X, float Y) Swatch(int n, int columns) => (308 + 24 * (n % columns), 100 + 24 * (n / columns));
 
     static Clip Mark(string @class, int count, int columns)
@@ -32,13 +35,15 @@ static class ColourSheet
     public static readonly Clip Clip = new("colorwheelbox_4949")
     {
         [1] = [],
-        [2] =
+        [2] = OnStage(
         [
             .. Sheet("Colours", Colours, 15, Palettes.Parts, part, "mouseclicka"),
             Button("removebt", Seen(Push(308, 300, 100, 34, "No colour", size: 11))),
             Button("closebta", Seen(El("close", 636, 60, 42, 42))),
             Named("hideskin", new Clip() { [1] = [] }, Parked),
-        ],
-        [3] = [.. Sheet("Skin", Skins, 10, Palettes.Skins, skin, "mouseclickb"), Button("closebtb", Seen(El("close", 516, 60, 42, 42)))],
+        ]),
+        [3] = OnStage([.. Sheet("Skin", Skins, 10, Palettes.Skins, skin, "mouseclickb"), Button("closebtb", Seen(El("close", 516, 60, 42, 42)))]),
     };
+
+    static Frame OnStage(Frame frame) => [.. frame.Select(thing => thing.At(-X, 0))];
 }

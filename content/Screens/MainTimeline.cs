@@ -42,7 +42,7 @@ static class MainTimeline
             Named("letgo2", HomePanels.EndOfCleanView),
             Named("faceopen", HomePanels.Face),
             Named("numshow", CodeSheet.Clip),
-            Named("colorbox", ColourSheet.Clip, 0, 0),
+            Named("colorbox", ColourSheet.Clip, ColourSheet.X, 0),
             Named("bgscenego", SceneSheet.Clip),
             Named("myprogo", ProfileCard.Clip),
             Named("claimsystem", HomePanels.Gifts),

@@ -39,8 +39,10 @@ static class BodyTab
         [1] = [Area("secretbt", 417, 18, 60, 33).Keep()],
         [2] =
         [
-            Words("headx", 543, 34.5f, 74, 11, text: "Head 1"),
-            Words("chinx", 681, 34.5f, 74, 11, text: "Chin 1"),
+            Text("Head", 543, 26, 9, Ink),
+            Text("Chin", 681, 26, 9, Ink),
+            Words("headx", 543, 41, 74, 11, text: "1"),
+            Words("chinx", 681, 41, 74, 11, text: "1"),
             Area("secretbt", 417, 18, 60, 33).Keep(),
             Button("headleftbt", Back("page-arrow", 478, 18, 26, 33)),
             Button("headrightbt", El("page-arrow", 582, 18, 26, 33)),

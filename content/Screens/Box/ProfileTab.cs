@@ -42,13 +42,13 @@ static class ProfileTab
     static readonly Clip name = new("tyyppep_4935")
     {
         [1] = [],
-        [2] = [.. Question("My name is", "charname", PlayerText("chahrananm_4936", "charname", 468, 186, 312, 24, Align.Left, input: true, letters: 20))],
+        [2] = [.. Question("My name is", "charname", PlayerText("chahrananm_4936", "charname", 468, 186, 312, 24, Align.Left, input: true, letters: 20), BoxVeil)],
     };
 
     /// <summary>A question with one field to type in.</summary>
-    public static Frame Question(string question, string field, Clip input) =>
+    public static Frame Question(string question, string field, Clip input, Drawing veil) =>
     [
-        BoxVeil,
+        veil,
         El("say", 386, 104, 434, 216),
         Label(question, 456, 138, 16),
         El("field", 452, 160, 342, 54),
@@ -151,7 +151,7 @@ static class AnswerSheet
     static readonly Clip typing = new("TYytep_4940")
     {
         [1] = [],
-        [2] = [.. ProfileTab.Question("My answer", "answerx", PlayerText("aannwer_4941", "answerx", 468, 186, 312, 18, Align.Left, input: true, letters: 40))],
+        [2] = [.. ProfileTab.Question("My answer", "answerx", PlayerText("aannwer_4941", "answerx", 468, 186, 312, 18, Align.Left, input: true, letters: 40), Veil("M258.5 0H850V500H258.5Z"))],
     };
 
     static Frame Stepper(string what, float x, float signX, Clip sign) =>

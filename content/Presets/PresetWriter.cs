@@ -138,9 +138,11 @@ sealed class PresetWriter
         }
 
         if (!people.TryGetValue(name, out var person)) people[name] = person = Meet(name, boy);
-        var theme = Wish("theme:") is { } called ? themes.First(t => t.Name == called) : NextTheme(boy);
-        var scheme = Wish("scheme:") is { } wished ? int.Parse(wished)
-            : person.Scheme > 0 && Suits(person.Scheme, theme) ? person.Scheme : NextScheme(theme);
+        // who is given a shirt is dressed by hand
+        Look wished = new("", 'x', wishes.Select(w => w.Split(':')).Where(w => w.Length == 2).ToDictionary(w => w[0], w => new[] { w[1] }));
+        var theme = wished.Choices.ContainsKey("shirt") ? wished
+            : Wish("theme:") is { } called ? themes.First(t => t.Name == called) : NextTheme(boy);
+        var scheme = person.Scheme > 0 && Suits(person.Scheme, theme) ? person.Scheme : NextScheme(theme);
 
         var row = Columns.ToDictionary(c => c, _ => 0);
         row["gender"] = boy ? 2 : 1;
@@ -150,12 +152,11 @@ sealed class PresetWriter
         foreach (var (attribute, value) in person.Looks) row[attribute] = value;
         if (row["haircoloracc"] == 0) row["haircoloracc"] = row["shirtcolor"];
 
-        var mood = Wish("mood:") ?? Pick(theme.Choices["mood"], random);
+        var mood = Wish("mood:") ?? Pick(theme.Choices.GetValueOrDefault("mood") ?? ["happy", "gentle"], random);
         Choose(moods.First(m => m.Name == mood && m.Fits(boy)), row, random);
         Choose(theme, row, random);
         if (row["relationship"] == 0) row["relationship"] = Pick([1, 1, 1, 1, 6, 11, 16, 21, 26, 31, 32], random);
-        foreach (var wish in wishes.Select(w => w.Split(':')).Where(w => w.Length == 2 && row.ContainsKey(w[0]))) row[wish[0]] = int.Parse(wish[1]);
-        if (Wish("pose:") is { } pose) row["stance"] = Figure.Shared.StillNames.IndexOf(pose) + 1;
+        Choose(wished, row, random);
 
         PutHairBelowHat(row, boy, random);
         var held = Held(wishes);
@@ -179,8 +180,26 @@ sealed class PresetWriter
             if (word == "pose") row["stance"] = Figure.Shared.StillNames.IndexOf(choice) + 1;
             else if (word == "trait") row["trait"] = Title(Titles.Traits, choice);
             else if (word == "job") row["job"] = Title(Titles.Jobs, choice);
-            else if (word is not ("mood" or "colours")) row[word] = choice == "hair" ? row["haircolor"] : int.Parse(choice);
+            else if (word is not ("mood" or "colours" or "theme")) Wear(word, choice.Split('@', '/'), row);
         }
+    }
+
+    /// <summary>Things whose colours have other names.</summary>
+    static readonly Dictionary<string, (string[] Main, string[] Second)> painted = new()
+    {
+        ["eyes"] = (["eye1color", "eye2color"], ["pupil1color", "pupil2color"]),
+        ["fronthair"] = (["haircolor"], ["haircolorfade"]),
+    };
+
+    // "11@86/27": number 11 in the colours 86 and 27
+    static void Wear(string word, string[] choice, Dictionary<string, int> row)
+    {
+        row[word] = choice[0] == "hair" ? row["haircolor"] : int.Parse(choice[0]);
+        if (choice.Length == 1) return;
+
+        var (main, second) = painted.GetValueOrDefault(word, ([word + "color"], [word + "coloralt"]));
+        foreach (var attribute in main) row[attribute] = int.Parse(choice[1]);
+        foreach (var attribute in second) row[attribute] = int.Parse(choice[^1]);
     }
 
     static int Title(string[] titles, string title) =>

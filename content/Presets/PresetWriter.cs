@@ -30,7 +30,7 @@ sealed class PresetWriter
 
     readonly Dictionary<string, string[]> sections = [];
     readonly Look[] themes, moods, hair;
-    readonly Look tall, light;
+    readonly Dictionary<string, Look> rules;
     readonly Dictionary<int, string[]> own;
     readonly HashSet<int> complete;
     readonly (int First, int Last, Dictionary<string, Range[]> Columns)[] groups;
@@ -48,7 +48,7 @@ sealed class PresetWriter
             sections[part[..part.IndexOf(']')]] = part.Split('\n', StringSplitOptions.RemoveEmptyEntries)[1..];
         Look[] Looks(string section) => [.. sections[section].Select(Look.Read)];
         (themes, moods, hair) = (Looks("themes"), Looks("moods"), Looks("hair"));
-        (tall, light) = (Looks("below a hat")[0], Looks("below a hat")[1]);
+        rules = Looks("rules").ToDictionary(l => l.Name);
 
         var characters = Lines("characters.txt").Select(l => l.Split(": ")).ToDictionary(l => l[0], l => l[1].Split(' '));
         complete = [.. characters["complete"].Select(int.Parse)];
@@ -91,6 +91,8 @@ sealed class PresetWriter
         "haircolor", "haircoloralt", "haircolorfade", "haircoloracc", "eye1color", "eye2color", "pupil1color", "pupil2color",
     ];
 
+    static readonly int[] usualSkin = [2, 2, 3, 3, 3, 4, 4, 4, 5, 5, 6, 6, 9];
+
     static Person Known(Dictionary<string, int> row) => new(personal.ToDictionary(p => p, p => row[p]), 0);
 
     Person Meet(string name, bool boy)
@@ -101,7 +103,7 @@ sealed class PresetWriter
         looks["ahoge"] = random.Next(4) == 0 ? random.Next(1, 21) : 0;
         looks["pupil"] = Pick([1, 1, 1, 2, 2, 3, 4, 5, 8, 11], random);
         looks["heightx"] = boy ? random.Next(1, 4) : random.Next(2, 6);
-        looks["skincolor"] = random.Next(30) == 0 ? random.Next(21, 46) : Pick([1, 2, 2, 3, 3, 3, 4, 4, 4, 5, 5, 6, 9, 9, 13, 14, 15, 16], random);
+        looks["skincolor"] = random.Next(30) == 0 ? random.Next(21, 46) : Pick([.. usualSkin, 9, 9, 10, 14, 15, 16], random);
 
         var scheme = NextScheme(null);
         var natural = random.Next(5) < 2;
@@ -156,6 +158,9 @@ sealed class PresetWriter
         Choose(moods.First(m => m.Name == mood && m.Fits(boy)), row, random);
         Choose(theme, row, random);
         if (row["relationship"] == 0) row["relationship"] = Pick([1, 1, 1, 1, 6, 11, 16, 21, 26, 31, 32], random);
+        if (boy)
+            foreach (var (part, choices) in rules["trousers"].Choices)
+                if (Is("skirt", part, row)) row[part] = int.Parse(Pick(choices, random));
         Choose(wished, row, random);
 
         PutHairBelowHat(row, boy, random);
@@ -205,15 +210,17 @@ sealed class PresetWriter
     static int Title(string[] titles, string title) =>
         Array.IndexOf(titles, title.Replace('_', ' ')) is var at and >= 0 ? at + 1 : throw new InvalidDataException($"No title {title}");
 
+    /// <summary>Whether what somebody wears there is one of the things that a rule names.</summary>
+    bool Is(string rule, string part, Dictionary<string, int> row) => rules[rule].Choices[part].Contains($"{Source(part, row[part])}");
+
     /// <summary>Hair that stands up would come through a hat.</summary>
     void PutHairBelowHat(Dictionary<string, int> row, bool boy, Random random)
     {
-        if (row["hat"] == 0 || light.Choices["hat"].Contains($"{row["hat"]}")) return;
+        if (row["hat"] == 0 || Is("light", "hat", row)) return;
 
-        bool Stands(string part) => tall.Choices[part].Contains($"{Source(part, row[part])}");
-        if (Stands("fronthair")) row["fronthair"] = boy ? Pick([202, 204, 206, 211, 215], random) : Pick([1, 2, 7, 12, 28], random);
-        if (Stands("rearhair")) row["rearhair"] = boy ? 203 : Pick([1, 6, 13], random);
-        if (Stands("ponytail")) row["ponytail"] = 0;
+        if (Is("tall", "fronthair", row)) row["fronthair"] = boy ? Pick([202, 204, 206, 211, 215], random) : Pick([1, 2, 7, 12, 28], random);
+        if (Is("tall", "rearhair", row)) row["rearhair"] = boy ? 203 : Pick([1, 6, 13], random);
+        if (Is("tall", "ponytail", row)) row["ponytail"] = 0;
         row["ahoge"] = 0;
     }
 
@@ -287,7 +294,7 @@ sealed class PresetWriter
         if (all.Contains(wanted)) return wanted;
         if (all.Length == 1) return all[0];
 
-        if (column == "skincolor") return Pick([.. all.Where(n => n is > 1 and < 10)], random);
+        if (column == "skincolor") return Pick([.. all.Intersect(usualSkin)], random);
         if (column.Contains("color"))
         {
             if (wanted is 0 or NoColour) return all.Contains(90) ? 90 : all[0];

@@ -36,6 +36,13 @@ static class HomeBench
         game.opencustompageon = 1;
         Measure.Time("a page of the item picker", game.opencustomgo);
         Measure.Time("the character drawn anew", game.updatechar);
+        int[] presets = [.. Presets.Numbers];
+        int next = 0;
+        Measure.Time("another preset put on and drawn", () =>
+        {
+            game.pickpreset = presets[next++ % presets.Length];
+            game.presetgo();
+        });
         game.closebtx(null!);
         Measure.Time("the layout", game.customupdate);
 

@@ -79,12 +79,17 @@ static class Previews
         return clip;
     }
 
-    /// <summary>Sized so that most styles fill the cell and few reach beyond it.</summary>
+    /// <summary>Sized so that most styles fill the cell, and the largest stay on its card.</summary>
     static IEnumerable<Placed> Fitted(Piece[] pieces)
     {
         var placed = pieces.Select(piece => new Placed(Class(piece.Class)).At(piece.X, piece.Y, piece.Size, Math.Abs(piece.Size))).ToArray();
-        var box = Extent.Around(pieces.Zip(placed, (piece, at) => Extent.Mapped(figure.Usual(piece.Class), at.Matrix)));
-        float size = Math.Min(Largest, Math.Min(Width / box.Width, Height / box.Height));
+        SKRect Room(float further) => Extent.Around(pieces.Zip(placed, (piece, at) => Extent.Mapped(figure.Usual(piece.Class, further), at.Matrix)));
+        static float Fit(SKRect box, float width, float height) => Math.Min(width / box.Width, height / box.Height);
+
+        SKRect most = Room(0.25f), all = Room(0.03f);
+        float size = Math.Min(Largest, Math.Min(Fit(most, Width, Height), Fit(all, 98, 84)));
+        // what reaches far on one side pulls the middle there
+        var box = SKRect.Create((most.MidX + all.MidX) / 2, (most.MidY + all.MidY) / 2, 0, 0);
 
         return placed
             .Select((thing, n) => thing.At(-box.MidX * size, -box.MidY * size, size) with { Name = n == 0 ? "itemx" : $"itemx{n + 1}" })

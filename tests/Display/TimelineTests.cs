@@ -40,6 +40,16 @@ public class TimelineTests
     }
 
     [Fact]
+    public void Timeline_children_keep_their_order_whatever_scripts_put_between_them()
+    {
+        var game = Clip();
+        game.Root.addChildAt(new Sprite { name = "under" }, 0);
+        game.Root.addChild(new Sprite { name = "over" });
+        game.Step();
+        Assert.Equal("under a b over", BareStage.Names(game.Root));
+    }
+
+    [Fact]
     public void What_a_script_moved_or_coloured_stays_until_it_is_handed_back()
     {
         var game = Clip();

@@ -84,8 +84,8 @@ partial class MovieClip
         bool topmost = placed.Count == Kids.Count && (placed.Count == 0 || placed[^1].TimelineDepth < depth);
         if (!topmost)
         {
-            place = Kids.FindIndex(k => k.TimelineDepth < 0 || k.TimelineDepth > depth);
-            if (place < 0) place = Kids.Count;
+            // what scripts have put under a lower one must not pull this one down with it
+            place = Kids.FindLastIndex(k => k.TimelineDepth >= 0 && k.TimelineDepth < depth) + 1;
         }
 
         Kids.Insert(place, child);

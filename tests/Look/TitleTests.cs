@@ -58,4 +58,56 @@ public class TitleTests
             if (visit > 2) Assert.Equal(children, game["numChildren"].Int);
         }
     }
+
+    [Fact]
+    public void Without_one_of_its_pictures_the_movies_own_title_shows()
+    {
+        var data = Directory.CreateTempSubdirectory("plumiver-data-");
+        try
+        {
+            foreach (string entry in Directory.EnumerateFileSystemEntries(SampleData.Folder))
+                if (Path.GetFileName(entry) != "plumiver_logo.png") File.CreateSymbolicLink(Path.Combine(data.FullName, Path.GetFileName(entry)), entry);
+
+            using var game = TestGame.Start(data.FullName);
+            game.StepUntil(() => game["mapx"] == Title && game["gpzRuntime.gtsFailed"].Truth);
+            game.Step(20);
+            Assert.False(IsCovered(game));
+            Assert.True(game["titlebg.visible"].Truth && game["char.visible"].Truth);
+        }
+        finally
+        {
+            data.Delete(recursive: true);
+        }
+    }
+
+    [Fact]
+    public void The_sky_moves_and_begins_anew_with_each_title()
+    {
+        using var game = TestGame.Start();
+        game.StepUntil(() => game["mapx"] == Title);
+        AwaitPictures(game);
+        game.StepUntil(() =>
+        {
+            Thread.Sleep(50);
+            return Child(game, "gglGalaxy") != null;
+        });
+
+        // the last seven shoot across the sky, each in its time
+        var sky = (Sprite)Child(game, "gglGalaxy")!;
+        int Shooting() => Enumerable.Range(194, 7).Count(i => sky.getChildAt(i).visible);
+        Assert.Equal(0, Shooting());
+        game.StepUntil(() => Shooting() == 1);
+
+        var cloud = sky.getChildAt(0);
+        double from = cloud.x;
+        game.Step(48);
+        Assert.NotEqual(from, cloud.x);
+
+        game.GoHome();
+        Assert.Null(Child(game, "gglGalaxy"));
+        game.Call("gotoAndStop", "main");
+        game.StepUntil(() => Child(game, "gglGalaxy") != null);
+        Assert.Equal(from, cloud.x, 1.0);
+        Assert.Equal(0, Shooting());
+    }
 }

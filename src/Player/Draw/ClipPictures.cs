@@ -4,8 +4,8 @@ using Plumiver.Engine;
 namespace Plumiver.Player;
 
 /// <summary>
-/// The shapes that other objects are cut out by, drawn once each. A shape may stand anywhere: it covers the object
-/// wherever the two meet on the stage.
+/// The shapes that other objects are cut out by, each drawn once for all of them. A shape may stand anywhere: it covers
+/// an object wherever the two meet on the stage.
 /// </summary>
 sealed class ClipPictures(Offscreen offscreen) : IDisposable
 {
@@ -30,7 +30,7 @@ sealed class ClipPictures(Offscreen offscreen) : IDisposable
     /// <summary>What cuts out an object that is drawn under a matrix.</summary>
     public ClipPicture Get(DisplayObject o, DisplayObject shape, in Mat world)
     {
-        if (!entries.TryGetValue(o, out var entry)) entries[o] = entry = new();
+        if (!entries.TryGetValue(shape, out var entry)) entries[shape] = entry = new();
         entry.LastUsed = offscreen.Atlas.Stamp;
 
         ulong content = offscreen.Hasher.Of(shape);
@@ -41,9 +41,17 @@ sealed class ClipPictures(Offscreen offscreen) : IDisposable
         float k = entry.Detail, w = entry.Texture!.Width, h = entry.Texture.Height;
         var u = new Vector3(back.a * k / w, back.c * k / w, (k * (back.x - (float)entry.Bounds.x) + 1) / w);
         var v = new Vector3(back.b * k / h, back.d * k / h, (k * (back.y - (float)entry.Bounds.y) + 1) / h);
-        if (entry.Picture is { } known && known.Texture == entry.Texture && known.U == u && known.V == v) return known;
+        if (entry.Picture is { } known && known.Texture == entry.Texture && Same(known.U, u) && Same(known.V, v)) return known;
 
         return entry.Picture = new(entry.Texture, u, v);
+    }
+
+    // objects that one shape cuts differ only in the last digits of their way to it
+    static bool Same(Vector3 a, Vector3 b)
+    {
+        const float WidestOutput = 4096, Unseen = 0.0001f;
+        var apart = Vector3.Abs(a - b);
+        return (apart.X + apart.Y) * WidestOutput + apart.Z < Unseen;
     }
 
     // one clear pixel all round, so that nothing shows beyond the edges

@@ -17,10 +17,10 @@ sealed class TitlePainting(CustomiseScreen screen) : Feature(screen)
     /// <summary>Whether the player sees the pictures.</summary>
     internal bool IsPainted => gtsLogo is { painted: true } && gtsStart is { painted: true };
 
-    // the movie's frame shows first what this has painted, so it runs at the end of the frame as well
+    // nothing of the movie's own title may show before it is painted over: that can't wait for the end of the step
     public void gtsExitFrame(Event e)
     {
-        if (game.mapx == TitleScreen && game.titlebg != null) gtsTick();
+        if (!IsPainted && game.mapx == TitleScreen && game.titlebg != null) gtsTick();
     }
 
     public void gtsTick()

@@ -1,0 +1,99 @@
+using Plumiver.Game;
+using Plumiver.Player;
+
+namespace Plumiver.Tests;
+
+public class HomeControlsTests
+{
+    const int StepsASecond = 24;
+
+    static DisplayObject? Child(string name) => MainTimeline.Current.getChildByName(name);
+
+    /// <summary>At home, once the banner has its picture.</summary>
+    static TestGame WithBanner()
+    {
+        var game = TestGame.AtHome();
+        game.StepUntil(() =>
+        {
+            Thread.Sleep(20);
+            return Child("socialBanner") != null;
+        });
+        return game;
+    }
+
+    [Fact]
+    public void Frame_rate_and_links_show_only_while_nothing_else_is_open()
+    {
+        using var game = WithBanner();
+        game.Step(StepsASecond);
+        Assert.Equal("24", game["gpzRuntime.gfpNum.text"].ToString());
+        Assert.False(game["topbar.visible"].Truth);
+
+        void Expect(bool shown)
+        {
+            game.Step(2);
+            Assert.Equal((shown, shown), (Child("gfpBox")!.visible, Child("socialBanner")!.visible));
+        }
+        Expect(shown: true);
+        game.Call("clothesbtx", Value.Null);
+        Expect(shown: false);
+        game.Call("closebtx", Value.Null);
+        Expect(shown: true);
+        game["hideall"] = 2;
+        Expect(shown: false);
+    }
+
+    [Fact]
+    public void The_links_change_after_six_seconds_but_not_under_the_pointer()
+    {
+        using var game = WithBanner();
+        var host = (IFeatureHost)game["gpzRuntime"].Object!;
+        Assert.Equal((0, "https://example.org/cocoa"), host.Banner);
+
+        game.Move(425, 40);
+        game.Step(8 * StepsASecond);
+        Assert.Equal(0, host.Banner!.Value.Slide);
+        game.Move(425, 250);
+        game.Step(7 * StepsASecond);
+        Assert.Equal((1, "https://example.org/meet"), host.Banner);
+
+        // the ends turn it over; until the next slide is seen best, a press would still open the old page
+        game.Tap(287.5 + 260, 40);
+        Assert.Equal((0, "https://example.org/meet"), host.Banner);
+        game.Step(10);
+        Assert.Equal((0, "https://example.org/cocoa"), host.Banner);
+    }
+
+    [Fact]
+    public void Fifty_visits_leave_no_more_on_the_stage()
+    {
+        using var game = WithBanner();
+        int after = 0;
+        for (int visit = 1; visit <= 50; visit++)
+        {
+            game.Call("gotoAndStop", "optionspage");
+            game.Step(2);
+            game.Call("gotoAndStop", "home");
+            game.Step(3);
+            if (visit == 2) after = game["numChildren"].Int;
+        }
+        Assert.Equal(after, game["numChildren"].Int);
+    }
+
+    [Theory]
+    [InlineData("Hair Colors", 282, 16)]
+    [InlineData("A label that is much too long", 100, 9)]
+    [InlineData("Two\nlines that are much too long", 60, 16)]
+    [InlineData("漢字 that are much too long", 60, 16)]
+    public void A_label_shrinks_until_it_fits(string text, double width, double size)
+    {
+        using var game = TestGame.Start();
+        game.StepUntil(() => game["mapx"] == 3);
+        var label = game.Call("gpzRuntime.gchCenterText", text, 16, 0x6A6690, true, width).As<TextField>()!;
+        Assert.Equal(size, label.defaultTextFormat.size.Number);
+        Assert.Equal(!label.embedFonts, label.defaultTextFormat.bold.Truth);
+
+        game.Call("gpzRuntime.gchCenterButtonLabel", label, width, 40);
+        Assert.Equal((40 - label.height) / 2, label.y, 0.05);
+    }
+}

@@ -19,16 +19,6 @@ public sealed class AtlasTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    static void PumpUntil(Func<bool> done, Action pump)
-    {
-        for (int i = 0; i < 2000 && !done(); i++)
-        {
-            pump();
-            Thread.Sleep(1);
-        }
-        Assert.True(done());
-    }
-
     [Fact]
     public void Art_is_loaded_once_and_missing_art_is_given_up()
     {
@@ -43,7 +33,7 @@ public sealed class AtlasTests : IDisposable
     public void Art_asked_for_ahead_arrives_in_the_background()
     {
         Atlas.RequestArt([1, 2, 3, Missing]);
-        PumpUntil(() => !Atlas.ArtBusy, () => Atlas.PumpArt(6));
+        Patience.Until(() => !Atlas.ArtBusy, () => Atlas.PumpArt(6));
         Assert.True(Atlas.IsResident(1) && Atlas.IsResident(2) && Atlas.IsResident(3));
     }
 
@@ -51,7 +41,7 @@ public sealed class AtlasTests : IDisposable
     public void A_catalogue_holds_small_pictures_in_full_size_places()
     {
         HashSet<int> arts = [1, 2, 3];
-        PumpUntil(() => Atlas.Catalogue.TryGet(3, out _) && !Atlas.Catalogue.Busy, () =>
+        Patience.Until(() => Atlas.Catalogue.TryGet(3, out _) && !Atlas.Catalogue.Busy, () =>
         {
             Atlas.Catalogue.Request(arts, longestEdge: 256);
             Atlas.Catalogue.Pump(6);

@@ -26,11 +26,7 @@ public class LoaderTests
     void Step()
     {
         Assert.Empty(heard);
-        for (int i = 0; i < 1000 && heard.Count == 0; i++)
-        {
-            stage.Tick();
-            if (heard.Count == 0) Thread.Sleep(1);
-        }
+        Patience.Until(() => heard.Count > 0, stage.Tick);
     }
 
     [Fact]

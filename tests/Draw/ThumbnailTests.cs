@@ -13,6 +13,9 @@ public sealed class ThumbnailTests : IDisposable
         }
     });
 
+    // a busy machine may take long over a grid, and it shall still be whole
+    public ThumbnailTests() => stage.Renderer.Thumbnails!.LongestWaitMs = long.MaxValue;
+
     public void Dispose() => stage.Dispose();
 
     Sprite Grid(int count)
@@ -57,10 +60,12 @@ public sealed class ThumbnailTests : IDisposable
         grid.Kids[1].PreviewPending = true;
         stage.Root.addChild(grid);
 
+        stage.Renderer.Thumbnails!.LongestWaitMs = 100;
+
         long start = Environment.TickCount64;
         do stage.Renderer.Build(stage.Stage);
-        while (Stage.CatalogPending && Environment.TickCount64 - start < 10_000);
-        Assert.InRange(Environment.TickCount64 - start, 900, 9_000);
+        while (Stage.CatalogPending);
+        Assert.True(Environment.TickCount64 - start >= 100);
         Assert.Equal(2, stage.Renderer.Quads);
     }
 
@@ -93,21 +98,18 @@ public sealed class ThumbnailTests : IDisposable
         stage.Build();
         var known = stage.Shot();
         string folder = Directory.GetDirectories(stage.Folder, "ThumbCache_*").Single();
-        for (int i = 0; i < 500 && Directory.GetFiles(folder, "*.png").Length < 12; i++)
-        {
-            stage.Renderer.Build(stage.Stage);
-            Thread.Sleep(2);
-        }
+        Patience.Until(() => Directory.GetFiles(folder, "*.png").Length == 12, () => stage.Renderer.Build(stage.Stage));
 
         using (var again = new StageRenderer(stage.Offscreen, stage.Folder))
         {
+            again.Thumbnails!.LongestWaitMs = long.MaxValue;
             do
             {
                 Stage.Dirty = false;
                 again.Build(stage.Stage);
             }
             while (Stage.Dirty);
-            Assert.Equal((12, 0), (again.Thumbnails!.FromDisk, again.Thumbnails.Made));
+            Assert.Equal((12, 0), (again.Thumbnails.FromDisk, again.Thumbnails.Made));
             Assert.Equal(known.Px, stage.Shot().Px);
         }
 

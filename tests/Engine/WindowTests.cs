@@ -14,7 +14,7 @@ public sealed class WindowTests : IDisposable
         if (!OperatingSystem.IsLinux()) return;
 
         // the server finds a free number for its display
-        var screen = ":" + Start("", "Xvfb", "-displayfd", "1", "-screen", "0", "1020x600x24", "-nolisten", "tcp").StandardOutput.ReadLine();
+        string screen = ":" + Start("", "Xvfb", "-displayfd", "1", "-screen", "0", "1020x600x24", "-nolisten", "tcp").StandardOutput.ReadLine();
 
         // the game's libraries lie here as the tests want them
         string game = Path.Combine(AppContext.BaseDirectory, "Plumiver"), libraries = Path.Combine(AppContext.BaseDirectory, "Plumiver.Tests.deps.json");
@@ -34,10 +34,7 @@ public sealed class WindowTests : IDisposable
 
     Process Start(string screen, string program, params string[] arguments)
     {
-        var info = new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true };
-        info.Environment["DISPLAY"] = screen;
-        info.Environment["SDL_AUDIO_DRIVER"] = "dummy";
-        var process = Process.Start(info)!;
+        var process = DrivenGame.Start(program, arguments, ("DISPLAY", screen), ("SDL_AUDIO_DRIVER", "dummy"));
         started.Add(process);
         return process;
     }

@@ -38,7 +38,7 @@ sealed partial class DrivenGame : IDisposable
     }
 
     /// <summary>Starts a program that ends when this process does, even when that one is killed: a shell beside it waits for the end of its input.</summary>
-    static Process Start(string name, string[] arguments, params (string Name, string Value)[] environment)
+    public static Process Start(string name, string[] arguments, params (string Name, string Value)[] environment)
     {
         const string Script = "exec 3<&0; (cat <&3 >/dev/null; kill -9 $$ 2>/dev/null) & exec \"$0\" \"$@\" 2>&1 3<&-";
         var start = new ProcessStartInfo("sh", ["-c", Script, name, .. arguments]) { RedirectStandardInput = true, RedirectStandardOutput = true };

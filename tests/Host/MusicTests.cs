@@ -77,11 +77,7 @@ public sealed class MusicTests : IDisposable
         Assert.Equal(0, sounds.PositionMs(song));
 
         open = true;
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            sounds.Tick();
-            return sounds.MusicMayStart == null;
-        }, 5000));
+        Patience.Until(() => sounds.MusicMayStart == null, sounds.Tick);
         loop.Step(0.1);
         Assert.Equal(100, sounds.PositionMs(song), 1.0);
         Assert.Equal(2500, sounds.LengthMs("song"), 1.0);

@@ -47,16 +47,14 @@ public sealed class SplashTests : IDisposable
         }
     }
 
-    static void Wait(Func<bool> until) => Assert.True(SpinWait.SpinUntil(until, 5000));
-
     [Fact]
     public void The_film_shows_the_frame_of_its_time()
     {
         Write(40);
         using var player = SplashPlayer.Open(path)!;
-        Wait(() => player.Ready);
+        Patience.Until(() => player.Ready);
         foreach (var (seconds, frame) in ((double, int)[])[(-1, 0), (0.25, 2), (3, 30), (99, 39)])
-            Wait(() =>
+            Patience.Until(() =>
             {
                 player.Show(seconds, loop.Gpu);
                 return player.Shown == frame;
@@ -72,7 +70,7 @@ public sealed class SplashTests : IDisposable
     {
         Write(frames, missing, magic);
         using var player = SplashPlayer.Open(path)!;
-        Wait(() => player.Failed);
+        Patience.Until(() => player.Failed);
     }
 
     [Fact]
@@ -80,7 +78,7 @@ public sealed class SplashTests : IDisposable
     {
         Write(40);
         using var player = SplashPlayer.Open(path)!;
-        Wait(() => player.Ready);
+        Patience.Until(() => player.Ready);
 
         int voices = 0;
         var splash = new Splash(player, 10, () => voices++);
@@ -103,7 +101,7 @@ public sealed class SplashTests : IDisposable
     {
         File.WriteAllText(path, "nothing");
         using var player = SplashPlayer.Open(path)!;
-        Wait(() => player.Failed);
+        Patience.Until(() => player.Failed);
 
         int voices = 0;
         var splash = new Splash(player, 0, () => voices++);

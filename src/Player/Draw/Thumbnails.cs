@@ -10,9 +10,6 @@ namespace Plumiver.Player;
 /// </summary>
 public sealed class Thumbnails : IDisposable
 {
-    /// <summary>After this time a grid appears with what is there.</summary>
-    const long LongestWaitMs = 1000;
-
     const int LargestSide = 1024, Margin = 2;
 
     /// <summary>Pictures of a catalogue are as small as its cells allow.</summary>
@@ -45,6 +42,9 @@ public sealed class Thumbnails : IDisposable
     /// <summary>How much is made in one frame; slower devices show fewer frames and make more in each.</summary>
     public int PerFrame = 6;
     public double BudgetMs = 8;
+
+    /// <summary>After this time a grid appears with what is there.</summary>
+    public long LongestWaitMs = 1000;
 
     /// <summary>What is kept in memory.</summary>
     public int Capacity = 500;

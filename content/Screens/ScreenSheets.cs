@@ -31,7 +31,7 @@ static class ScreenSheets
         ("profile-card", 10, Alone + " myprogo=2", new("Mira", 160, 470, 1.35f)),
         ("backgrounds", 10, Alone + " bgscenego=2", none),
         ("tutorial", 10, Home + " tutorialgo=31 sb=17", middle),
-        ("presets", 10, Open + " custombox=2 customx=1", beside),
+        ("presets", 10, Open + " custombox=2 customx=1" + Cards, beside),
         ("body", 10, Open + " custombox=7 customx=2", small),
         ("hair", 10, Open + " custombox=11 customx=3 fronthairshow=2 backhairshow=3 ponytailshow=4 ahogeshow=5", beside),
         ("face", 10, Open + " custombox=16 customx=4 pupilshow=2 mouthshow=8 eyebrowsshow=9 glassesshow=3 accessoryshow=4", near),
@@ -52,6 +52,9 @@ static class ScreenSheets
 
     /// <summary>Every part in its third style.</summary>
     const string Third = " itemx=3 itemx2=3 itemx3=3 itemx4=3 itemx5=3";
+
+    /// <summary>The presets' first page.</summary>
+    static string Cards => string.Concat(Enumerable.Range(1, 12).Select(n => $" presetx{n}={n}"));
 
     /// <summary>The picker's cells show one kind of part.</summary>
     static string Cells(int kind) => string.Concat(Enumerable.Range(1, 20).Select(n => $" opencustom.itemx{n}={kind} itemx{n}.itemx={n}"));

@@ -28,13 +28,16 @@ static class PresetCards
         var (name, figure) = Presets.Find(preset) is { } row ? PresetFigure.Draw(row) : ($"No. {preset}", Drawing.Nothing);
         float size = Math.Min(12, 12 * 80 / Lettering.Interface.Width(name, 12));
 
+        // as large as hat and ears allow
+        float scale = Math.Min(0.36f, 108 / Math.Max(1, -figure.Box.Top));
+
         return
         [
             Drawing.Stack(
                 Round(0, 0, 92, 140, 11, SKColor.Parse("#B67A9E")),
                 Round(1.5f, 1.5f, 89, 137, 9.5f, White),
                 Round(4, 4, 84, 114, 7, grounds[preset % grounds.Length])),
-            ((Placed)Window(4, 4, 84, 114, figure.At(46, 114, 0.3f)).At(0, 0, Stored)).At(0, 0, 1 / Stored),
+            ((Placed)Window(4, 4, 84, 114, figure.At(46, 113, scale)).At(0, 0, Stored)).At(0, 0, 1 / Stored),
             Text(name, 46, 128.5f, size, SKColor.Parse("#8D2465")),
         ];
     }

@@ -78,6 +78,9 @@ static class Tutorial
         ];
     }
 
+    /// <summary>How far down the bubble's tip is.</summary>
+    const float Tip = 232;
+
     /// <summary>The bubble grows out of the figure, which rises from below.</summary>
     static Frame WayIn(int frame)
     {
@@ -86,7 +89,7 @@ static class Tutorial
         return
         [
             (Placed)Veil() with { Tint = new(1, 1, 1, Math.Min(1, done * 2)) },
-            ((Placed)El("say", 0, 0, bubble.Width, bubble.Height)).At(bubble.Left, 44 + 210 * (1 - grown), grown),
+            ((Placed)El("say", 0, 0, bubble.Width, bubble.Height)).At(bubble.Left, bubble.Top + Tip * (1 - grown), grown),
             Named("charicon", new Clip(Speakers.Of("wren hello")), 150, 474 + 420 * (1 - rise), 1.15f),
             .. Buttons(0),
         ];

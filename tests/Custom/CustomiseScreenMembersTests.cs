@@ -1,0 +1,34 @@
+using Plumiver.Game;
+using Plumiver.Player;
+
+namespace Plumiver.Tests;
+
+public class CustomiseScreenMembersTests
+{
+    static readonly MemberList list = new("customisation-screen-members.tsv");
+
+    static bool Answers(CustomiseScreen screen, MemberList.Member member) => member.IsField
+        ? MemberList.AnsweredBy(typeof(CustomiseScreen)).Contains(member.Name)
+        : screen[member.Name].Is(out AsFunc? _);
+
+    [Fact]
+    public void Every_name_is_answered_but_those_of_features_to_come()
+    {
+        var screen = new CustomiseScreen();
+        var answered = list.Members.Values.Where(m => Answers(screen, m)).Select(m => m.Name).ToHashSet();
+        Assert.Empty(MemberList.AnsweredBy(typeof(CustomiseScreen)).Except(list.Members.Keys));
+
+        Assert.Empty(list.Members.Keys.Except(answered).Except(MemberList.Later("customisation-screen-later.txt")));
+    }
+
+    [Fact]
+    public void A_handler_equals_itself()
+    {
+        var screen = new CustomiseScreen();
+        foreach (string name in "shirtbtx leftshirtbtxx leftshieldbtx shirtcolorbt1x leftheightbtxx presetbt7x randomizer".Split(' '))
+        {
+            Assert.True(screen[name].Same(screen[name]), name);
+            Assert.False(screen[name].Same(new CustomiseScreen()[name]), name);
+        }
+    }
+}

@@ -37,4 +37,63 @@ public class HostTests
         GC.Collect();
         Assert.True(visits.Count(v => v.IsAlive) <= 1, $"{visits.Count(v => v.IsAlive)} old screens are still in memory");
     }
+
+    [Fact]
+    public void A_failing_feature_stops_no_other()
+    {
+        using var game = TestGame.AtHome();
+        game.Expect("gshTick");
+        int frame = game["custombox.g3pFrame"].Int;
+
+        // the frame rate has nowhere to be written
+        (game["custombox.gfpNum"], game["custombox.gfpShown"]) = (Value.Null, -1);
+        game.Step(15);
+        Assert.Contains(game.Log, line => line.StartsWith("[script error] gshTick"));
+        Assert.Equal(frame + 15, game["custombox.g3pFrame"].Int);
+    }
+
+    [Fact]
+    public void The_features_run_once_in_each_step_by_either_way()
+    {
+        using var game = TestGame.AtHome();
+        foreach (bool hook in new[] { true, false })
+        {
+            Stage.ModAfterFrame = hook;
+            game.Step();
+            int frame = game["custombox.g3pFrame"].Int;
+            game.Step(3);
+            Assert.Equal(frame + 3, game["custombox.g3pFrame"].Int);
+        }
+    }
+
+    [Fact]
+    public void Long_work_waits_until_its_cover_was_seen()
+    {
+        using var game = TestGame.AtHome();
+        var host = (CustomiseScreen)game["custombox"].Object!;
+        var work = host.longWork;
+        int runs = 0;
+
+        // without a dialog there is nothing to cover
+        work.ReleaseQueueCode(() => runs++, "");
+        Assert.Equal((1, false), (runs, work.Busy));
+
+        var dialog = new Sprite();
+        var status = new TextField();
+        (host["gshDialog"], host["gshStatus"]) = (dialog, status);
+        game.Stage.addChild(dialog);
+        work.ReleaseQueueCode(() => { runs++; throw Throw.Error("no code"); }, "wait");
+        work.ReleaseQueueCode(() => runs += 10, "too much");
+        game.Step(2);
+        Assert.Equal((1, 1), (runs, dialog.numChildren));
+
+        game.StepUntil(() => !work.Busy);
+        Assert.Equal((2, 0, "Не удалось обработать код: no code"), (runs, dialog.numChildren, status.text));
+
+        // a closed dialog takes its work along
+        work.ReleaseQueueCode(() => runs++, "wait");
+        host["gshDialog"] = Value.Null;
+        game.Step(9);
+        Assert.Equal((2, false), (runs, work.Busy));
+    }
 }

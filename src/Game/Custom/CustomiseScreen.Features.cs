@@ -9,7 +9,7 @@ partial class CustomiseScreen
     [Feature] PresetTab presetTab => field ??= new(this);
     [Feature] BodyTab bodyTab => field ??= new(this);
     [Feature] ProfileTab profileTab => field ??= new(this);
-    [Feature] RandomLook randomLook => field ??= new(this);
+    [Feature] internal RandomLook randomLook => field ??= new(this);
     [Feature] RandomColours randomColours => field ??= new(this);
 
     // the look of the interface
@@ -31,6 +31,9 @@ partial class CustomiseScreen
     [Feature] internal HomeControls homeControls => field ??= new(this);
     [Feature] internal FrameRate frameRate => field ??= new(this);
     internal LinkBanner linkBanner => field ??= new(this);
+
+    // share codes
+    internal LongWork longWork => field ??= new(this);
 
     // what the newer features draw with
     [Feature] internal Pictures pictures => field ??= new(this);

@@ -121,7 +121,9 @@ partial class CustomiseScreen : IFeatureHost
     {
         if (gchRoot == null) return;
         titleCover.ReleaseTitleCover();
-        if (stage != null) FitToScreen();
+        if (stage == null) return;
+        FitToScreen();
+        longWork.Continue();
     }
 
     (int Slide, string Url)? IFeatureHost.Banner => linkBanner.State;

@@ -1,0 +1,135 @@
+namespace Plumiver.Game;
+
+/// <summary>
+/// Work on large share codes, which stops the game for a while: it begins only when the player has seen a cover that says
+/// so. The cover lies in the dialog that asks for the work, and stays while pictures of a checked code are being decoded.
+/// </summary>
+sealed class LongWork(CustomiseScreen screen) : Feature(screen)
+{
+    const int PaintsBefore = 2, Spokes = 8;
+    const double LeastMs = 150, DegreesPerMs = 0.24;
+    const uint Shade = 0x33152E, Edge = 0xC885B0, Paper = 0xFFF2FA, Ink = 0x39375F, Turning = 0xB64E92;
+
+    Action? work;
+    Sprite? cover;
+    Shape? spinner;
+    int paints;
+    double shownAt;
+
+    /// <summary>Work waits or runs; meanwhile no other is taken.</summary>
+    public bool Busy { get; private set; }
+
+    Sprite? Dialog => screen["gshDialog"].As<Sprite>();
+    bool IsDecoding => screen["gshLoading"].Truth;
+
+    /// <summary>Runs the work behind a cover with that message; at once when there is no dialog to cover.</summary>
+    public void ReleaseQueueCode(Action job, string message)
+    {
+        if (Busy) return;
+        if (Dialog is not { } dialog)
+        {
+            job();
+            return;
+        }
+
+        Busy = true;
+        work = job;
+        paints = 0;
+        shownAt = Platform.Current.Milliseconds;
+        cover = MakeCover(message);
+        if (dialog.stage is { } stage) stage.focus = null;
+        dialog.addChild(cover);
+        Platform.Log($"[code-work] shown: {message}");
+    }
+
+    /// <summary>Before each picture: turns the spinner, and runs the work once the cover has been seen.</summary>
+    public void Continue()
+    {
+        if (!Busy) return;
+        if (cover == null || cover.Parent == null || cover.Parent != Dialog)
+        {
+            ReleaseEndCodeWork();
+            return;
+        }
+
+        double passed = Platform.Current.Milliseconds - shownAt;
+        spinner!.rotation = passed * DegreesPerMs;
+        if (work == null)
+        {
+            if (!IsDecoding) ReleaseEndCodeWork();
+        }
+        else if (paints++ >= PaintsBefore && passed >= LeastMs) Begin(work, paints - 1);
+    }
+
+    void Begin(Action job, int painted)
+    {
+        work = null;
+        Platform.Log($"[code-work] begin after painted frames={painted}");
+        try
+        {
+            job();
+        }
+        catch (Exception failure)
+        {
+            screen.Ask("gshDrop");
+            Value error = Rt.Err(failure);
+            string? reason = error.Is(out Error? known) ? known.message : error.ToString();
+            if (screen["gshStatus"].Is(out TextField? status)) status.text = $"Не удалось обработать код: {reason}";
+        }
+        finally
+        {
+            if (!IsDecoding) ReleaseEndCodeWork();
+        }
+    }
+
+    public void ReleaseEndCodeWork()
+    {
+        cover?.Parent?.removeChild(cover);
+        cover = null;
+        spinner = null;
+        work = null;
+        Busy = false;
+        Platform.Log("[code-work] finished");
+    }
+
+    Sprite MakeCover(string message)
+    {
+        var shade = new Sprite { name = "codeLoading", mouseChildren = false };
+        var g = shade.graphics;
+        g.beginFill(Shade, 0.55);
+        g.drawRect(0, 0, 850, 500);
+        g.endFill();
+        g.lineStyle(2, Edge);
+        g.beginFill(Paper);
+        g.drawRoundRect(175, 175, 500, 150, 16);
+        g.endFill();
+        AddLabel(message, 230, 205, 420, 36, 20);
+        AddLabel("Большой код с картинками может занять время.", 195, 259, 460, 30, 13);
+        shade.addChild(spinner = MakeSpinner());
+
+        // nothing below may be pressed
+        foreach (string press in (string[])["mouseDown", "click"]) shade.Listen(press, e => e.stopImmediatePropagation());
+        return shade;
+
+        void AddLabel(string text, double x, double y, double width, double height, double size)
+        {
+            var label = screen.ornaments.gchText(text, size, Ink, false);
+            (label.x, label.y, label.width, label.height) = (x, y, width, height);
+            shade.addChild(label);
+        }
+    }
+
+    static Shape MakeSpinner()
+    {
+        const double Inner = 8, Outer = 15;
+        var shape = new Shape { x = 210, y = 224 };
+        for (int k = 0; k < Spokes; k++)
+        {
+            var (y, x) = Math.SinCos(k * 2 * Math.PI / Spokes);
+            shape.graphics.lineStyle(3, Turning, (k + 1.0) / Spokes, caps: "round");
+            shape.graphics.moveTo(x * Inner, y * Inner);
+            shape.graphics.lineTo(x * Outer, y * Outer);
+        }
+        return shape;
+    }
+}

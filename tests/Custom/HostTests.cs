@@ -96,4 +96,29 @@ public class HostTests
         game.Step(9);
         Assert.Equal((2, false), (runs, work.Busy));
     }
+
+    [Fact]
+    public void On_a_phone_the_game_pauses_in_the_background()
+    {
+        using var game = TestGame.AtHome();
+        var application = NativeApplication.Instance;
+        application.dispatchEvent(new Event("deactivate"));
+        Assert.Equal(24, game.Stage.frameRate);
+
+        World.Current.PlayerVersion = "AND 32,0,0,0";
+        for (int i = 0; i < 2; i++)
+        {
+            game.Call("gotoAndStop", "optionspage");
+            game.Call("gotoAndStop", "home");
+        }
+        Assert.True(game["gmbKeyHandler"] == game["custombox.gmbKey"]);
+
+        application.dispatchEvent(new Event("deactivate"));
+        Assert.Equal((0, false), (game.Stage.frameRate, game["char.visible"].Truth));
+        application.dispatchEvent(new Event("activate"));
+        Assert.Equal((24, true), (game.Stage.frameRate, game["char.visible"].Truth));
+
+        foreach (var (key, passes) in new[] { (16777234u, false), (16777238u, false), (16777235u, true) })
+            Assert.Equal(passes, application.dispatchEvent(new KeyboardEvent("keyDown", true, true, 0, key)));
+    }
 }

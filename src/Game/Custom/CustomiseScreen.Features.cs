@@ -32,6 +32,8 @@ partial class CustomiseScreen
     [Feature] internal FrameRate frameRate => field ??= new(this);
     internal LinkBanner linkBanner => field ??= new(this);
 
+    [Feature] AndroidGlue androidGlue => field ??= new(this);
+
     // share codes
     internal LongWork longWork => field ??= new(this);
 

@@ -50,6 +50,7 @@ partial class CustomiseScreen : IFeatureHost
         }
         gchRoot = root;
         root["gpzRuntime"] = this;
+        androidGlue.gmbBoot(root);
 
         if (Schedule.Exists("gchTick")) On(this, "enterFrame", "gchTick");
         foreach (var (memory, listener) in Schedule.OnGame)

@@ -12,7 +12,7 @@ partial class CustomiseScreen
         public static readonly string[] Step = Existing("""
             gspIconTick gcpHairTick gpvTick gzsTick gfiTick gblTick gzpTick
             gpaInit gchApplyOutlines gpaTick gbgTick gpzMenus gpeTick gpeRefreshImported
-            gchExportTick gthTick gscHideHomeControls gtsTick gshTick gstTick guiTick g3pTick
+            gchExportTick gthTick gscHideHomeControls gtsTick gshTick gstTick guiTick gmbFixPanel g3pTick
             """);
 
         /// <summary>

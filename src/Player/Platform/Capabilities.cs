@@ -3,8 +3,9 @@ namespace Plumiver.Player;
 /// <summary>What the game is told about its player. The same everywhere, so it runs the same everywhere.</summary>
 public static class Capabilities
 {
-    // scripts look for "AND" at the front to switch on code that only a phone needs
-    public const string version = "WIN 32,0,0,0";
+    /// <summary>Scripts look for "AND" at the front to switch on code that only a phone needs; this player does that itself.</summary>
+    public static string version => World.Current.PlayerVersion;
+
     public const string playerType = "Desktop";
     public const string manufacturer = "Plumiver Windows";
     public const string language = "en";
@@ -26,4 +27,9 @@ public static class System2
     public static void gc() => GC.Collect();
     public static void pauseForGCIfCollectionImminent(double imminence = 0.75) { }
     public static void setClipboard(string text) => Platform.Current.SetClipboard(text);
+}
+
+partial class World
+{
+    internal string PlayerVersion = "WIN 32,0,0,0";
 }

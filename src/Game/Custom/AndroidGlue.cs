@@ -1,0 +1,137 @@
+using System.Text.RegularExpressions;
+
+namespace Plumiver.Game;
+
+/// <summary>
+/// What the game does for itself where the player reports an Android version: it pauses in the background, keeps the
+/// system's keys to itself and fits the customisation box to the screen. Elsewhere the program around the game sees to that.
+/// </summary>
+sealed partial class AndroidGlue(CustomiseScreen screen) : Feature(screen)
+{
+    const uint MenuKey = 0x1000012, BackKey = 0x1000016;
+    const int Home = 5, Options = 10, PrizeDraw = 26, FramesPerSecond = 24, NewestSdk = 99;
+
+    // the ground of an open tab as it is drawn, and how far it is to reach
+    const double GroundTop = -41, GroundHeight = 465, GroundRight = 917, WideLeft = 259, NarrowLeft = 407, Tolerance = 3;
+
+    static bool Applies => Capabilities.version.StartsWith("AND", StringComparison.Ordinal);
+
+    // the main timeline remembers who listens to the application, so that the next host can take over
+    static readonly (string Event, string Memory, string Handler)[] wires =
+    [
+        ("deactivate", "gmbDeactivateHandler", nameof(gmbDeactivate)), ("activate", "gmbActivateHandler", nameof(gmbActivate)),
+        ("keyDown", "gmbKeyHandler", nameof(gmbKey)), ("keyUp", "gmbKeyHandler", nameof(gmbKey)),
+    ];
+
+    public void gmbBoot(MovieClip root)
+    {
+        if (!Applies) return;
+
+        var application = NativeApplication.Instance;
+        foreach (var (type, memory, _) in wires) application.removeEventListener(type, root[memory].As<AsFunc>());
+        foreach (var (type, memory, handler) in wires)
+        {
+            var function = new AsFunc(screen, handler);
+            root[memory] = function;
+            application.addEventListener(type, function);
+        }
+        if (root.stage is { } stage) stage.displayState = "fullScreenInteractive";
+        root["fullscreen"] = 2;
+        screen.Ask("gmbFiles");
+    }
+
+    /// <summary>The player has gone elsewhere: everything is saved, and nothing moves or sounds.</summary>
+    public void gmbDeactivate(Event? e)
+    {
+        Stage.Guard(() => screen.Ask("gpaPersist"), "save the own pictures");
+        if (game.mapx == Home) Stage.Guard(game.savex, "save the game");
+        if (game.mapx == Options) game.resetdata?.gotoAndStop(1);
+
+        if (game.mutemusic == 1) gmbStop(game.myChannel);
+        foreach (var effect in (SoundChannel[])[game.myChannel2, game.myChannel3, game.myChannel4]) gmbStop(effect);
+        if (game.mapx == Home && game.@char != null) game.@char.visible = false;
+        game.stage.frameRate = 0;
+    }
+
+    public void gmbActivate(Event? e)
+    {
+        game.stage.frameRate = FramesPerSecond;
+        if (game.mutemusic == 1)
+        {
+            game.musicplay = 2;
+            game.updatemusic();
+            game.musicplay = game.mapx == PrizeDraw ? 2 : 1;
+        }
+        if (game.mapx == Home && game.@char != null) game.@char.visible = true;
+    }
+
+    /// <summary>The system would close the game.</summary>
+    public void gmbKey(KeyboardEvent key)
+    {
+        if (key.keyCode is not (MenuKey or BackKey)) return;
+        key.preventDefault();
+        key.stopImmediatePropagation();
+    }
+
+    public void gmbStop(Value channel)
+    {
+        if (!channel.IsNothing) Rt.Call(channel, "stop");
+    }
+
+    /// <summary>The version of the system's interfaces; the newest when it does not say.</summary>
+    public int gmbSdk()
+    {
+        try
+        {
+            return SdkLine().Match(System.IO.File.ReadAllText("/system/build.prop")) is { Success: true } line ? int.Parse(line.Groups[1].Value) : NewestSdk;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            return NewestSdk;
+        }
+    }
+
+    [GeneratedRegex(@"ro\.build\.version\.sdk=(\d{1,9})")]
+    private static partial Regex SdkLine();
+
+    /// <summary>Takes the photo of a character once the game may write files, without what lies over the game.</summary>
+    public void gmbExport(MouseEvent release)
+    {
+        if (screen.Ask("gmbFiles") == false) return;
+
+        screen.Ask("gchExportNativePNGGuard", release);
+        var hidden = new List<DisplayObject>();
+        for (int i = 0; i < game.numChildren; i++)
+            if (game.getChildAt(i) is { visible: true } child && LiesOver(child)) hidden.Add(child);
+
+        foreach (var child in hidden) child.visible = false;
+        game.savegg(release);
+        foreach (var child in hidden) child.visible = true;
+        game.letgo2.gotoAndStop(1);
+    }
+
+    static bool LiesOver(DisplayObject child) =>
+        child.name is "gshEntry" or "gchPNGBlushImport" || child.name?.StartsWith("softButton") == true
+        || child is not MovieClip && child.name?.StartsWith("gchPNG_") != true;
+
+    /// <summary>Stretches the ground of an open tab to the edge of the screen.</summary>
+    public void gmbFixPanel()
+    {
+        if (!Applies || game.mapx != Home || game.custombox is not { currentFrame: > 1, numChildren: > 0 } box) return;
+
+        if (box["opencustom"].Is(out MovieClip? picker) && picker.currentFrame > 1 && game.opencustompageon != game.openmaxpages)
+            foreach (string item in Names.Expand("itemx{1..20}"))
+                if (picker[item].Is(out DisplayObject? shown)) shown.visible = true;
+
+        if (box.getChildAt(0) is not Shape ground) return;
+        var bounds = ground.getBounds(game);
+        if (!IsNear(bounds.y, GroundTop) || !IsNear(bounds.height, GroundHeight) || !IsNear(bounds.right, GroundRight, Tolerance + 1)) return;
+
+        double left = box.currentLabel is "body" or "profile" ? NarrowLeft : WideLeft;
+        if (IsNear(bounds.x, left)) return;
+        ground.width *= (GroundRight - left) / bounds.width;
+        ground.x += left - ground.getBounds(game).x;
+    }
+
+    static bool IsNear(double value, double wanted, double tolerance = Tolerance) => Math.Abs(value - wanted) <= tolerance;
+}

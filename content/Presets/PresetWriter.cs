@@ -11,12 +11,12 @@ namespace Plumiver.Content;
 /// </summary>
 sealed class PresetWriter
 {
-    const int NoColour = 121, Still = 36;
+    const int NoColour = 121;
 
     /// <summary>A line of choices: "witch g: hat 1 shirt 17,5 pose rest,present".</summary>
     sealed record Look(string Name, char Who, Dictionary<string, string[]> Choices)
     {
-        public bool Fits(bool boy) => Who != (boy ? 'g' : 'b');
+        public bool Fits(bool boy) => Who == 'x' || Who == (boy ? 'b' : 'g');
 
         public static Look Read(string line)
         {
@@ -91,7 +91,7 @@ sealed class PresetWriter
         "haircolor", "haircoloralt", "haircolorfade", "haircoloracc", "eye1color", "eye2color", "pupil1color", "pupil2color",
     ];
 
-    static readonly int[] usualSkin = [2, 2, 3, 3, 3, 4, 4, 4, 5, 5, 6, 6, 9];
+    static readonly int[] usualSkin = [2, 2, 3, 3, 3, 4, 4, 4, 5, 5, 6, 6, 9], fantasticSkin = [21, 23, 25, 30, 33, 45];
 
     static Person Known(Dictionary<string, int> row) => new(personal.ToDictionary(p => p, p => row[p]), 0);
 
@@ -103,7 +103,7 @@ sealed class PresetWriter
         looks["ahoge"] = random.Next(4) == 0 ? random.Next(1, 21) : 0;
         looks["pupil"] = Pick([1, 1, 1, 2, 2, 3, 4, 5, 8, 11], random);
         looks["heightx"] = boy ? random.Next(1, 4) : random.Next(2, 6);
-        looks["skincolor"] = random.Next(30) == 0 ? random.Next(21, 46) : Pick([.. usualSkin, 9, 9, 10, 14, 15, 16], random);
+        looks["skincolor"] = random.Next(30) == 0 ? Pick(fantasticSkin, random) : Pick([.. usualSkin, 9, 9, 10, 14, 15, 16], random);
 
         var scheme = NextScheme(null);
         var natural = random.Next(5) < 2;
@@ -140,6 +140,7 @@ sealed class PresetWriter
         }
 
         if (!people.TryGetValue(name, out var person)) people[name] = person = Meet(name, boy);
+
         // who is given a shirt is dressed by hand
         Look wished = new("", 'x', wishes.Select(w => w.Split(':')).Where(w => w.Length == 2).ToDictionary(w => w[0], w => new[] { w[1] }));
         var theme = wished.Choices.ContainsKey("shirt") ? wished

@@ -15,16 +15,19 @@ sealed class Viewer(Movie movie)
     /// <param name="frames">
     /// Which frames the named children show: "custombox=11 customx=3"; 0 hides one. Write "rightbar.customx" to tell equal names apart.
     /// </param>
+    /// <param name="texts">What the named fields say.</param>
     /// <param name="instead">Drawings that show in place of named children, wherever those stand: places are those on the stage.</param>
-    public void Draw(SKCanvas canvas, string @class, int frame, string frames = "", IReadOnlyDictionary<string, Drawing>? instead = null)
+    public void Draw(SKCanvas canvas, string @class, int frame, string frames = "", IReadOnlyDictionary<string, Drawing>? instead = null,
+        IReadOnlyDictionary<string, string>? texts = null)
     {
         // a later entry replaces an earlier one
         var shown = frames.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(f => f.Split('=')).GroupBy(f => f[0]).ToDictionary(f => f.Key, f => int.Parse(f.Last()[1]));
-        new Painting(this, canvas, shown, instead ?? new Dictionary<string, Drawing>()).Clip(classes[@class], frame, Matrix3x2.Identity, [], "");
+        new Painting(this, canvas, shown, instead ?? new Dictionary<string, Drawing>(), texts ?? new Dictionary<string, string>()).Clip(classes[@class], frame, Matrix3x2.Identity, [], "");
     }
 
     /// <summary>One drawing of a screen.</summary>
-    sealed record Painting(Viewer Viewer, SKCanvas Canvas, Dictionary<string, int> Shown, IReadOnlyDictionary<string, Drawing> Instead)
+    sealed record Painting(
+        Viewer Viewer, SKCanvas Canvas, Dictionary<string, int> Shown, IReadOnlyDictionary<string, Drawing> Instead, IReadOnlyDictionary<string, string> Texts)
     {
         public void Clip(Clip clip, int frame, Matrix3x2 matrix, Tint[] tints, string parent)
         {
@@ -53,7 +56,7 @@ sealed class Viewer(Movie movie)
                     case Clip inner: Clip(inner, shown, place, colours, name == "" ? parent : name); break;
                     case ClassLink link when Viewer.classes.TryGetValue(link.Class, out var linked): Clip(linked, shown, place, colours, name); break;
                     case Picture picture: Paint(Canvas, place, colours, (canvas, ink) => Viewer.Show(canvas, ink, picture)); break;
-                    case TextBox text: Paint(Canvas, place, colours, (canvas, ink) => Write(canvas, ink, text)); break;
+                    case TextBox text: Paint(Canvas, place, colours, (canvas, ink) => Write(canvas, ink, text, Texts.GetValueOrDefault(name, text.Text))); break;
                 }
             }
         }
@@ -105,13 +108,13 @@ sealed class Viewer(Movie movie)
             new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), ink);
     }
 
-    static void Write(SKCanvas canvas, SKPaint ink, TextBox text)
+    static void Write(SKCanvas canvas, SKPaint ink, TextBox text, string words)
     {
-        if (text.Text == "") return;
+        if (words == "") return;
         using var font = new SKFont(Fonts.Face(Fonts.All.First(f => f.Name == text.Font).Files[0]), text.Size);
         ink.Color = new SKColor((uint)text.Colour | 0xFF000000);
         float x = text.Align switch { Align.Left => text.Box.Left + 2, Align.Right => text.Box.Right - 2, _ => text.Box.MidX };
         var align = text.Align switch { Align.Left => SKTextAlign.Left, Align.Right => SKTextAlign.Right, _ => SKTextAlign.Center };
-        canvas.DrawText(text.Text, x, text.Box.Top + 2 - font.Metrics.Ascent, align, font, ink);
+        canvas.DrawText(words, x, text.Box.Top + 2 - font.Metrics.Ascent, align, font, ink);
     }
 }

@@ -31,7 +31,7 @@ static class ScreenSheets
         ("profile-card", 10, Alone + " myprogo=2", new("Mira", 160, 470, 1.35f)),
         ("backgrounds", 10, Alone + " bgscenego=2", none),
         ("tutorial", 10, Home + " tutorialgo=31 sb=17", middle),
-        ("presets", 10, Open + " custombox=2 customx=1" + Cards, beside),
+        ("presets", 10, Open + " custombox=2 customx=1" + Numbered("presetx{0}={0}", 12), beside),
         ("body", 10, Open + " custombox=7 customx=2", small),
         ("hair", 10, Open + " custombox=11 customx=3 fronthairshow=2 backhairshow=3 ponytailshow=4 ahogeshow=5", beside),
         ("face", 10, Open + " custombox=16 customx=4 pupilshow=2 mouthshow=8 eyebrowsshow=9 glassesshow=3 accessoryshow=4", near),
@@ -42,9 +42,9 @@ static class ScreenSheets
         ("name", 10, Open + " custombox=37 customx=8 typename=2", small with { Name = "Mira" }),
         ("relation", 10, Open + " custombox=37 customx=8 relationgo=2", small with { Name = "Mira" }),
         ("answers", 10, Open + " custombox=37 customx=8 infoopen=2", small with { Name = "Mira" }),
-        ("picker", 10, Open + " custombox=16 customx=4 opencustom=2" + Cells(6), near with { Name = "Wren" }),
-        ("poses", 10, Alone + " otherbts=1 custombox=7 posesgo=2", small),
-        ("schemes", 10, Open + " custombox=7 customx=2 setcolors=2", small with { Name = "Vesper" }),
+        ("picker", 10, Open + " custombox=16 customx=4 opencustom=2" + Numbered("opencustom.itemx{0}=6 itemx{0}.itemx={0}", 20), near with { Name = "Wren" }),
+        ("poses", 10, Alone + " otherbts=1 custombox=7 posesgo=2" + Numbered("posex{0}.char={0}", 12), small),
+        ("schemes", 10, Open + " custombox=7 customx=2 setcolors=2" + Numbered("colorbt{0}={0}", 14), small with { Name = "Vesper" }),
         ("colours", 10, Home + " colorbox=2", middle),
         ("skin", 10, Home + " colorbox=3", middle),
         ("ban", 10, Home + " studioban=2", middle),
@@ -53,11 +53,16 @@ static class ScreenSheets
     /// <summary>Every part in its third style.</summary>
     const string Third = " itemx=3 itemx2=3 itemx3=3 itemx4=3 itemx5=3";
 
-    /// <summary>The presets' first page.</summary>
-    static string Cards => string.Concat(Enumerable.Range(1, 12).Select(n => $" presetx{n}={n}"));
+    /// <summary>An entry for each child of a row; {0} is its number.</summary>
+    static string Numbered(string entry, int count) => string.Concat(Enumerable.Range(1, count).Select(n => " " + entry.Replace("{0}", n.ToString())));
 
-    /// <summary>The picker's cells show one kind of part.</summary>
-    static string Cells(int kind) => string.Concat(Enumerable.Range(1, 20).Select(n => $" opencustom.itemx{n}={kind} itemx{n}.itemx={n}"));
+    /// <summary>What code would write into the fields.</summary>
+    static readonly Dictionary<string, string> texts = new()
+    {
+        ["namex"] = "Mira", ["pagex"] = "1/22", ["num"] = "7", ["personalityx"] = "Happy", ["occupationx"] = "Artist", ["relationshipx"] = "Friend",
+        ["answerx"] = "Rain on a tent", ["charname"] = "Mira", ["rarityname"] = "1-star", ["linkx"] = "https://example.org/music",
+        ["bgmtxt"] = "ON", ["sfxtxt"] = "ON", ["lagtxt"] = "High",
+    };
 
     const int Columns = 4, Width = 850, Height = 500;
 
@@ -75,7 +80,7 @@ static class ScreenSheets
             using var surface = SKSurface.Create(new SKImageInfo(Width * 2, Height * 2));
             surface.Canvas.Scale(2);
             surface.Canvas.Clear(SKColor.Parse("#F8C8DA"));
-            viewer.Draw(surface.Canvas, "MainTimeline", wanted[i].Frame, wanted[i].Frames, Place(wanted[i].Figure));
+            viewer.Draw(surface.Canvas, "MainTimeline", wanted[i].Frame, wanted[i].Frames, Place(wanted[i].Figure), texts);
             drawn[i] = surface.Snapshot();
             Save(drawn[i], Path.Combine(folder, wanted[i].Name + ".png"));
         });

@@ -113,6 +113,15 @@ sealed partial class Figure
 
     readonly Dictionary<string, (int[] All, int[] Girls, int[] Boys)> drawn = [];
 
+    /// <summary>
+    /// What the first character wears, who greets everybody on the title: where its frames aren't drawn, they repeat styles
+    /// that go well together.
+    /// </summary>
+    static readonly Dictionary<(string Kind, int Frame), int> chosen = new()
+    {
+        [("fronthair", 304)] = 22, [("rearhair", 261)] = 1, [("glasses", 34)] = 4, [("shirt", 71)] = 2, [("sleeves", 31)] = 3, [("scarf", 44)] = 2,
+    };
+
     /// <summary>The drawn style that a frame shows: those that aren't drawn repeat drawn ones in turn, girls' hair within the girls', boys' within the boys'.</summary>
     public int Source(string kind, int frame)
     {
@@ -122,6 +131,7 @@ sealed partial class Figure
             drawn[kind] = styles = (all, [.. all.Where(f => f < FirstBoy)], [.. all.Where(f => f >= FirstBoy)]);
         }
         return Array.BinarySearch(styles.All, frame) >= 0 ? frame
+            : chosen.TryGetValue((kind, frame), out int suited) ? suited
             : frame >= FirstBoy && styles.Boys.Length > 0 ? styles.Boys[(frame - FirstBoy) % styles.Boys.Length] : styles.Girls[(frame - 1) % styles.Girls.Length];
     }
 

@@ -70,15 +70,5 @@ static class EngineBench
         }
     }
 
-    sealed class NoApplication : IApplication
-    {
-        public void Start() { }
-        public void Update() { }
-        public void LateUpdate() { }
-        public void DrawOverlay(Overlay overlay) { }
-        public void LoseFocus() { }
-        public void Pause() { }
-        public bool MayClose() => true;
-        public void Close() { }
-    }
+    sealed class NoApplication : IApplication;
 }

@@ -9,17 +9,7 @@ namespace Plumiver.Bench;
 /// <summary>From nothing to the first picture of the root. The first start also compiles the code, as a player's does not.</summary>
 static class StartBench
 {
-    sealed class Nothing : IApplication
-    {
-        public void Start() { }
-        public void Update() { }
-        public void LateUpdate() { }
-        public void DrawOverlay(Overlay overlay) { }
-        public void LoseFocus() { }
-        public void Pause() { }
-        public bool MayClose() => true;
-        public void Close() { }
-    }
+    sealed class Nothing : IApplication;
 
     static readonly Settings window = new("bench", 1020, 600, Offscreen: true);
 

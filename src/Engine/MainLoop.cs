@@ -6,34 +6,37 @@ using static SDL.SDL3;
 
 namespace Plumiver.Engine;
 
-/// <summary>What the main loop calls. A failure in one call is logged, and the loop goes on with the next.</summary>
+/// <summary>
+/// What the main loop calls; an application answers only what concerns it. A failure in one call is logged, and the loop
+/// goes on with the next.
+/// </summary>
 public interface IApplication
 {
     /// <summary>Once, when window, graphics and sound are ready.</summary>
-    void Start();
+    void Start() { }
 
     /// <summary>Every frame: <see cref="MainLoop.Input"/> holds what came in since the last one.</summary>
-    void Update();
+    void Update() { }
 
     /// <summary>After every update; the place to hand over a new <see cref="MainLoop.Scene"/>.</summary>
-    void LateUpdate();
+    void LateUpdate() { }
 
     /// <summary>Every frame, last: whatever is drawn here lies over the scene for this frame.</summary>
-    void DrawOverlay(Overlay overlay);
+    void DrawOverlay(Overlay overlay) { }
 
-    void LoseFocus();
+    void LoseFocus() { }
 
     /// <summary>The window was minimised, or the system put the program aside. It may end without another call.</summary>
-    void Pause();
+    void Pause() { }
 
     /// <summary>
     /// The player closes the window, or the system asks the program to end. False keeps everything open, so that
     /// a failed save can be shown; the application then ends it by <see cref="MainLoop.Quit"/>.
     /// </summary>
-    bool MayClose();
+    bool MayClose() => true;
 
     /// <summary>Once, before window, graphics and sound go.</summary>
-    void Close();
+    void Close() { }
 }
 
 /// <summary>How the program begins.</summary>

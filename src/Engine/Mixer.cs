@@ -6,6 +6,7 @@ using static SDL.SDL3;
 namespace Plumiver.Engine;
 
 /// <summary>One playing of a clip. Once it has ended it stays ended, so an old one is harmless to keep.</summary>
+/// <remarks>The sound thread mixes it while the game changes it: each value is read on its own, and any order of changes will do.</remarks>
 public sealed class Voice
 {
     readonly bool loop;

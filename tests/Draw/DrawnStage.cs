@@ -7,17 +7,7 @@ namespace Plumiver.Tests;
 /// <summary>A stage with a real renderer and no window: put objects on <see cref="Root"/>, then look at pixels.</summary>
 sealed class DrawnStage : IDisposable
 {
-    sealed class NoApplication : IApplication
-    {
-        public void Start() { }
-        public void Update() { }
-        public void LateUpdate() { }
-        public void DrawOverlay(Overlay overlay) { }
-        public void LoseFocus() { }
-        public void Pause() { }
-        public bool MayClose() => true;
-        public void Close() { }
-    }
+    sealed class NoApplication : IApplication;
 
     /// <summary>Draws display objects into bitmaps, as the game's host does.</summary>
     sealed class DrawingPlatform(DrawnStage stage) : PlainPlatform

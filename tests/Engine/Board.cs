@@ -63,12 +63,6 @@ sealed class Board : IApplication, IDisposable
 
     public void Dispose() => Loop.Dispose();
 
-    void IApplication.Start() { }
     void IApplication.Update() => OnUpdate();
-    void IApplication.LateUpdate() { }
     void IApplication.DrawOverlay(Overlay overlay) => OnOverlay(overlay);
-    void IApplication.LoseFocus() { }
-    void IApplication.Pause() { }
-    bool IApplication.MayClose() => true;
-    void IApplication.Close() { }
 }

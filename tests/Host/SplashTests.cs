@@ -12,17 +12,7 @@ public sealed class SplashTests : IDisposable
     readonly string path = Path.GetTempFileName();
     readonly MainLoop loop = new(new Settings("test", 850, 500, Offscreen: true), new Idle());
 
-    internal sealed class Idle : IApplication
-    {
-        public void Start() { }
-        public void Update() { }
-        public void LateUpdate() { }
-        public void DrawOverlay(Overlay overlay) { }
-        public void LoseFocus() { }
-        public void Pause() { }
-        public bool MayClose() => true;
-        public void Close() { }
-    }
+    internal sealed class Idle : IApplication;
 
     public void Dispose()
     {

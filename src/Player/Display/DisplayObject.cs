@@ -2,11 +2,6 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Plumiver.Player;
 
-partial class World
-{
-    internal int NextInstance = 1;
-}
-
 /// <summary>
 /// Anything that can stand in the display tree. A timeline places it until a script moves it: from the first script
 /// write of the place, or of the colour, that one belongs to the script.
@@ -204,4 +199,9 @@ public partial class AccessibilityProperties : AsObject
 {
     public string? name = "", description = "", shortcut = "";
     public bool silent;
+}
+
+partial class World
+{
+    internal int NextInstance = 1;
 }

@@ -19,7 +19,7 @@ public partial class DisplayObjectContainer : InteractiveObject
         if (child == null) throw MissingChild();
         if (child is DisplayObjectContainer c && c.contains(this))
             throw Throw.ArgumentError("Error #2024: An object cannot be added as a child of itself.");
-        if (index < 0 || index > Kids.Count) throw OutOfBounds();
+        if (index < 0 || index > Kids.Count) throw Throw.OutOfBounds();
 
         if (child.Parent == this)
         {
@@ -90,7 +90,7 @@ public partial class DisplayObjectContainer : InteractiveObject
         return false;
     }
 
-    public DisplayObject getChildAt(int index = 0) => (uint)index < (uint)Kids.Count ? Kids[index] : throw OutOfBounds();
+    public DisplayObject getChildAt(int index = 0) => (uint)index < (uint)Kids.Count ? Kids[index] : throw Throw.OutOfBounds();
 
     public DisplayObject? getChildByName(string name)
     {
@@ -108,7 +108,7 @@ public partial class DisplayObjectContainer : InteractiveObject
     public void setChildIndex(DisplayObject child, int index = 0)
     {
         int old = getChildIndex(child);
-        if ((uint)index >= (uint)Kids.Count) throw OutOfBounds();
+        if ((uint)index >= (uint)Kids.Count) throw Throw.OutOfBounds();
         if (old == index) return;
         Kids.RemoveAt(old);
         Kids.Insert(index, child);
@@ -150,5 +150,4 @@ public partial class DisplayObjectContainer : InteractiveObject
 
     static AsThrow MissingChild() => Throw.TypeError("Error #2007: Parameter child must be non-null.");
     static AsThrow NoChild() => Throw.ArgumentError("Error #2025: The supplied DisplayObject must be a child of the caller.");
-    static AsThrow OutOfBounds() => Throw.RangeError("Error #2006: The supplied index is out of bounds.");
 }

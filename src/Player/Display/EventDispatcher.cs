@@ -1,11 +1,5 @@
 namespace Plumiver.Player;
 
-partial class World
-{
-    /// <summary>Who hears the events of every step, in the order of first registration.</summary>
-    internal EventDispatcher[] EnterFrame = [], ExitFrame = [];
-}
-
 /// <summary>Keeps listeners and calls them. Display objects also ask their ancestors, down to the target and back up.</summary>
 [Script]
 public partial class EventDispatcher : AsObject
@@ -131,4 +125,10 @@ public partial class EventDispatcher : AsObject
         }
         if (watch.Running) watch.Note($"{type}:{function?.Name ?? "fn"}");
     }
+}
+
+partial class World
+{
+    /// <summary>Who hears the events of every step, in the order of first registration.</summary>
+    internal EventDispatcher[] EnterFrame = [], ExitFrame = [];
 }

@@ -1,10 +1,5 @@
 namespace Plumiver.Player;
 
-partial class World
-{
-    internal Func<MovieClip, int, int>? FrameGuard;
-}
-
 /// <summary>
 /// A sprite that plays a timeline of the content: each frame creates, moves and removes children, and may run a script.
 /// </summary>
@@ -188,4 +183,9 @@ public partial class FrameLabel(string name, int frame) : AsObject
 {
     public string name { get; } = name;
     public int frame { get; } = frame;
+}
+
+partial class World
+{
+    internal Func<MovieClip, int, int>? FrameGuard;
 }

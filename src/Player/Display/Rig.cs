@@ -1,11 +1,5 @@
 namespace Plumiver.Player;
 
-partial class World
-{
-    /// <summary>The timeline content in use, set once by the host.</summary>
-    internal Rig? Rig;
-}
-
 /// <summary>
 /// The movie's timeline content ("game.rig"): symbols with their frames, art and text records.
 /// Art, texts and symbols share one range of character ids; symbol 0 is the main timeline.
@@ -237,4 +231,10 @@ ref struct RigReader(ReadOnlySpan<byte> content)
 
     static int Index(int index, int count, string what) =>
         (uint)index < (uint)count ? index : throw ContentReader.Damaged($"{what} {index} of {count}");
+}
+
+partial class World
+{
+    /// <summary>The timeline content in use, set once by the host.</summary>
+    internal Rig? Rig;
 }

@@ -192,13 +192,12 @@ partial class Stage
         catch (Exception failure) { Report(failure, label); }
     }
 
-    const double BlinkMs = 500;
     double blinks;
 
     /// <summary>Has the picture drawn anew whenever the caret appears or disappears.</summary>
     void BlinkCaret()
     {
-        double now = Math.Floor(Platform.Current.Milliseconds / BlinkMs);
+        double now = Math.Floor(Platform.Current.Milliseconds / TextField.BlinkMs);
         if (now == blinks) return;
         blinks = now;
         if (focused is TextField { ShowsCaret: true }) MarkDirty();

@@ -2,28 +2,6 @@ using System.Collections.Concurrent;
 
 namespace Plumiver.Player;
 
-/// <summary>What the running stage keeps beside the tree.</summary>
-sealed class StageState
-{
-    public Stage? Current;
-    public DisplayObject? Root;
-    public bool Dirty = true, DrawGate = true, AwaitingTick, ModAfterFrame = true, CatalogPending, Profiling, Draining;
-    public int TickCount;
-    public double AwaitingSince;
-    public readonly List<MovieClip> ScriptQueue = [];
-    public List<Action> Pending = [];
-    public readonly ConcurrentQueue<Action> FromThreads = new();
-    public Action<List<int>>? RequestArt;
-    public (string Key, object? Owner, Action Run)[] Hooks = [];
-    public readonly Dictionary<string, int> Reported = new(StringComparer.Ordinal);
-    public readonly System.Text.StringBuilder Profile = new();
-}
-
-partial class World
-{
-    internal readonly StageState Stage = new();
-}
-
 /// <summary>
 /// The root of the display tree and the loop that drives it. Elapsed time becomes whole steps: queued actions, clips
 /// advance, "enterFrame", frame scripts, "exitFrame", after-frame hooks. Nothing is drawn unless something marked it dirty.
@@ -257,4 +235,26 @@ public partial class Stage : DisplayObjectContainer
         clip.BindSymbol(symbol);
         return clip;
     }
+}
+
+/// <summary>What the running stage keeps beside the tree.</summary>
+sealed class StageState
+{
+    public Stage? Current;
+    public DisplayObject? Root;
+    public bool Dirty = true, DrawGate = true, AwaitingTick, ModAfterFrame = true, CatalogPending, Profiling, Draining;
+    public int TickCount;
+    public double AwaitingSince;
+    public readonly List<MovieClip> ScriptQueue = [];
+    public List<Action> Pending = [];
+    public readonly ConcurrentQueue<Action> FromThreads = new();
+    public Action<List<int>>? RequestArt;
+    public (string Key, object? Owner, Action Run)[] Hooks = [];
+    public readonly Dictionary<string, int> Reported = new(StringComparer.Ordinal);
+    public readonly System.Text.StringBuilder Profile = new();
+}
+
+partial class World
+{
+    internal readonly StageState Stage = new();
 }

@@ -12,6 +12,9 @@ partial class TextField
 
     bool IsInput => fieldType == "input";
 
+    /// <summary>How long the caret shows, and how long it doesn't.</summary>
+    internal const double BlinkMs = 500;
+
     /// <summary>Whether the field has the keyboard, so that its caret blinks.</summary>
     public bool ShowsCaret => IsInput && Stage.Current?.focus == this;
 

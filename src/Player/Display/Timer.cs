@@ -1,10 +1,5 @@
 namespace Plumiver.Player;
 
-partial class World
-{
-    internal readonly List<Timer> RunningTimers = [];
-}
-
 /// <summary>Sends "timer" at an interval, at most once in every update of the stage; missed intervals are not made up for.</summary>
 [Script]
 public partial class Timer(double delay, int repeatCount = 0) : EventDispatcher
@@ -66,4 +61,9 @@ public partial class Timer(double delay, int repeatCount = 0) : EventDispatcher
         try { dispatchEvent(new TimerEvent(type)); }
         catch (Exception failure) { Stage.Report(failure, "timer"); }
     }
+}
+
+partial class World
+{
+    internal readonly List<Timer> RunningTimers = [];
 }

@@ -10,20 +10,18 @@ sealed class BitmapTextures(Gpu gpu, ShapeAtlas atlas, RenderTimes times) : IDis
     /// <summary>Rows of larger bitmaps are converted side by side.</summary>
     const int LargeBitmap = 65536;
 
-    sealed class Entry
+    sealed class Entry : KeptPicture
     {
-        public Texture? Texture;
-        public int Version = -1, LastUsed;
+        public int Version = -1;
         public bool HasMipmaps;
     }
 
-    readonly Dictionary<BitmapData, Entry> entries = [];
+    readonly KeptPictures<BitmapData, Entry> entries = new(atlas);
 
     /// <summary>What runs that show the bitmap are drawn with. Enlarged pixels stay sharp unless it is smooth.</summary>
     public Surface SurfaceOf(BitmapData bitmap, bool smooth)
     {
-        if (!entries.TryGetValue(bitmap, out var entry)) entries[bitmap] = entry = new();
-        entry.LastUsed = atlas.Stamp;
+        var entry = entries[bitmap];
 
         if (entry.Texture == null || entry.Version != bitmap.Version)
         {
@@ -73,21 +71,7 @@ sealed class BitmapTextures(Gpu gpu, ShapeAtlas atlas, RenderTimes times) : IDis
         ArrayPool<byte>.Shared.Return(pixels);
     }
 
-    /// <summary>Now and then lets go of bitmaps that were not drawn for long.</summary>
-    public void EndBuild()
-    {
-        if (atlas.Stamp % Offscreen.ForgetEvery != 0) return;
-        foreach (var (bitmap, entry) in entries)
-        {
-            if (atlas.Stamp - entry.LastUsed <= Offscreen.ForgetAfter) continue;
-            entry.Texture?.Dispose();
-            entries.Remove(bitmap);
-        }
-    }
+    public void EndBuild() => entries.EndBuild();
 
-    public void Dispose()
-    {
-        foreach (var entry in entries.Values) entry.Texture?.Dispose();
-        entries.Clear();
-    }
+    public void Dispose() => entries.Dispose();
 }

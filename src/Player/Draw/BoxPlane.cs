@@ -106,8 +106,8 @@ sealed class BoxPlane(int width, int height, int channels) : IDisposable
         }
     }
 
-    // optimised at once, since the first screens draw before the runtime has warmed up
     /// <summary>The same for pixels of four samples, in two rows at once.</summary>
+    // optimised at once, since the first screens draw before the runtime has warmed up
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void Along(ReadOnlySpan<ulong> upper, ReadOnlySpan<ulong> lower, Span<ulong> intoUpper, Span<ulong> intoLower, Window window)
     {

@@ -43,7 +43,7 @@ sealed class Catalogue(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
     /// <summary>Whether a picture of the object, or below it, is still to come. Cells below it have thumbnails instead.</summary>
     public bool Lacks(DisplayObject o, in Tint tint)
     {
-        int art = o switch { Shape shape => shape.ArtId, StaticText text => text.ArtId, _ => 0 };
+        int art = ArtOf(o);
         if (art != 0 && !TryGet(art, out _) && !atlas.HasFailed(art)) return true;
 
         if (o is DisplayObjectContainer container)
@@ -51,6 +51,9 @@ sealed class Catalogue(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
                 if (!child.ThumbCache && StageRenderer.Shows(child, tint, out var shown) && Lacks(child, shown)) return true;
         return false;
     }
+
+    /// <summary>The art picture that an object shows itself, or 0.</summary>
+    public static int ArtOf(DisplayObject o) => o switch { Shape shape => shape.ArtId, StaticText text => text.ArtId, _ => 0 };
 
     /// <summary>Chooses what the catalogue on screen shows, and asks for what is missing.</summary>
     /// <param name="longestEdge">The largest side that a picture is shown with.</param>

@@ -15,23 +15,20 @@ sealed class ClipPictures(Offscreen offscreen) : IDisposable
     /// <summary>From here on, pictures that were not drawn of late are let go.</summary>
     const int Many = 49;
 
-    sealed class Entry
+    sealed class Entry : KeptPicture
     {
-        public Texture? Texture;
         public ulong Content;
         public Rectangle Bounds = new();
         public float Detail;
         public ClipPicture? Picture;
-        public int LastUsed;
     }
 
-    readonly Dictionary<DisplayObject, Entry> entries = [];
+    readonly KeptPictures<DisplayObject, Entry> entries = new(offscreen.Atlas);
 
     /// <summary>What cuts out an object that is drawn under a matrix.</summary>
     public ClipPicture Get(DisplayObject o, DisplayObject shape, in Mat world)
     {
-        if (!entries.TryGetValue(shape, out var entry)) entries[shape] = entry = new();
-        entry.LastUsed = offscreen.Atlas.Stamp;
+        var entry = entries[shape];
 
         ulong content = offscreen.Hasher.Of(shape);
         if (entry.Texture == null || entry.Content != content) DrawShape(entry, shape, content);
@@ -70,18 +67,8 @@ sealed class ClipPictures(Offscreen offscreen) : IDisposable
     /// <summary>Lets go of what the last builds did not draw, once there is much of it.</summary>
     public void EndBuild()
     {
-        if (entries.Count < Many) return;
-        foreach (var (o, entry) in entries)
-        {
-            if (entry.LastUsed >= offscreen.Atlas.Stamp - 2) continue;
-            entry.Texture?.Dispose();
-            entries.Remove(o);
-        }
+        if (entries.Count >= Many) entries.Forget(builds: 2);
     }
 
-    public void Dispose()
-    {
-        foreach (var entry in entries.Values) entry.Texture?.Dispose();
-        entries.Clear();
-    }
+    public void Dispose() => entries.Dispose();
 }

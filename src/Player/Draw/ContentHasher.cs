@@ -34,7 +34,7 @@ sealed class ContentHasher
         Add(shown);
         if (!shown) return;
 
-        Add(StageRenderer.MatOf(o));
+        Add(o.LocalMat);
         Add(tint);
         Add(o.ClipDepth);
         Add(o.TimelineDepth);

@@ -14,19 +14,16 @@ sealed class FilterPictures(Offscreen offscreen) : IDisposable
     /// <summary>A drawing that is only blurred is made this much smaller.</summary>
     const float BlurredDetail = 0.25f;
 
-    sealed class Entry
+    sealed class Entry : KeptPicture
     {
-        public Texture? Texture;
-
         /// <summary>What the picture shows, with its pixels for a unit of the object and of the filters.</summary>
         public (ulong Content, float Zoom, float Scale) Key;
 
         /// <summary>From the picture's pixels to the object's coordinates.</summary>
         public Mat Place;
-        public int LastUsed;
     }
 
-    readonly Dictionary<DisplayObject, Entry> entries = [];
+    readonly KeptPictures<DisplayObject, Entry> entries = new(offscreen.Atlas);
 
     public void Draw(DisplayObject o, AsArray filters, in Mat world, in Tint tint, float pixelsPerUnit, bool fromCatalogue, Painter painter)
     {
@@ -36,8 +33,7 @@ sealed class FilterPictures(Offscreen offscreen) : IDisposable
         float zoom = MathF.Round(scale * MathF.Sqrt(world.a * world.a + world.b * world.b) * 64) / 64;
         if (!(zoom > 0)) return;
 
-        if (!entries.TryGetValue(o, out var entry)) entries[o] = entry = new();
-        entry.LastUsed = offscreen.Atlas.Stamp;
+        var entry = entries[o];
 
         var key = (offscreen.Hasher.Of(o), zoom, scale);
         if (entry.Key != key)
@@ -102,21 +98,7 @@ sealed class FilterPictures(Offscreen offscreen) : IDisposable
         return true;
     }
 
-    /// <summary>Now and then lets go of pictures that were not drawn for long.</summary>
-    public void EndBuild()
-    {
-        if (offscreen.Atlas.Stamp % Offscreen.ForgetEvery != 0) return;
-        foreach (var (o, entry) in entries)
-        {
-            if (offscreen.Atlas.Stamp - entry.LastUsed <= Offscreen.ForgetAfter) continue;
-            entry.Texture?.Dispose();
-            entries.Remove(o);
-        }
-    }
+    public void EndBuild() => entries.EndBuild();
 
-    public void Dispose()
-    {
-        foreach (var entry in entries.Values) entry.Texture?.Dispose();
-        entries.Clear();
-    }
+    public void Dispose() => entries.Dispose();
 }

@@ -11,9 +11,6 @@ namespace Plumiver.Player;
 /// </summary>
 public sealed class Offscreen(Gpu gpu, ShapeAtlas atlas, FontBank fonts) : IDisposable
 {
-    /// <summary>Builds after which a picture that nobody drew is let go, and how often that is looked at.</summary>
-    internal const int ForgetAfter = 900, ForgetEvery = 256;
-
     /// <summary>Larger pictures are drawn piece by piece, since not every card has textures for them.</summary>
     const int Tile = 2048;
 

@@ -9,7 +9,10 @@ namespace Plumiver.Player;
 /// </summary>
 sealed class PackFile : IDisposable
 {
-    const int HeaderSize = 16, EntrySize = 24, Version = 1;
+    internal const int HeaderSize = 16, Version = 1;
+    const int EntrySize = 24;
+
+    internal static ReadOnlySpan<byte> Magic => "PVPK"u8;
 
     readonly record struct Entry(long Offset, int Length);
 
@@ -36,7 +39,7 @@ sealed class PackFile : IDisposable
     void ReadIndex()
     {
         Span<byte> header = stackalloc byte[HeaderSize];
-        if (Fill(0, header) < HeaderSize || !header.StartsWith("PVPK"u8) || BinaryPrimitives.ReadInt32LittleEndian(header[4..]) != Version)
+        if (Fill(0, header) < HeaderSize || !header.StartsWith(Magic) || BinaryPrimitives.ReadInt32LittleEndian(header[4..]) != Version)
             throw new InvalidDataException("Unknown pack file");
 
         long at = BinaryPrimitives.ReadInt64LittleEndian(header[8..]);

@@ -13,8 +13,6 @@ public sealed class PackWriter(string path) : IDisposable
     /// <summary>Pixels a stage unit.</summary>
     public const float Zoom = 3;
 
-    const int HeaderSize = 16;
-
     readonly record struct Entry(int Art, long Offset, int Length, int Width, int Height);
 
     readonly Stream file = StartFile(path);
@@ -24,7 +22,7 @@ public sealed class PackWriter(string path) : IDisposable
     static Stream StartFile(string path)
     {
         var file = Disk.Create(path);
-        file.Write(new byte[HeaderSize]);
+        file.Write(new byte[PackFile.HeaderSize]);
         return file;
     }
 
@@ -69,8 +67,8 @@ public sealed class PackWriter(string path) : IDisposable
         }
 
         writer.Seek(0, SeekOrigin.Begin);
-        writer.Write("PVPK"u8);
-        writer.Write(1);
+        writer.Write(PackFile.Magic);
+        writer.Write(PackFile.Version);
         writer.Write(indexOffset);
     }
 

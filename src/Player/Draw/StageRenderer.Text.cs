@@ -5,8 +5,6 @@ namespace Plumiver.Player;
 
 partial class StageRenderer
 {
-    const double CaretBlinkMs = 500;
-
     void Text(TextField field, in Mat world, in Tint tint)
     {
         long start = Stopwatch.GetTimestamp();
@@ -46,7 +44,7 @@ partial class StageRenderer
                 letter.U0, letter.V0, letter.U1, letter.V1, world, Colour(glyph.Color, tint));
         }
 
-        if (field.ShowsCaret && (long)(Platform.Current.Milliseconds / CaretBlinkMs) % 2 == 0)
+        if (field.ShowsCaret && (long)(Platform.Current.Milliseconds / TextField.BlinkMs) % 2 == 0)
         {
             var (caretX, caretTop, caretHeight) = field.CaretPosition;
             Rect(x + caretX, y + caretTop, 1, caretHeight, field.textColor, world, tint);

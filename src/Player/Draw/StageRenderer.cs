@@ -137,12 +137,9 @@ public sealed partial class StageRenderer : IDisposable
         return tint.am > 0.001f || tint.aa > 0;
     }
 
-    internal static Mat MatOf(DisplayObject o) =>
-        new((float)o.ma, (float)o.mb, (float)o.mc, (float)o.md, (float)o.mx, (float)o.my);
-
     void Walk(DisplayObject o, in Mat parent, in Tint parentTint)
     {
-        if (Shows(o, parentTint, out var tint)) Draw(o, Mat.Mul(parent, MatOf(o)), tint);
+        if (Shows(o, parentTint, out var tint)) Draw(o, Mat.Mul(parent, o.LocalMat), tint);
     }
 
     void Draw(DisplayObject o, in Mat world, in Tint tint)
@@ -225,7 +222,7 @@ public sealed partial class StageRenderer : IDisposable
                 continue;
             }
             painter.Masks = masks;
-            PushMask(child, Mat.Mul(world, MatOf(child)));
+            PushMask(child, Mat.Mul(world, child.LocalMat));
             maskedDepth = child.ClipDepth;
         }
         painter.Masks = masks;
@@ -243,8 +240,8 @@ public sealed partial class StageRenderer : IDisposable
 
     static Mat WorldOf(DisplayObject o)
     {
-        var world = MatOf(o);
-        for (var parent = o.Parent; parent != null; parent = parent.Parent) world = Mat.Mul(MatOf(parent), world);
+        var world = o.LocalMat;
+        for (var parent = o.Parent; parent != null; parent = parent.Parent) world = Mat.Mul(parent.LocalMat, world);
         return world;
     }
 

@@ -64,8 +64,8 @@ sealed class StrokeCoverage(int width, int top, int bottom) : IDisposable
         b = new(b.X + atEnd * dx / length, b.Y + atEnd * dy / length);
     }
 
-    // optimised at once, since the first screens draw before the runtime has warmed up
     /// <param name="reach">Where coverage ends, in pixels from the line.</param>
+    // optimised at once, since the first screens draw before the runtime has warmed up
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void AddSegment(Pt a, Pt b, float reach, bool flatStart, bool flatEnd)
     {

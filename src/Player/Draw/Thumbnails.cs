@@ -107,16 +107,14 @@ public sealed class Thumbnails : IDisposable
             AddCell(o, ScaleOf(world, pixelsPerUnit));
         }
 
-        int art = deferred ? ArtOf(o) : 0;
+        int art = deferred ? Catalogue.ArtOf(o) : 0;
         if (art != 0) (inCell ? cellArt : looseArt).Add(art);
 
         if (o is not DisplayObjectContainer container) return;
         foreach (var child in container.Kids)
             if (StageRenderer.Shows(child, tint, out var shown))
-                Survey(child, Mat.Mul(world, StageRenderer.MatOf(child)), shown, pixelsPerUnit, deferred, inCell);
+                Survey(child, Mat.Mul(world, child.LocalMat), shown, pixelsPerUnit, deferred, inCell);
     }
-
-    static int ArtOf(DisplayObject o) => o switch { Shape shape => shape.ArtId, StaticText text => text.ArtId, _ => 0 };
 
     void AddCell(DisplayObject o, float scale)
     {
@@ -148,7 +146,9 @@ public sealed class Thumbnails : IDisposable
         var catalogue = offscreen.Atlas.Catalogue;
         catalogue.Request(looseArt, edge);
         catalogue.Pump(pumpMs);
-        PicturesMissing = looseArt.Count(art => !catalogue.TryGet(art, out _) && !offscreen.Atlas.HasFailed(art));
+        PicturesMissing = 0;
+        foreach (int art in looseArt)
+            if (!catalogue.TryGet(art, out _) && !offscreen.Atlas.HasFailed(art)) PicturesMissing++;
     }
 
     void MakeMissing()

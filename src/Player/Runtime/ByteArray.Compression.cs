@@ -14,16 +14,10 @@ partial class ByteArray
     public void compress(string? algorithm = "zlib")
     {
         using var stream = new MemoryStream();
-        stream.Write([0x78, 0x9C]);
-        using (var deflate = new DeflateStream(stream, CompressionLevel.Optimal, leaveOpen: true)) deflate.Write(Content);
+        using (var zlib = new ZLibStream(stream, CompressionLevel.Optimal, leaveOpen: true)) zlib.Write(Content);
 
-        // the library writes nothing at all for no bytes, where a stream needs its end mark
-        if (len == 0) stream.Write([0x03, 0x00]);
-
-        Span<byte> checksum = stackalloc byte[ChecksumSize];
-        BinaryPrimitives.WriteUInt32BigEndian(checksum, Adler32(Content));
-        stream.Write(checksum);
-
+        // the library writes nothing at all for no bytes, where a stream needs its header, end mark and checksum
+        if (len == 0) stream.Write([0x78, 0x9C, 0x03, 0x00, 0, 0, 0, 1]);
         Replace(stream.ToArray());
         position = len;
     }
@@ -40,7 +34,7 @@ partial class ByteArray
             throw new InvalidDataException("Invalid zlib header.");
 
         byte[] unpacked = Inflate(zlib ? new(d, HeaderSize, len - HeaderSize - ChecksumSize) : new(d, 0, len), limit);
-        if (zlib && Adler32(unpacked) != BinaryPrimitives.ReadUInt32BigEndian(Content[^ChecksumSize..]))
+        if (zlib && Adler32.Of(unpacked).Value != BinaryPrimitives.ReadUInt32BigEndian(Content[^ChecksumSize..]))
             throw new InvalidDataException("Invalid zlib checksum.");
 
         Replace(unpacked);
@@ -65,19 +59,4 @@ partial class ByteArray
 
     public void deflate() => Rt.Missing("ByteArray.deflate");
     public void inflate() => Rt.Missing("ByteArray.inflate");
-
-    static uint Adler32(ReadOnlySpan<byte> bytes)
-    {
-        const int Modulus = 65521, SafeRun = 5552;    // so many bytes can't overflow the sums
-        uint a = 1, b = 0;
-        while (!bytes.IsEmpty)
-        {
-            var run = bytes[..Math.Min(SafeRun, bytes.Length)];
-            foreach (byte value in run) b += a += value;
-            a %= Modulus;
-            b %= Modulus;
-            bytes = bytes[run.Length..];
-        }
-        return b << 16 | a;
-    }
 }

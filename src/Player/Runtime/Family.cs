@@ -35,14 +35,12 @@ public sealed class Family(AsObject owner, Value[] slots, int start, int first, 
 public sealed class Family<T>(AsObject owner, Value[] slots, int start, int first, int count, string name, string ending = "")
     where T : AsObject
 {
+    readonly Family family = new(owner, slots, start, first, count, name, ending);
+
     public T this[int n]
     {
-        get => ((uint)(n - first) < (uint)count ? slots[start + n - first] : owner.GetMember(Name(n))).As<T>()!;
-        set
-        {
-            if ((uint)(n - first) < (uint)count) slots[start + n - first] = value;
-            else owner.SetMember(Name(n), value);
-        }
+        get => family[n].As<T>()!;
+        set => family[n] = value;
     }
 
     public T this[Value n]
@@ -51,11 +49,11 @@ public sealed class Family<T>(AsObject owner, Value[] slots, int start, int firs
         set => this[n.Int] = value;
     }
 
-    public int First => first;
-    public int Last => first + count - 1;
+    public int First => family.First;
+    public int Last => family.Last;
 
     /// <summary>The name that scripts use for that member.</summary>
-    public string Name(Value n) => $"{name}{n}{ending}";
+    public string Name(Value n) => family.Name(n);
 }
 
 /// <summary>Members with two numbers in their names: <c>scenecharx[character, scene]</c> is "scenechar2x7".</summary>

@@ -6,6 +6,8 @@ sealed class SaveWriter
     readonly object work = new();
     readonly Dictionary<string, (string Name, byte[] Bytes)> pending = new(StringComparer.Ordinal);
     bool writing;
+
+    // put here whole by the writer, and taken by the game's thread
     string? error;
 
     public void Write(string path, string name, byte[] bytes)

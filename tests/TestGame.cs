@@ -201,12 +201,8 @@ sealed class TestGame : IDisposable
     {
         // pickers show up when their pictures have been read, which others do in the background
         for (int i = 0; host.Redraw() && Stage.Dirty && i < 200; i++) Thread.Sleep(10);
-        var picture = host.Loop.Capture();
-        var argb = new uint[picture.Width * picture.Height];
-        for (int i = 0; i < argb.Length; i++)
-            argb[i] = 0xFF000000 | (uint)(picture.Pixels[i * 4] << 16 | picture.Pixels[i * 4 + 1] << 8 | picture.Pixels[i * 4 + 2]);
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        File.WriteAllBytes(path, PNGEncoder.Encode(argb, picture.Width, picture.Height));
+        File.WriteAllBytes(path, Recorder.Png(host.Loop.Capture(), opaque: true));
     }
 
     /// <summary>A fault whose text holds this does not fail the test.</summary>

@@ -56,19 +56,19 @@ static class PictureStore
     {
         string list = path + ".sources", fresh = path + ".new";
         var old = Known(path, list);
-        if (old.Count == drawn.Count && drawn.All(d => old.TryGetValue(d.Hash, out var o) && o.Id == d.Id)) return;
+        if (old.Count == drawn.Count && drawn.All(d => old.GetValueOrDefault(d.Hash) == d.Id)) return;
 
         // largest first, so that no core ends up alone with one
         using (var pack = new PackWriter(fresh))
         {
-            using var last = old.Count > 0 ? File.OpenHandle(path) : null;
+            using var last = old.Count > 0 ? new PackFile(path) : null;
             Parallel.ForEach(drawn.OrderByDescending(d => d.Box.Width * d.Box.Height), picture =>
             {
                 var (width, height) = Size(picture.Box);
-                if (old.TryGetValue(picture.Hash, out var stored))
+                if (old.TryGetValue(picture.Hash, out int id))
                 {
-                    var png = new byte[stored.Length];
-                    RandomAccess.Read(last!, png, stored.Offset);
+                    var png = new byte[last!.LengthOf(id)];
+                    last.Read(id, png);
                     pack.AddPng(picture.Id, width, height, png);
                 }
                 else
@@ -99,26 +99,8 @@ static class PictureStore
         return bitmap.GetPixelSpan().ToArray();
     }
 
-    readonly record struct Stored(int Id, long Offset, int Length);
-
-    static Dictionary<UInt128, Stored> Known(string path, string list)
-    {
-        if (!File.Exists(path) || !File.Exists(list)) return [];
-
-        var entries = new Dictionary<int, Stored>();
-        using (var file = new BinaryReader(File.OpenRead(path)))
-        {
-            file.BaseStream.Position = 8;
-            file.BaseStream.Position = file.ReadInt64();
-            for (int i = file.ReadInt32(); i > 0; i--)
-            {
-                int id = file.ReadInt32();
-                entries[id] = new(id, file.ReadInt64(), file.ReadInt32());
-                file.ReadInt64();
-            }
-        }
-
-        return File.ReadLines(list).Select(line => line.Split(' '))
-            .ToDictionary(l => UInt128.Parse(l[1], System.Globalization.NumberStyles.HexNumber), l => entries[int.Parse(l[0])]);
-    }
+    /// <summary>The pictures of the last pack by what they were drawn from.</summary>
+    static Dictionary<UInt128, int> Known(string path, string list) => !File.Exists(path) || !File.Exists(list) ? []
+        : File.ReadLines(list).Select(line => line.Split(' '))
+            .ToDictionary(l => UInt128.Parse(l[1], System.Globalization.NumberStyles.HexNumber), l => int.Parse(l[0]));
 }

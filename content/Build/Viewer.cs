@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Numerics;
+using Plumiver.Game;
 using SkiaSharp;
 namespace Plumiver.Content;
 
@@ -43,7 +44,7 @@ sealed class Viewer(Movie movie)
                 var place = placed.Matrix * matrix;
                 Tint[] colours = placed.Tint == Tint.None ? tints : [placed.Tint, .. tints];
                 if (clip.Class == "MainTimeline" && themed.Contains(name)) colours = [.. colours, Tint.Theme];
-                else if (KeepsColours(name)) colours = [.. colours.Where(c => c != Tint.Theme)];
+                else if (NameRules.Of(name).HasFlag(NameTraits.OwnColours)) colours = [.. colours.Where(c => c != Tint.Theme)];
 
                 if (Instead.TryGetValue(parent == "" ? name : $"{parent}.{name}", out var drawing))
                 {
@@ -62,17 +63,8 @@ sealed class Viewer(Movie movie)
         }
     }
 
-    // the clips of the main timeline that the game's theme tints, and the names inside them that it spares
-    static readonly HashSet<string> themed =
-    [
-        "leftbar", "rightbar", "topbar", "otherbts", "custombox", "bottombar", "faceopen", "tutorialgo", "studioban", "resetdata",
-        "numshow", "myprogo", "bgscenego", "termsopen", "opt1", "opt2", "opt3",
-    ];
-
-    static readonly string[] sparedStarts = ["presetx", "colbox", "itemx", "posex", "swatch", "thumb", "charicon", "skinpreview"];
-
-    static bool KeepsColours(string name) =>
-        name is "char" or "allbgs" || sparedStarts.Any(name.StartsWith) || name.Contains("color") || (name.EndsWith("show") && name != "btshow");
+    // the switches of the options have no panel to take its colours from
+    static readonly HashSet<string> themed = [.. InterfaceClips.Tinted, "opt1", "opt2", "opt3"];
 
     static void Paint(SKCanvas canvas, Matrix3x2 m, Tint[] tints, Action<SKCanvas, SKPaint> paint)
     {
@@ -87,7 +79,7 @@ sealed class Viewer(Movie movie)
     }
 
     // each picture is drawn once, as finely as the game has it
-    const float Zoom = 3;
+    const float Zoom = Player.PackWriter.Zoom;
     readonly ConcurrentDictionary<Picture, Lazy<SKImage>> images = new(ReferenceEqualityComparer.Instance);
 
     void Show(SKCanvas canvas, SKPaint ink, Picture picture)

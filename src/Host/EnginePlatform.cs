@@ -82,8 +82,7 @@ sealed class EnginePlatform(
     {
         if (Shell.Decode(file) is not { } picture) return null;
         var argb = new uint[picture.Width * picture.Height];
-        for (int i = 0, at = 0; i < argb.Length; i++, at += 4)
-            argb[i] = (uint)(picture.Pixels[at + 3] << 24 | picture.Pixels[at] << 16 | picture.Pixels[at + 1] << 8 | picture.Pixels[at + 2]);
+        PixelWords.SwapRedBlue(PixelWords.Of(picture.Pixels), argb);
         return new(picture.Width, picture.Height, argb);
     }
 

@@ -9,7 +9,6 @@ namespace Plumiver.Host;
 partial class GameHost
 {
     const float StageWidth = 850, StageHeight = 500;
-    const int TitleScreen = 3;
 
     // a redraw after an input waits this long for the step that answers it, so that both show at once
     const double LongestInputWaitMs = 150;
@@ -21,7 +20,7 @@ partial class GameHost
     bool openingSkipped, warming;
 
     public Area Viewport => viewport;
-    public bool TitleIsUp => RootMember("mapx") == TitleScreen && scope!.TitleIsUp;
+    public bool TitleIsUp => RootMember("mapx") == Map.Title && scope!.TitleIsUp;
     public Value Root => Stage.Root;
     Value RootMember(string name) => Stage.Root?.GetMember(name) ?? default;
 

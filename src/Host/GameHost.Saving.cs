@@ -1,4 +1,5 @@
 using Plumiver.Engine;
+using Plumiver.Game;
 
 namespace Plumiver.Host;
 
@@ -32,8 +33,8 @@ partial class GameHost
     /// </summary>
     static string[] Writers(int screen) => screen switch
     {
-        5 or 10 or 22 => ["savechar", "savex"],
-        23 or 24 => ["savex2", "savechar", "savex"],
+        Map.Home or Map.Options or Map.Studio => ["savechar", "savex"],
+        Map.SkitMaker or Map.Skit => ["savex2", "savechar", "savex"],
         _ => [],
     };
 

@@ -11,7 +11,7 @@ namespace Plumiver.Host;
 /// </summary>
 sealed class SplashPlayer : IDisposable
 {
-    const int Slots = 4, HeaderSize = 40, Version = 2;
+    const int HeaderSize = 40, Version = 2;
     const int Empty = -1, Filling = -2;
 
     // how much of the window the logo may take
@@ -110,7 +110,8 @@ sealed class SplashPlayer : IDisposable
             slot!.Frame = Filling;
         }
 
-        ToTexels(frame, slot.Pixels);
+        // the file has blue first and straight alpha
+        PixelRows.FromArgb(MemoryMarshal.Cast<byte, uint>(frame), slot.Pixels);
         lock (turn) slot.Frame = number;
         ready = true;
         return true;
@@ -118,19 +119,6 @@ sealed class SplashPlayer : IDisposable
 
     /// <summary>The slot with the oldest frame that is not needed any more.</summary>
     Slot? FreeSlot() => slots.Where(s => s.Frame != Filling && (s.Frame < wanted || s.Frame <= shown)).MinBy(s => s.Frame);
-
-    /// <summary>The file has blue first and straight alpha; textures have red first and premultiplied colours.</summary>
-    static void ToTexels(ReadOnlySpan<byte> pixels, Span<byte> texels)
-    {
-        for (int i = 0; i < pixels.Length; i += 4)
-        {
-            int alpha = pixels[i + 3];
-            texels[i] = (byte)(pixels[i + 2] * alpha / 255);
-            texels[i + 1] = (byte)(pixels[i + 1] * alpha / 255);
-            texels[i + 2] = (byte)(pixels[i] * alpha / 255);
-            texels[i + 3] = (byte)alpha;
-        }
-    }
 
     /// <summary>Puts the frame for that time into the texture, or the newest before it that has been decoded.</summary>
     public void Show(double seconds, Gpu gpu)

@@ -15,7 +15,7 @@ public sealed partial class CharacterRig : PoseFrames
 public abstract class PoseFrames : MovieClip
 {
     public const int FirstAnimation = 287;
-    const int FirstGameScreen = 31, WithStartScript = 60, TwoPartAnimation = 48;
+    const int WithStartScript = 60, TwoPartAnimation = 48;
 
     // the last frame of each animation: it is never drawn, since it leads back to the first
     static readonly int[] ends =
@@ -48,7 +48,7 @@ public abstract class PoseFrames : MovieClip
     void DressAgain()
     {
         Value timeline = root as MovieClip;
-        if (Rt.Get(timeline, "mapx") != FirstGameScreen || Rt.Get(timeline, "changestillx") != 2) return;
+        if (Rt.Get(timeline, "mapx") != Map.FirstGame || Rt.Get(timeline, "changestillx") != 2) return;
 
         Rt.Call(timeline, "updatechar");
         Rt.Set(timeline, "changestillx", 1);

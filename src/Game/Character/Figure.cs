@@ -3,7 +3,7 @@ namespace Plumiver.Game;
 /// <summary>The figure at home: who stands there, how, and in front of what.</summary>
 partial class MainTimeline
 {
-    const int StillPoses = 300, FirstGame = 31, CloseUpHeight = 7;
+    const int StillPoses = 300, CloseUpHeight = 7;
 
     FigurePainter? painter;
 
@@ -30,15 +30,15 @@ partial class MainTimeline
     }
 
     /// <summary>The code sheet shows the face alone, always in the same size.</summary>
-    bool IsCloseUp => mapx == Home && !TabCoversPose && (numopen == 4 || numopen == 5);
+    bool IsCloseUp => mapx == Map.Home && !TabCoversPose && (numopen == 4 || numopen == 5);
 
     // with a tab open the character stands still, so that clothes can be seen
     bool TabCoversPose => custompage.Number is >= 4 and <= 8;
 
     void TakePose(MovieClip rig, Appearance who)
     {
-        if (mapx == FirstGame) return;
-        if (mapx != Home)
+        if (mapx == Map.FirstGame) return;
+        if (mapx != Map.Home)
         {
             Pose(rig, who["stance"]);
             return;

@@ -67,7 +67,7 @@ static class Presets
 /// <summary>Puts a preset on a character.</summary>
 partial class MainTimeline
 {
-    const int LifeMap = 30, WithoutShine = 48;
+    const int WithoutShine = 48;
 
     /// <summary>
     /// Loads the preset that <c>pickpreset</c> names and dresses the current slot in it, or on the life map the characters
@@ -75,14 +75,14 @@ partial class MainTimeline
     /// </summary>
     public void presetgo()
     {
-        if (mapx == LifeMap) pickpreset = GetMember($"npcpresetx{npcchar[npcload == 1 ? 1 : 2]}");
+        if (mapx == Map.Life) pickpreset = GetMember($"npcpresetx{npcchar[npcload == 1 ? 1 : 2]}");
 
         if (Presets.Find(pickpreset) is { } row)
             for (int i = 0; i < row.Length; i++) SetMember(Presets.Record[i].Field, row[i]);
         if (pstan.Number > Presets.LastStance) pstan = 1;
 
-        if (mapx == TitleScreen || mapx == Home) CopyPreset(attribute => attribute.Key(slot.Int));
-        else if (mapx == LifeMap && (npcchar[1] >= 1 || npcchar[2] >= 1))
+        if (mapx == Map.Title || mapx == Map.Home) CopyPreset(attribute => attribute.Key(slot.Int));
+        else if (mapx == Map.Life && (npcchar[1] >= 1 || npcchar[2] >= 1))
         {
             CopyPreset(attribute => $"npc{attribute.Name}{npcload}");
             if (npcload == 1)
@@ -92,7 +92,7 @@ partial class MainTimeline
             }
         }
 
-        if (mapx == Home) updatechar();
+        if (mapx == Map.Home) updatechar();
     }
 
     void CopyPreset(Func<CharacterAttribute, string> member)

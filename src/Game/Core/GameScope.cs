@@ -63,7 +63,7 @@ sealed class GameScope
     /// <summary>The highlights of the bottom bar's tabs, by the column in which they stand.</summary>
     void PatchTabs()
     {
-        if (rig.FindSymbol("VimbrelPC_fla.selelcted_4944") is not { } tabs) return;
+        if (Find("selelcted_4944") is not { } tabs) return;
 
         var columns = Array.ConvertAll(tabs.Table, p => Column(p.M.x));
         for (int f = 0; f < tabs.Frames.Length; f++)
@@ -77,7 +77,7 @@ sealed class GameScope
 
     void PatchBar()
     {
-        foreach (ref var button in Placements("VimbrelPC_fla.bottombar_4943"))
+        foreach (ref var button in Placements("bottombar_4943"))
             switch (Name(button))
             {
                 case "homebt" or "studiobt": Shift(ref button, HomeAndStudioShift); break;
@@ -92,7 +92,7 @@ sealed class GameScope
         if (!rig.Art[InvisibleRectangle].Exists) return;
         rig.Symbols[RestoredButton] = MakeButton(rig.Art[InvisibleRectangle]);
 
-        foreach (ref var child in Placements("VimbrelPC_fla.propsgoos_5095"))
+        foreach (ref var child in Placements("propsgoos_5095"))
             switch (Name(child))
             {
                 case "petsbt" or "propsbt" or "specialbt" or "extrabt" or "rightbt" or "leftbt" or "godownbt":
@@ -107,7 +107,7 @@ sealed class GameScope
                     break;
             }
 
-        if (rig.FindSymbol("VimbrelPC_fla.propsgoos_5095") is { Frames.Length: >= 3 } panel) KeepObjectsThroughMoveDown(panel);
+        if (Find("propsgoos_5095") is { Frames.Length: >= 3 } panel) KeepObjectsThroughMoveDown(panel);
     }
 
     RigSymbol MakeButton(RigArt art)
@@ -142,11 +142,12 @@ sealed class GameScope
     void RemoveMusicPicker()
     {
         const int Label = 6;
-        foreach (ref var child in Placements("VimbrelPC_fla.mmakker_5145"))
+        foreach (ref var child in Placements("mmakker_5145"))
             if (child.Depth == Label || Name(child) is "musicbt" or "musicx") Remove(ref child);
     }
 
-    Span<RigPlacement> Placements(string linkage) => Placements(rig.FindSymbol(linkage));
+    RigSymbol? Find(string symbol) => rig.FindSymbol(Symbols.Prefix + symbol);
+    Span<RigPlacement> Placements(string symbol) => Placements(Find(symbol));
     static Span<RigPlacement> Placements(RigSymbol? symbol) => symbol == null ? [] : symbol.Table;
     string Name(in RigPlacement placement) => rig.Strings[placement.Name];
     static void Shift(ref RigPlacement placement, float by) => placement.M = placement.M with { x = placement.M.x + by };
@@ -196,9 +197,8 @@ sealed class GameScope
     {
         get
         {
-            const int Title = 3;
             if (Stage.Root is not { } root) return false;
-            if (root.GetMember("mapx") != Title) return true;
+            if (root.GetMember("mapx") != Map.Title) return true;
 
             double now = Platform.Current.Milliseconds;
             if (now - (titleWaitStart ??= now) > LongestTitleWaitMs) return true;

@@ -7,6 +7,14 @@ public sealed partial class MainTimeline : MovieClip
     /// <summary>The game that is being played; clips that stand on no stage yet belong to it.</summary>
     public static MainTimeline Current => (MainTimeline)Stage.Current!.getChildAt(0);
 
+    /// <summary>From an object's coordinates to those of the main timeline.</summary>
+    internal Matrix MatrixOf(DisplayObject o)
+    {
+        var matrix = o.LocalMatrix();
+        for (DisplayObject? above = o.Parent; above != null && above != this; above = above.Parent) matrix.concat(above.LocalMatrix());
+        return matrix;
+    }
+
     /// <summary>The click that every button makes, unless sound effects are off.</summary>
     /// <param name="dialog">Dialogs play on a channel of their own.</param>
     public void PlayClick(bool dialog = false) => PlayEffect(clicksfx, dialog);

@@ -38,7 +38,7 @@ partial class MainTimeline
     {
         Set(1, "giftcheck checkforgifts bgpage restudio");
         musicplay = 2;
-        mapx = 2;
+        mapx = Map.Loading;
         SetSkitStart();
         On(stage, "mouseDown", nameof(tappinz));
         myChannel.stop();

@@ -8,7 +8,6 @@ partial class MainTimeline
 {
     // no I, O or 0, which are read for one another
     const string Letters = "ABCDEFGHJKLMNPQRSTUVWXYZ123456789";
-    const int SkitPlayback = 24;
 
     /// <summary>Starts the chosen track over, if a screen asked for it by setting <c>musicplay</c> to 2.</summary>
     public void updatemusic()
@@ -32,7 +31,7 @@ partial class MainTimeline
     /// <summary>A ripple where the player presses; playing a skit is not disturbed by it.</summary>
     public void tappinz(MouseEvent press)
     {
-        if (mapx == SkitPlayback) return;
+        if (mapx == Map.Skit) return;
 
         gocir.gotoAndPlay(1);
         gocir.x = mouseX;

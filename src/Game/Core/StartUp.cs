@@ -28,7 +28,7 @@ partial class MainTimeline
         SetStartValues();
         FillFields<Color>(() => new());
         musicplay = 1;
-        mapx = 1;
+        mapx = Map.Opening;
         stop();
 
         On(opening, "click", nameof(openingx));

@@ -3,13 +3,13 @@ namespace Plumiver.Game;
 /// <summary>The title screen. On a first run it dresses the twenty slots while the player looks at it.</summary>
 partial class MainTimeline
 {
-    const int TitleScreen = 3, TitleTrack = 11;
+    const int TitleTrack = 11;
 
     /// <summary>"main".</summary>
     public void frame6()
     {
         CustomiseScreen.gpzTitleStart(this);
-        mapx = TitleScreen;
+        mapx = Map.Title;
         exitmap = 1;
         fademe.gotoAndPlay("start");
         SetTitleStart();
@@ -22,8 +22,7 @@ partial class MainTimeline
 
         On(touchx, "mouseDown", nameof(touchxx));
         Global.trace($"app = {app}");
-        if (lag == 1) stage.quality = "low";
-        else if (lag == 2) stage.quality = "medium";
+        ApplyQuality();
 
         On(stage, "enterFrame", nameof(loopx));
         newgametimer = 22;
@@ -76,7 +75,7 @@ partial class MainTimeline
     /// <summary>Turns the ring, and leaves for home once the fade-out has ended.</summary>
     public void loopx(Event e)
     {
-        if (mapx != TitleScreen) return;
+        if (mapx != Map.Title) return;
 
         circleb.rotation += 0.3;
         if (exitmap != 2) return;

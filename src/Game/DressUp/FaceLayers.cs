@@ -49,4 +49,10 @@ public sealed partial class FaceLayers : Screen
         }
         facex = view % Views + 1;
     }
+
+    /// <summary>Shows all layers of a head again.</summary>
+    internal static void ShowAll(MovieClip head)
+    {
+        foreach (var (layer, _) in layers) head.Clip(layer).visible = true;
+    }
 }

@@ -6,13 +6,13 @@ namespace Plumiver.Game;
 /// </summary>
 partial class MainTimeline
 {
-    const int Home = 5, UnclaimedGift = 200;
+    const int UnclaimedGift = 200;
 
     /// <summary>"home".</summary>
     public void frame10()
     {
         stop();
-        mapx = Home;
+        mapx = Map.Home;
         fadex.gotoAndPlay(3);
         bottombar.Clip("btshow").gotoAndStop(1);
         topbar.Clip("testapp").gotoAndStop(app);
@@ -117,12 +117,6 @@ partial class MainTimeline
     void OnPresses(MovieClip bar, params ReadOnlySpan<(string Button, string Handler)> buttons)
     {
         foreach (var (button, handler) in buttons) OnPress(bar.Clip(button), handler);
-    }
-
-    /// <summary>As <see cref="On"/>, for a feature that may not be built yet.</summary>
-    void OnBuilt(EventDispatcher target, string type, string handler)
-    {
-        if (!GetMember(handler).IsUndefined) On(target, type, handler);
     }
 
     /// <summary>Other screens leave in <c>backx</c> where the player means to go by way of home.</summary>

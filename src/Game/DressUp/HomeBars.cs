@@ -3,16 +3,14 @@ namespace Plumiver.Game;
 /// <summary>The buttons of the home screen's bars: to other screens, tools, and tabs of the customisation box.</summary>
 partial class MainTimeline
 {
-    const int GamesList = 6, OptionsPage = 10, PrizeDraw = 26;
-
     // ---- to other screens --------------------------------------------------------------------------------
 
-    public void homebtx(MouseEvent press) => Leave("home", Home);
+    public void homebtx(MouseEvent press) => Leave("home", Map.Home);
     public void studiobtx(MouseEvent press) => LeaveUnlessBanned("studio");
-    public void morlobtx(MouseEvent press) => Leave("morlosetup", PrizeDraw);
+    public void morlobtx(MouseEvent press) => Leave("morlosetup", Map.Prizes);
     public void lifebtx(MouseEvent press) => Leave("life");
-    public void gamesbtx(MouseEvent press) => Leave("games", GamesList);
-    public void chatbtz(MouseEvent press) => Leave("optionspage", OptionsPage);
+    public void gamesbtx(MouseEvent press) => Leave("games", Map.Games);
+    public void chatbtz(MouseEvent press) => Leave("optionspage", Map.Options);
     public void skitmakerbtaa(MouseEvent press) => LeaveUnlessBanned("gotomaker");
 
     /// <param name="label">The screen's frame.</param>
@@ -34,7 +32,7 @@ partial class MainTimeline
 
     void GoTo(string label)
     {
-        if (mapx == Home) Rig.gotoAndStop(1);
+        if (mapx == Map.Home) Rig.gotoAndStop(1);
         gotoAndStop(label);
     }
 

@@ -5,6 +5,9 @@ partial class MainTimeline
 {
     const int StaminaFrames = 360, Endless = 99999999;
 
+    // no screen is number 9, but scripts may say so
+    static readonly int[] withTopBar = [Map.Home, Map.Games, Map.GameIntro, 9, Map.Prizes, Map.Life];
+
     // the points at which each level of friendship begins
     static readonly double[] friendship =
     [
@@ -40,7 +43,7 @@ partial class MainTimeline
     /// <summary>Writes the top bar, on the screens that have one, and cuts stamina to what the level allows.</summary>
     public void updatetop()
     {
-        if (!(mapx == Home || mapx == 6 || mapx == 7 || mapx == 26 || mapx == 9 || mapx == 30)) return;
+        if (!withTopBar.Any(map => mapx == map)) return;
 
         maxstam = levelnum * 5 + 195;
         if (staminax >= maxstam) staminax = maxstam;

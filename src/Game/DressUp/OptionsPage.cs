@@ -8,7 +8,7 @@ partial class MainTimeline
     /// <summary>"optionspage".</summary>
     public void frame14()
     {
-        mapx = OptionsPage;
+        mapx = Map.Options;
         fadex.gotoAndPlay(3);
         bottombar.Clip("btshow").gotoAndStop(5);
         On(fullscreenbt, "click", nameof(fullscreenbtx));

@@ -12,7 +12,7 @@ partial class MainTimeline
 
     public void custloopx(Event e)
     {
-        if (mapx != Home) return;
+        if (mapx != Map.Home) return;
 
         if (holdtimer >= 1) holdtimer--;
         else custupdate();

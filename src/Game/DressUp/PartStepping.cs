@@ -5,10 +5,6 @@ partial class MainTimeline
 {
     const int NothingHeld = 1;
 
-    // the parts of a head that its close-up can hide
-    static readonly string[] headParts =
-        ["hat", "ahoge", "other", "eyebrows", "fronthair", "rearhair", "glasses", "eyes", "accessory", "mouth", "blush", "skinc"];
-
     AsFunc? pointerLost;
 
     /// <summary>One step of the part whose arrow is held.</summary>
@@ -55,7 +51,7 @@ partial class MainTimeline
     /// <summary>The stage hears of every release, even of one that happens in another program's window.</summary>
     Value LetGoOfAll()
     {
-        if (mapx != Home) return default;
+        if (mapx != Map.Home) return default;
         if (PartCategory.Held(holddown) != null) letgox(null);
         mousedown = 1;
         return default;
@@ -68,8 +64,7 @@ partial class MainTimeline
         if (numopen >= Face)
         {
             dontbedumb = 1;
-            var head = Rig.Clip("head").Clip("head");
-            foreach (string part in headParts) head.Clip(part).visible = true;
+            FaceLayers.ShowAll(Rig.Clip("head").Clip("head"));
             Global.trace("let go");
             heightx[slot] = oldheightx;
             numopen = NothingOpen;

@@ -3,14 +3,14 @@ namespace Plumiver.Game;
 /// <summary>What the home screen shows besides its own panels: the frame rate and the links, but nothing of gems and gifts.</summary>
 sealed class HomeControls(CustomiseScreen screen) : Feature(screen)
 {
-    const int Home = 5, Closed = 1, Profile = 37, AllSlots = 2;
+    const int Closed = 1, Profile = 37, AllSlots = 2;
 
     DisplayObject? muted;
 
     /// <summary>Shows frame rate and links while nothing else wants the player's attention.</summary>
     public void gshTick()
     {
-        bool atHome = game.custombox is { currentFrame: Closed or Profile } && game.mapx == Home && game.hideall == 1
+        bool atHome = game.custombox is { currentFrame: Closed or Profile } && game.mapx == Map.Home && game.hideall == 1
             && game.leftbar is not { currentFrame: AllSlots }
             && game.myprogo is not { visible: true, currentFrame: > 1 } && game.tutorialgo is not { visible: true, currentFrame: > 1 };
 
@@ -27,7 +27,7 @@ sealed class HomeControls(CustomiseScreen screen) : Feature(screen)
     /// <summary>Gems and gifts belong to games that this edition does without.</summary>
     public void gscHideHomeControls()
     {
-        if (game.mapx != Home)
+        if (game.mapx != Map.Home)
         {
             ReleaseTopbarMuted(false);
             return;

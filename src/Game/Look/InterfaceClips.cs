@@ -43,7 +43,9 @@ static class NameRules
     // some hundred names, asked for at every step
     static readonly ConcurrentDictionary<string, NameTraits> known = new(StringComparer.Ordinal);
 
-    public static NameTraits Of(DisplayObject? o) => o?.OwnName is { } name ? known.GetOrAdd(name, static name => Read(name.ToLowerInvariant())) : NameTraits.None;
+    public static NameTraits Of(string name) => known.GetOrAdd(name, static name => Read(name.ToLowerInvariant()));
+
+    public static NameTraits Of(DisplayObject? o) => o?.OwnName is { } name ? Of(name) : NameTraits.None;
 
     public static bool Has(DisplayObject? o, NameTraits trait) => (Of(o) & trait) != 0;
 

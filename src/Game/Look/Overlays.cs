@@ -3,7 +3,7 @@ namespace Plumiver.Game;
 /// <summary>What the newer features lay over the movie's screens: it waits for fades to end, and stays out of photos.</summary>
 sealed class Overlays(CustomiseScreen screen) : Feature(screen)
 {
-    const int Home = 5, BodyTab = 7;
+    const int BodyTab = 7;
     const double WaitMs = 60, FadeMs = 260, Unseen = 0.05;
 
     static readonly string[] names = ["gchExportPanel", "gshEntry", "gfpBox", "gpaBlushButton", "gthOverlay"];
@@ -59,7 +59,7 @@ sealed class Overlays(CustomiseScreen screen) : Feature(screen)
 
     public void RepairListeners()
     {
-        if (game.mapx == Home && game.custombox is { } box)
+        if (game.mapx == Map.Home && game.custombox is { } box)
             foreach (var (button, handler) in boxButtons) Repair(box[button], game, handler);
         if (game.propsgo is { currentFrame: > 1 } props) RepairProps(props);
     }
@@ -90,7 +90,7 @@ sealed class Overlays(CustomiseScreen screen) : Feature(screen)
     {
         var box = game.custombox;
         var poses = box?["posesgo"].As<MovieClip>();
-        if (game.mapx == Home && box is { visible: true, currentFrame: BodyTab } && poses is { visible: true, currentFrame: > 1 })
+        if (game.mapx == Map.Home && box is { visible: true, currentFrame: BodyTab } && poses is { visible: true, currentFrame: > 1 })
         {
             for (int i = 0; i < box.getChildIndex(poses); i++)
             {

@@ -84,7 +84,7 @@ sealed class PanelSkins(CustomiseScreen screen) : Feature(screen)
             skin.Bounds = bounds;
         }
 
-        skin.Panel.SetMatrixFromScript(MatrixInGame(source));
+        skin.Panel.SetMatrixFromScript(game.MatrixOf(source));
         skin.Panel.visible = IsShown(source) && host.alpha > Unseen;
         skin.Panel.alpha = host.alpha;
 
@@ -130,7 +130,7 @@ sealed class PanelSkins(CustomiseScreen screen) : Feature(screen)
         // only the part on the stage counts for the shading
         double y0 = source.globalToLocal(game.localToGlobal(new(0, 0))).y, y1 = source.globalToLocal(game.localToGlobal(new(850, 500))).y;
         Draw(panel.graphics, b, Math.Max(b.y, Math.Min(y0, y1)), Math.Min(b.bottom, Math.Max(y0, y1)));
-        panel.SetMatrixFromScript(MatrixInGame(source));
+        panel.SetMatrixFromScript(game.MatrixOf(source));
         game.addChildAt(panel, game.getChildIndex(host));
         skins[source] = skin;
         source.alpha = 0;
@@ -212,13 +212,6 @@ sealed class PanelSkins(CustomiseScreen screen) : Feature(screen)
     {
         while (o != null && o.Parent != game) o = o.Parent;
         return o;
-    }
-
-    Matrix MatrixInGame(DisplayObject o)
-    {
-        var m = o.LocalMatrix();
-        for (var above = o.Parent; above != null && above != game; above = above.Parent) m.concat(above.LocalMatrix());
-        return m;
     }
 
     /// <summary>Whether the object and all that hold it are visible.</summary>

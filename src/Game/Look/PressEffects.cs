@@ -93,9 +93,7 @@ sealed class PressEffects(CustomiseScreen screen) : Feature(screen)
             }
             else
             {
-                Matrix place = target.WorldMatrix(), back = game.WorldMatrix();
-                back.invert();
-                place.concat(back);
+                var place = game.MatrixOf(target);
                 place.translate(-b.x, -b.y);
                 picture.draw(target, place, new(0, 0, 0, Strength, 255, 255, 255), smoothing: true);
             }
@@ -171,8 +169,7 @@ sealed class PressEffects(CustomiseScreen screen) : Feature(screen)
     /// <summary>Hearts and sparks fly from where the pointer is.</summary>
     public void g3pSpawnBurst()
     {
-        const int Intro = 24;
-        if (game.gocir is not { visible: true } || game.mapx == Intro) return;
+        if (game.gocir is not { visible: true } || game.mapx == Map.Skit) return;
         if (bursts.Count == MostBursts) bursts.RemoveAt(0);
         bursts.Add(new(game.mouseX, game.mouseY, Now, Random.Shared.NextDouble() * 6.28));
     }

@@ -6,7 +6,7 @@ namespace Plumiver.Game;
 /// </summary>
 sealed class Theme(CustomiseScreen screen) : Feature(screen)
 {
-    const int Home = 5, Games = 6, Options = 10, Prizes = 26, Life = 30, Studio = 22, Deepest = 9;
+    const int Deepest = 9;
 
     static readonly ColorTransform pink = Ornaments.Pink, back = new(
         1 / pink.redMultiplier, 1 / pink.greenMultiplier, 1 / pink.blueMultiplier, 1,
@@ -58,15 +58,15 @@ sealed class Theme(CustomiseScreen screen) : Feature(screen)
     /// <summary>Parts of screens that are no panels of their own.</summary>
     void TintExtraPanels(int map)
     {
-        if (map == Life)
+        if (map == Map.Life)
         {
             if (game.box is DisplayObjectContainer box) gthPanel(box["namex"].As<DisplayObject>());
             if (game.npcchatgo is DisplayObjectContainer chat)
                 foreach (string name in (ReadOnlySpan<string>)["chatbox", "starsx", "bts", "closebt"]) gthPanel(chat[name].As<DisplayObject>());
         }
-        else if (map == Options) TintChildren(game, o => o.TypeName.Contains("optionsbt_"));
-        else if (map == Prizes) TintChildren(game.morloscreen, o => o is Shape or MovieClip && o.getBounds(game) is { y: > 318 and < 410, width: > 100, height: > 35 });
-        else if (map == Games) TintChildren(game.allgames, o => o is Shape && o.getBounds(game) is { width: >= 195 and <= 220, height: >= 170 and <= 185 });
+        else if (map == Map.Options) TintChildren(game, o => o.TypeName.Contains("optionsbt_"));
+        else if (map == Map.Prizes) TintChildren(game.morloscreen, o => o is Shape or MovieClip && o.getBounds(game) is { y: > 318 and < 410, width: > 100, height: > 35 });
+        else if (map == Map.Games) TintChildren(game.allgames, o => o is Shape && o.getBounds(game) is { width: >= 195 and <= 220, height: >= 170 and <= 185 });
     }
 
     void TintChildren(DisplayObjectContainer? holder, Func<DisplayObject, bool> isPanel)
@@ -155,7 +155,7 @@ sealed class Theme(CustomiseScreen screen) : Feature(screen)
     void gthPageBackdrop(int map)
     {
         const int Width = 850, Height = 421;
-        if (map is not (Games or Options or Prizes))
+        if (map is not (Map.Games or Map.Options or Map.Prizes))
         {
             gthBackdrop?.Parent?.removeChild(gthBackdrop);
             return;
@@ -214,17 +214,17 @@ sealed class Theme(CustomiseScreen screen) : Feature(screen)
         const int Body = 7;
         return now switch
         {
-            (Home, _, true) => "rect 260 0 590 47; border 260 850",
-            (Home, <= 1, _) => """
+            (Map.Home, _, true) => "rect 260 0 590 47; border 260 850",
+            (Map.Home, <= 1, _) => """
                 rect 0 0 185 26; rect 662 0 188 26; rect 0 421 850 79;
                 star 8 8 3 .42; star 177 8 2.2 .35; star 670 8 2.7 .38; star 842 8 3 .42; star 844 492 2.8 .4;
                 heart 16 9 3.5 .55; heart 170 9 3.5 .55; heart 680 9 3.5 .55; heart 833 9 3.5 .55; pearls 5 428; pearls 838 428
                 """,
-            (Home, Body, _) => "rect 408 0 442 58; border 408 850",
-            (Home, _, _) => "rect 260 0 590 58; border 260 850",
-            (Games or Options or Prizes, _, _) => "rect 0 0 850 47; rect 0 421 850 79; star 8 8 3.4 .45; star 840 8 3.4 .4; star 844 492 3 .4",
-            (Studio, _, _) => "rect 0 0 410 60; rect 768 0 82 60; star 414 7 2.5 .32; star 844 492 2.8 .3",
-            (Life, _, _) => "rect 0 0 850 45; star 6 6 3.4 .4; star 840 7 3.5 .4",
+            (Map.Home, Body, _) => "rect 408 0 442 58; border 408 850",
+            (Map.Home, _, _) => "rect 260 0 590 58; border 260 850",
+            (Map.Games or Map.Options or Map.Prizes, _, _) => "rect 0 0 850 47; rect 0 421 850 79; star 8 8 3.4 .45; star 840 8 3.4 .4; star 844 492 3 .4",
+            (Map.Studio, _, _) => "rect 0 0 410 60; rect 768 0 82 60; star 414 7 2.5 .32; star 844 492 2.8 .3",
+            (Map.Life, _, _) => "rect 0 0 850 45; star 6 6 3.4 .4; star 840 7 3.5 .4",
             _ => "",
         };
     }

@@ -6,7 +6,7 @@ namespace Plumiver.Game;
 /// </summary>
 partial class MainTimeline
 {
-    const int TextsForBan = 10, Studio = 22, SkitMaker = 23;
+    const int TextsForBan = 10;
 
     // frames of each ban; all further ones are as long as the last
     static readonly int[] banLengths = [2000, 4000, 6000, 8000, 10000, 15000, 20000, 25000, 30000, 35000, 40000, 50000];
@@ -22,13 +22,13 @@ partial class MainTimeline
 
         o[16]++;
         o[15] = banLengths[Math.Clamp(o[16].Int, 1, banLengths.Length) - 1];
-        if (mapx == Studio)
+        if (mapx == Map.Studio)
         {
             musicplay = 1;
             leavestudio = 1;
             CallMember("exitstudio", Arguments.None);
         }
-        else if (mapx == SkitMaker)
+        else if (mapx == Map.SkitMaker)
         {
             musicplay = 2;
             CallMember("savex2", Arguments.None);

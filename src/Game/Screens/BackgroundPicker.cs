@@ -4,7 +4,7 @@ namespace Plumiver.Game;
 [Symbol("bgshoow_4972")]
 public sealed partial class BackgroundPicker : Screen
 {
-    const int OnPage = 25, Pages = 24, Studio = 22;
+    const int OnPage = 25, Pages = 24;
 
     /// <summary>Shows the pictures of a whole page.</summary>
     public MovieClip allbgs;
@@ -13,7 +13,7 @@ public sealed partial class BackgroundPicker : Screen
     public TextField pagex;
     public Value bgpick, bgpage, addnum, maxpages;
 
-    bool InStudio => game.mapx == Studio;
+    bool InStudio => game.mapx == Map.Studio;
 
     public void frame1() => stop();
 

@@ -52,7 +52,7 @@ public sealed partial class CreditsLinkDialog : LinkDialog
 
     void ShowButtonsBehind(bool shown)
     {
-        if (game.mapx != 5) return;
+        if (game.mapx != Map.Home) return;
         Rt.Set(Rt.Get(parent.parent, "closebt"), "visible", shown);
         Rt.Set(Rt.Get(parent.parent, "backbt"), "visible", shown);
     }

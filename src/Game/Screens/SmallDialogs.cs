@@ -44,7 +44,7 @@ public sealed partial class StudioBan : Screen
 [Symbol("lifetopbar_5323")]
 public sealed partial class TopBar : Screen
 {
-    const int Home = 5, ToPrizeDraw = 4;
+    const int ToPrizeDraw = 4;
 
     public MovieClip gembt, stambar;
     public TextField gemsx, lvlx, stamx;
@@ -54,7 +54,7 @@ public sealed partial class TopBar : Screen
     public void gembtx(MouseEvent press)
     {
         game.PlayClick();
-        if (game.mapx == Home) game.Rig.gotoAndStop(1);
+        if (game.mapx == Map.Home) game.Rig.gotoAndStop(1);
         game.backx = ToPrizeDraw;
         game.gotoAndStop("home");
     }

@@ -42,8 +42,7 @@ sealed class LibraryClip : MovieClip
         return default;
     }
 
-    // a handful of names each: looking through them beats a dictionary
-    // a loop, since a search by lambda would allocate for every layer of every figure
+    // a handful of names each: looking through them beats a dictionary, and a search by lambda would allocate
     int Child(string name)
     {
         for (int i = 0; i < row.Children.Length; i++)

@@ -4,7 +4,7 @@ namespace Plumiver.Game;
 public static class Symbols
 {
     /// <summary>What stands before the linkage names of clips.</summary>
-    public const string Prefix = "VimbrelPC_fla.";
+    public const string Prefix = MovieClip.LinkagePrefix;
 
     public static void Register(Rig content)
     {

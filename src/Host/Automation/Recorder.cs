@@ -57,14 +57,12 @@ sealed class Recorder(GameHost host, ReportFile report)
 
     static void Save(string file, Picture picture) => File.WriteAllBytes(file, Png(picture, opaque: true));
 
-    static byte[] Png(Picture picture, bool opaque)
+    internal static byte[] Png(Picture picture, bool opaque)
     {
         var argb = new uint[picture.Width * picture.Height];
-        for (int i = 0, at = 0; i < argb.Length; i++, at += 4)
-        {
-            var p = picture.Pixels;
-            argb[i] = (uint)((opaque ? 255 : p[at + 3]) << 24 | p[at] << 16 | p[at + 1] << 8 | p[at + 2]);
-        }
+        PixelWords.SwapRedBlue(PixelWords.Of(picture.Pixels), argb);
+        if (opaque)
+            foreach (ref uint pixel in argb.AsSpan()) pixel |= 0xFF000000;
         return PNGEncoder.Encode(argb, picture.Width, picture.Height);
     }
 

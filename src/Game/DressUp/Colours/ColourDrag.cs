@@ -7,7 +7,7 @@ partial class MainTimeline
 
     public void colorloop(Event e)
     {
-        if (mapx != Home) return;
+        if (mapx != Map.Home) return;
 
         var choice = ColourChoice.Of(choosecolor);
         bool held = mousedown == BoxHeld && choosecolor > ColourChoice.Closed;

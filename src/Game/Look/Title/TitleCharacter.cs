@@ -3,7 +3,7 @@ namespace Plumiver.Game;
 /// <summary>The player's own character in the ring of the title: always the one of the first slot.</summary>
 sealed class TitleCharacter(CustomiseScreen screen) : Feature(screen)
 {
-    const int Home = 5, HomeIsNext = 2;
+    const int HomeIsNext = 2;
     const double ToRingX = -92, ToRingY = 34, Still = 0.01;
 
     public AsArray? gtsMoved;
@@ -72,7 +72,7 @@ sealed class TitleCharacter(CustomiseScreen screen) : Feature(screen)
         bool late = gtsSlotState is { restored: false };
         gtsRestoreSlot();
         gtsSlotState = null;
-        if (late && game.mapx == Home) Stage.Guard(game.updatechar, nameof(Leave));
+        if (late && game.mapx == Map.Home) Stage.Guard(game.updatechar, nameof(Leave));
 
         foreach (Value entry in gtsMoved ?? [])
         {

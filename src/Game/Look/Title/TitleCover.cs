@@ -3,7 +3,7 @@ namespace Plumiver.Game;
 /// <summary>Covers the title until its pictures are painted: a pink sheet, the sky as soon as it is read, and a turning wheel.</summary>
 sealed class TitleCover(CustomiseScreen screen) : Feature(screen)
 {
-    const int TitleScreen = 3, FramesOfGrace = 8, FramesToFade = 8;
+    const int FramesOfGrace = 8, FramesToFade = 8;
 
     Sprite? cover;
     Shape? spinner;
@@ -20,7 +20,7 @@ sealed class TitleCover(CustomiseScreen screen) : Feature(screen)
     public void ReleaseTitleCover()
     {
         if (Platform.Current.IsMobile && game.fullscreenbt is { visible: true } button) button.visible = false;
-        if (game.mapx != TitleScreen && game.titlebg?.FindStage() == null && game.circleb?.FindStage() == null)
+        if (game.mapx != Map.Title && game.titlebg?.FindStage() == null && game.circleb?.FindStage() == null)
         {
             Remove();
             return;

@@ -6,7 +6,6 @@ namespace Plumiver.Game;
 /// </summary>
 sealed class TitlePainting(CustomiseScreen screen) : Feature(screen)
 {
-    const int TitleScreen = 3;
     const double StageWidth = 850, StageHeight = 500, LowestBottom = 496;
 
     public PaintedClip? gtsLogo, gtsStart, gtsOriginalForeground;
@@ -20,12 +19,12 @@ sealed class TitlePainting(CustomiseScreen screen) : Feature(screen)
     // nothing of the movie's own title may show before it is painted over: that can't wait for the end of the step
     public void gtsExitFrame(Event e)
     {
-        if (!IsPainted && game.mapx == TitleScreen && game.titlebg != null) gtsTick();
+        if (!IsPainted && game.mapx == Map.Title && game.titlebg != null) gtsTick();
     }
 
     public void gtsTick()
     {
-        if (game.mapx != TitleScreen || game.titlebg == null)
+        if (game.mapx != Map.Title || game.titlebg == null)
         {
             if (gtsLogo != null || gtsStart != null || gtsOriginalForeground != null || screen.titleCharacter.IsAtWork) gtsClear();
             return;
@@ -229,10 +228,5 @@ sealed class TitlePainting(CustomiseScreen screen) : Feature(screen)
     }
 
     /// <summary>From an object's coordinates to those of the main timeline.</summary>
-    public Matrix gtsRootMatrix(DisplayObject n)
-    {
-        var matrix = n.LocalMatrix();
-        for (DisplayObject? above = n.Parent; above != null && above != game; above = above.Parent) matrix.concat(above.LocalMatrix());
-        return matrix;
-    }
+    public Matrix gtsRootMatrix(DisplayObject n) => game.MatrixOf(n);
 }

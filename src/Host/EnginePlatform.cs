@@ -1,4 +1,3 @@
-using System.Globalization;
 using Plumiver.Engine;
 
 namespace Plumiver.Host;
@@ -7,7 +6,8 @@ namespace Plumiver.Host;
 sealed class EnginePlatform(
     MainLoop loop, string storage, string data, ShapeAtlas atlas, FontBank fonts, Offscreen drawing, IMobileDevice? device, Action quit) : Platform
 {
-    const int FirstWidth = 1020, FirstHeight = 600;
+    /// <summary>The window's size at the start, and again after full screen.</summary>
+    public const int FirstWidth = 1020, FirstHeight = 600;
 
     readonly FieldKeyboard? keyboard = device == null ? null : new(device);
     readonly DocumentPicker? picker = device == null ? null : new(device);

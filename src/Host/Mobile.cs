@@ -62,7 +62,7 @@ sealed class FieldKeyboard(IMobileDevice device)
         {
             field.text = "";
             field.setSelection(0, 0);
-            field.dispatchEvent(new Event("change", true, false));
+            field.Changed();
         }
 
         // the field may have refused some characters

@@ -76,7 +76,8 @@ sealed class Splash(SplashPlayer player, double now, Action startVoice) : IDispo
 
     /// <summary>How it went, for the report file.</summary>
     public string Report(double now, bool titleIsUp) => string.Create(CultureInfo.InvariantCulture,
-        $"[splash] lead {playedAt - startedAt:F2} play {fadedAt - playedAt:F2} total {now - startedAt:F2} title up {titleIsUp} frames over 33 ms while playing {longFrames} worst {longestFrame * 1000:F0}ms started at {startedAt:F2}");
+        $"[splash] lead {playedAt - startedAt:F2} play {fadedAt - playedAt:F2} total {now - startedAt:F2} title up {titleIsUp} " +
+        $"frames over 33 ms while playing {longFrames} worst {longestFrame * 1000:F0}ms started at {startedAt:F2}");
 
     public void Dispose() => player.Dispose();
 }

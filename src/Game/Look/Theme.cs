@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Plumiver.Game;
 
 /// <summary>
@@ -197,7 +199,7 @@ sealed class Theme(CustomiseScreen screen) : Feature(screen)
         foreach (string shape in Glitter(now).Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
         {
             string[] words = shape.Split(' ');
-            double[] n = Array.ConvertAll(words[1..], w => double.Parse(w, System.Globalization.CultureInfo.InvariantCulture));
+            double[] n = Array.ConvertAll(words[1..], w => double.Parse(w, CultureInfo.InvariantCulture));
             switch (words[0])
             {
                 case "rect": Strip(g, n[0], n[1], n[2], n[3]); break;

@@ -62,13 +62,15 @@ sealed class Diagnostics(GameHost host)
         var value = Member(path);
         var text = new StringBuilder($"{path} = {value}");
         if (value.Object is DisplayObject o)
-            text.Append(CultureInfo.InvariantCulture, $" visible={o.visible} alpha={o.alpha:F2} x={o.x:F1} y={o.y:F1} bounds={o.getBounds(o)} parent={o.Parent?.name ?? "none"}");
+            text.Append(CultureInfo.InvariantCulture, $" visible={o.visible} alpha={o.alpha:F2} x={o.x:F1} y={o.y:F1} " +
+                $"bounds={o.getBounds(o)} parent={o.Parent?.name ?? "none"}");
         if (value.Object is DisplayObjectContainer container) text.Append($" kids={container.numChildren}");
         if (value.Object is MovieClip clip) text.Append($" frame={clip.currentFrame}/{clip.totalFrames}");
         if (value.Object is TextField field)
         {
             var format = field.getTextFormat();
-            text.Append(CultureInfo.InvariantCulture, $" text='{field.text}' font={format.font} size={format.size} color={format.color} width={field.width:F1} height={field.height:F1} glyphs={field.textWidth:F1}");
+            text.Append(CultureInfo.InvariantCulture, $" text='{field.text}' font={format.font} size={format.size} color={format.color} " +
+                $"width={field.width:F1} height={field.height:F1} glyphs={field.textWidth:F1}");
         }
         return text.ToString();
     }
@@ -103,7 +105,8 @@ sealed class Diagnostics(GameHost host)
     static void Describe(DisplayObject node, StringBuilder text, int depth, int deepest)
     {
         text.Append(' ', depth * 2)
-            .Append(CultureInfo.InvariantCulture, $"{node.name} {node.TypeName} visible={node.visible} alpha={node.alpha} matrix={node.transform.matrix} bounds={node.getBounds(node)} clip={node.clipShape?.name}\n");
+            .Append(CultureInfo.InvariantCulture, $"{node.name} {node.TypeName} visible={node.visible} alpha={node.alpha} " +
+                $"matrix={node.transform.matrix} bounds={node.getBounds(node)} clip={node.clipShape?.name}\n");
         if (depth == deepest || node is not DisplayObjectContainer container) return;
         for (int i = 0; i < container.numChildren; i++) Describe(container.getChildAt(i), text, depth + 1, deepest);
     }

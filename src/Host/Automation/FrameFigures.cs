@@ -45,7 +45,9 @@ sealed class FrameFigures(GameHost host)
     {
         int n = Math.Max(1, frames);
         string line = string.Create(CultureInfo.InvariantCulture,
-            $"fps {(seconds > 0 ? frames / seconds : 0):F1} over {seconds:F1}s worst {worst * 1000:F0}ms logic {logicMs / n:F1}ms build {buildMs / n:F1}ms memory {HeapMegabytes}MB gc {GC.CollectionCount(0) - collections} pictures {Pictures} in {PictureMs:F0}ms hitmaps {host.Adapter.HitLoads} in {host.Adapter.HitLoadMs:F0}ms");
+            $"fps {(seconds > 0 ? frames / seconds : 0):F1} over {seconds:F1}s worst {worst * 1000:F0}ms " +
+            $"logic {logicMs / n:F1}ms build {buildMs / n:F1}ms memory {HeapMegabytes}MB gc {GC.CollectionCount(0) - collections} " +
+            $"pictures {Pictures} in {PictureMs:F0}ms hitmaps {host.Adapter.HitLoads} in {host.Adapter.HitLoadMs:F0}ms");
         Restart();
         return line;
     }
@@ -66,7 +68,11 @@ sealed class FrameFigures(GameHost host)
         double sum = frameMs.Sum();
         int n = frameMs.Count, m = Math.Max(1, frames);
         string line = string.Create(CultureInfo.InvariantCulture,
-            $"frames={n} fps={(sum > 0 ? n * 1000 / sum : 0):F1} p50={Percentile(0.5):F1} p95={Percentile(0.95):F1} p99={Percentile(0.99):F1} max={Percentile(1):F0} over33={Over(33.5)} over50={Over(50)} over100={Over(100)} logic={logicMs / m:F2} logicmax={longestLogicMs:F0} build={buildMs / m:F2} buildmax={longestBuildMs:F0} gc={GC.CollectionCount(0) - collections} pictures={Pictures} loadms={PictureMs:F0} heap={HeapMegabytes} warmms={host.Atlas.WarmMs:F0}");
+            $"frames={n} fps={(sum > 0 ? n * 1000 / sum : 0):F1} " +
+            $"p50={Percentile(0.5):F1} p95={Percentile(0.95):F1} p99={Percentile(0.99):F1} max={Percentile(1):F0} " +
+            $"over33={Over(33.5)} over50={Over(50)} over100={Over(100)} " +
+            $"logic={logicMs / m:F2} logicmax={longestLogicMs:F0} build={buildMs / m:F2} buildmax={longestBuildMs:F0} " +
+            $"gc={GC.CollectionCount(0) - collections} pictures={Pictures} loadms={PictureMs:F0} heap={HeapMegabytes} warmms={host.Atlas.WarmMs:F0}");
         frameMs.Clear();
         longestLogicMs = longestBuildMs = 0;
         Restart();

@@ -25,11 +25,11 @@ partial class Harness
         ["pick"] = (_, f) => FileReference.NextPick = f[1],
 
         // the game's state
-        ["set"] = (stage, f) => Stage.Root!.SetMember(f[1], double.TryParse(f[2], CultureInfo.InvariantCulture, out double n) ? n : f[2]),
-        ["call"] = (stage, f) => Stage.Root!.CallMember(f[1], Arguments.None),
+        ["set"] = (_, f) => Stage.Root!.SetMember(f[1], double.TryParse(f[2], CultureInfo.InvariantCulture, out double n) ? n : f[2]),
+        ["call"] = (_, f) => Stage.Root!.CallMember(f[1], Arguments.None),
         ["assign"] = (_, f) => diagnostics.Assign(f[1], f[2]),
         ["invoke"] = (_, f) => diagnostics.Invoke(f[1], f[2], f[3..]),
-        ["rootgo"] = (stage, f) => ((MovieClip)Stage.Root!).gotoAndStop(f[1]),
+        ["rootgo"] = (_, f) => ((MovieClip)Stage.Root!).gotoAndStop(f[1]),
 
         // how the program runs
         ["freeze"] = (_, f) => Frozen = IsOn(f[1]),

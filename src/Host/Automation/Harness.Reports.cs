@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using Plumiver.Game;
 
@@ -52,7 +53,10 @@ partial class Harness
     void ReportCatalogue()
     {
         var thumbs = host.Renderer.Thumbnails!;
-        Platform.Log(FormattableString.Invariant($"[catalog] pending={Stage.CatalogPending} requested={thumbs.Pictures} missing={thumbs.PicturesMissing} cells={thumbs.Cells} thumbMissing={thumbs.CellsMissing} thumbMB={thumbs.Bytes / 1048576.0:F1} held={host.Renderer.CatalogWaitFrames} {host.Atlas.Catalogue.Describe()}"));
+        Platform.Log(string.Create(CultureInfo.InvariantCulture,
+            $"[catalog] pending={Stage.CatalogPending} requested={thumbs.Pictures} missing={thumbs.PicturesMissing} " +
+            $"cells={thumbs.Cells} thumbMissing={thumbs.CellsMissing} thumbMB={thumbs.Bytes / 1048576.0:F1} " +
+            $"held={host.Renderer.CatalogWaitFrames} {host.Atlas.Catalogue.Describe()}"));
     }
 
     void ReportViewport()

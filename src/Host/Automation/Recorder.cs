@@ -1,4 +1,3 @@
-using System.Numerics;
 using Plumiver.Engine;
 
 namespace Plumiver.Host;

@@ -26,7 +26,7 @@ public sealed class FontWriter
 
     public void Save(string path)
     {
-        using var file = System.IO.File.Create(path);
+        using var file = Disk.Create(path);
         Write(file);
     }
 

@@ -39,7 +39,7 @@ public sealed class GlyphFace
     internal string Key => Name + (Bold ? "|b" : "") + (Italic ? "|i" : "");
 
     /// <summary>Reads all faces by their keys. Without a file there are none.</summary>
-    public static OrderedDictionary<string, GlyphFace> Load(string path) => System.IO.File.Exists(path) ? Read(System.IO.File.ReadAllBytes(path)) : [];
+    public static OrderedDictionary<string, GlyphFace> Load(string path) => Disk.Exists(path) ? Read(Disk.ReadAllBytes(path)) : [];
 
     internal static OrderedDictionary<string, GlyphFace> Read(ReadOnlySpan<byte> bytes)
     {

@@ -32,7 +32,7 @@ public sealed class Rig
     public RigSymbol? FindSymbol(string linkage) => SymbolOfClass.TryGetValue(linkage, out int id) ? Symbols[id] : null;
 
     /// <summary>Reads the file; one that isn't whole or isn't content fails with <see cref="InvalidDataException"/>.</summary>
-    public static Rig Load(string path) => Read(System.IO.File.ReadAllBytes(path));
+    public static Rig Load(string path) => Read(Disk.ReadAllBytes(path));
 
     public static Rig Read(ReadOnlySpan<byte> file) => new RigReader(file).Read();
 }

@@ -76,7 +76,7 @@ public sealed class RigWriter
 
     public void Save(string path)
     {
-        using var file = System.IO.File.Create(path);
+        using var file = Disk.Create(path);
         Write(file);
     }
 

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Text;
 
 namespace Plumiver.Player;
 
@@ -251,7 +252,7 @@ sealed class StageState
     public Action<List<int>>? RequestArt;
     public (string Key, object? Owner, Action Run)[] Hooks = [];
     public readonly Dictionary<string, int> Reported = new(StringComparer.Ordinal);
-    public readonly System.Text.StringBuilder Profile = new();
+    public readonly StringBuilder Profile = new();
 }
 
 partial class World

@@ -14,7 +14,7 @@ public sealed partial class Loader : DisplayObjectContainer
         byte[]? file = null;
         try
         {
-            file = System.IO.File.ReadAllBytes(FileSystem.FromUrl(request.url));
+            file = Disk.ReadAllBytes(FileSystem.FromUrl(request.url));
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or ArgumentException or NotSupportedException)
         {

@@ -21,7 +21,7 @@ sealed class PackFile : IDisposable
 
     public PackFile(string path)
     {
-        file = System.IO.File.OpenHandle(path, options: FileOptions.RandomAccess);
+        file = Disk.OpenHandle(path, options: FileOptions.RandomAccess);
         try
         {
             Length = RandomAccess.GetLength(file);

@@ -1,5 +1,3 @@
-using Plumiver.Engine;
-
 namespace Plumiver.Player;
 
 /// <summary>

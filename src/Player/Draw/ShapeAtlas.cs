@@ -39,7 +39,7 @@ public sealed partial class ShapeAtlas : IDisposable
     {
         this.gpu = gpu;
         pack = new(path);
-        PackStamp = $"{pack.Length} {System.IO.File.GetLastWriteTimeUtc(path).Ticks}";
+        PackStamp = $"{pack.Length} {Disk.GetLastWriteTimeUtc(path).Ticks}";
         artQueue = new(pack, "thumb-decode-", art => artWanted.ContainsKey(art));
         Catalogue = new(this, gpu, pack);
     }

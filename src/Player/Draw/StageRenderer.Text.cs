@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Plumiver.Engine;
 
 namespace Plumiver.Player;
 

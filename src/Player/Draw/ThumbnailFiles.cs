@@ -2,7 +2,6 @@ using System.Buffers;
 using System.Collections.Concurrent;
 using System.Globalization;
 using System.Runtime.InteropServices;
-using IO = System.IO;
 
 namespace Plumiver.Player;
 
@@ -41,7 +40,7 @@ sealed class ThumbnailFiles
             foreach (string old in Directory.GetDirectories(storage, FolderPrefix + "*"))
                 if (old != current || !IsStamped(old, packStamp)) Directory.Delete(old, recursive: true);
             Directory.CreateDirectory(current);
-            IO.File.WriteAllText(Path.Combine(current, Stamp), packStamp);
+            Disk.WriteAllText(Path.Combine(current, Stamp), packStamp);
 
             var files = new DirectoryInfo(current).GetFiles("*.png");
             if (files.Length > MostFiles) files = Prune(files);
@@ -58,7 +57,7 @@ sealed class ThumbnailFiles
     static bool IsStamped(string folder, string packStamp)
     {
         string file = Path.Combine(folder, Stamp);
-        return IO.File.Exists(file) && IO.File.ReadAllText(file) == packStamp;
+        return Disk.Exists(file) && Disk.ReadAllText(file) == packStamp;
     }
 
     static FileInfo[] Prune(FileInfo[] files)
@@ -98,7 +97,7 @@ sealed class ThumbnailFiles
         {
             if (!wanted.Contains(key)) return;
 
-            if (PngReader.TryRead(IO.File.ReadAllBytes(PathOf(key)), out int width, out int height, out uint[]? words))
+            if (PngReader.TryRead(Disk.ReadAllBytes(PathOf(key)), out int width, out int height, out uint[]? words))
             {
                 PixelWords.SwapRedBlue(words, words);
                 loaded[key] = new(width, height, MemoryMarshal.AsBytes(words.AsSpan()).ToArray());
@@ -126,8 +125,8 @@ sealed class ThumbnailFiles
                 var words = new uint[width * height];
                 PixelWords.SwapRedBlue(PixelWords.Of(pixels.AsSpan(0, width * height * 4)), words);
                 string path = PathOf(key), unfinished = path + ".tmp";
-                IO.File.WriteAllBytes(unfinished, PNGEncoder.Encode(words, width, height));
-                IO.File.Move(unfinished, path, overwrite: true);
+                Disk.WriteAllBytes(unfinished, PNGEncoder.Encode(words, width, height));
+                Disk.Move(unfinished, path, overwrite: true);
                 onDisk[key] = true;
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)

@@ -10,6 +10,10 @@ sealed class SaveWriter
     // put here whole by the writer, and taken by the game's thread
     string? error;
 
+    /// <summary>What the player reads when the disk refuses a save.</summary>
+    public static string NotSaved(string name) =>
+        $"Не удалось сохранить «{name}». Изменения пока только в памяти. Проверьте свободное место и доступ к папке.";
+
     public void Write(string path, string name, byte[] bytes)
     {
         lock (work)
@@ -31,7 +35,7 @@ sealed class SaveWriter
             catch (Exception e)
             {
                 // whatever went wrong, the player must hear of it, and the main thread tells
-                error = $"Не удалось сохранить «{name}». Изменения пока только в памяти. Проверьте свободное место и доступ к папке. {e.Message}";
+                error = $"{NotSaved(name)} {e.Message}";
             }
     }
 

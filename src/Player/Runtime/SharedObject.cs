@@ -51,7 +51,7 @@ public partial class SharedObject : EventDispatcher
         if (unreadable)
         {
             Platform.Log($"Save {soName} failed: the unreadable save is protected from overwriting.");
-            if (!told) RuntimeNotice.Show($"Не удалось сохранить «{soName}». Изменения пока только в памяти. Проверьте свободное место и доступ к папке.", true);
+            if (!told) RuntimeNotice.Show(SaveWriter.NotSaved(soName), true);
             told = true;
             throw Throw.Error("Error #2130: Unable to flush SharedObject.");
         }

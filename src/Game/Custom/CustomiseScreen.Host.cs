@@ -158,3 +158,10 @@ partial class CustomiseScreen : IFeatureHost
         }
     }
 }
+
+partial class MainTimeline
+{
+    /// <summary>What one of the newer features answers, whatever screen shows; undefined without it.</summary>
+    internal Value AskFeatures(string member, params Value[] arguments) =>
+        this["gpzRuntime"].Is(out CustomiseScreen? host) ? host.Ask(member, arguments) : default;
+}

@@ -54,7 +54,7 @@ partial class MainTimeline
 
         // the pictures and poses of the two are saved at once, and must not be found with the other's record
         savechar();
-        CallFeature("gzsSwapExtras", first, second);
+        AskFeatures("gzsSwapExtras", first, second);
 
         firstpick = 0;
         secondpick = 0;
@@ -66,11 +66,5 @@ partial class MainTimeline
     void CopyCharacter(int from, int to)
     {
         foreach (var attribute in CharacterRecord.All) SetMember(attribute.Key(to), GetMember(attribute.Key(from)));
-    }
-
-    /// <summary>Runs something of the customisation screen, where the newer features live, if it is there.</summary>
-    void CallFeature(string name, params Value[] arguments)
-    {
-        if (custombox is CustomiseScreen screen && !screen.GetMember(name).IsUndefined) screen.CallMember(name, arguments);
     }
 }

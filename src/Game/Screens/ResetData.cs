@@ -50,7 +50,8 @@ public sealed partial class ResetData : Screen
         // written at once, or quitting on the title would bring the old game back
         try
         {
-            ResetFeatures();
+            // colours, pictures and poses of the old characters would dress the new ones
+            game.AskFeatures("gpcResetCharacters");
             game.save1.flush();
         }
         catch (AsThrow failure)
@@ -61,13 +62,6 @@ public sealed partial class ResetData : Screen
         {
             game.gotoAndStop("loaddata");
         }
-    }
-
-    // colours, pictures and poses of the old characters would dress the new ones
-    void ResetFeatures()
-    {
-        Value host = game["gpzRuntime"];
-        if (Rt.In("gpcResetCharacters", host)) Rt.Call(host, "gpcResetCharacters");
     }
 
     public void yesbtzz(MouseEvent press) => NativeApplication.Instance.exit(0);

@@ -13,7 +13,7 @@ public sealed partial class PosePicker : Screen
 
     public void frame1()
     {
-        AskEditor("gpePickerClosed", this);
+        game.AskFeatures("gpePickerClosed", this);
         stop();
     }
 
@@ -24,7 +24,7 @@ public sealed partial class PosePicker : Screen
         shadowx.gotoAndStop(game.shadow[game.slot]);
 
         addnum = posepick = 0;
-        maxpages = StillPages + Math.Ceiling(AskEditor("gpeCount") is { IsNothing: false } own ? own.Number / OnPage : 0);
+        maxpages = StillPages + Math.Ceiling(game.AskFeatures("gpeCount") is { IsNothing: false } own ? own.Number / OnPage : 0);
         anipick = Still;
         anipage = 1;
         maxanipages = AnimatedPages;
@@ -41,7 +41,7 @@ public sealed partial class PosePicker : Screen
     public void updateselect()
     {
         // the pages of the player's own poses are drawn by their editor
-        if (AskEditor("gpePicker", this, false).Truth) return;
+        if (game.AskFeatures("gpePicker", this, false).Truth) return;
 
         anipickbt.gotoAndStop(anipick);
         FindFirst();
@@ -62,7 +62,7 @@ public sealed partial class PosePicker : Screen
     /// <summary>The character takes the pose that was tapped last.</summary>
     public void updatepose()
     {
-        if (AskEditor("gpePick", this, false).Truth) return;
+        if (game.AskFeatures("gpePick", this, false).Truth) return;
 
         FindFirst();
         game.stance[game.slot] = addnum + posepick;
@@ -116,8 +116,4 @@ public sealed partial class PosePicker : Screen
         game.rightbar.visible = true;
         game.openthing = 1;
     }
-
-    /// <summary>What the editor of own poses answers; undefined without it.</summary>
-    Value AskEditor(string name, params Value[] arguments) =>
-        game["gpzRuntime"].Object is { } features && !features.GetMember(name).IsUndefined ? features.CallMember(name, arguments) : default;
 }

@@ -21,7 +21,7 @@ sealed class FigureSheets
 
     static readonly string[] onBody = ["shirt", "sleeves", "pants", "belt", "shoe", "glove", "scarf"];
 
-    /// <summary>Writes the sheets into a folder: all, or those whose names are given. "hat:3,7" draws two hats larger, "stills:1,12" two stances.</summary>
+    /// <summary>Writes the sheets into a folder: all, or those whose names are given. "hat:3,7" draws two hats larger, "stills:1,12:shirt 14, hat 2" two stances and what is worn in them.</summary>
     public void Write(string folder, params string[] wanted)
     {
         Directory.CreateDirectory(folder);
@@ -68,7 +68,8 @@ sealed class FigureSheets
                 Grid(path, 20, 230, 370, 0.7f, [.. Enumerable.Range(1, Figure.Stills).Select(n => ($"{n}", new Dressed(Cast.All[n % 2], n).Draw(figure.Rig)))], 40);
                 break;
             case var some when some.StartsWith("stills:"):
-                Grid(path, 6, 250, 390, 2.2f, [.. some[7..].Split(',').Select(int.Parse).Select(n => ($"{n}", new Dressed(Cast.Girl.With("backhair 0, pants 1 6c71a4"), n).Draw(figure.Rig)))], 40);
+                var (numbers, worn) = (some.Split(':')[1], some.Split(':').ElementAtOrDefault(2) ?? "pants 1 6c71a4");
+                Grid(path, 6, 250, 390, 2.2f, [.. numbers.Split(',').Select(int.Parse).Select(n => ($"{n}", new Dressed(Cast.Girl.With($"backhair 0, {worn}"), n).Draw(figure.Rig)))], 40);
                 break;
             case "animations":
                 Grid(path, 16, 230, 370, 0.75f, [.. figure.Moments(8).Select((m, i) => (m.Name, new Dressed(Cast.All[i / 8 % 2], m.Frame).Draw(figure.Rig)))], 40);

@@ -99,6 +99,8 @@ static class Skeleton
         var lowest = sole.SelectMany(s => new[] { Vector2.Transform(s, places["foot"]).Y, Vector2.Transform(s, places["backfoot"]).Y }).Max();
         var down = pose.Angles.TryGetValue("seat", out var seat) ? -seat - places["body"].M32 : -lowest - pose["lift"];
         foreach (var child in joints.Keys) places[child] *= Matrix3x2.CreateTranslation((float)pose["aside"], (float)down);
+        // who sits gathers the skirt from the waist on, so that the longest one ends on the ground
+        if (seat > 0) places["belt"] = Matrix3x2.CreateScale(1, (float)Math.Min(1, (seat + 24) / 97), new(0, -18)) * places["belt"];
         return places;
     }
 

@@ -1,5 +1,6 @@
 using Plumiver.Content;
 using Plumiver.Player;
+using SkiaSharp;
 using Placed = Plumiver.Content.Placed;
 
 namespace Plumiver.Tests;
@@ -62,17 +63,72 @@ public class ContentTests
         Assert.Equal((300f, 20.5f), (panel.Table[1].M.x, panel.Table[1].M.y));
     }
 
+    [Fact]
+    public void A_build_over_an_old_one_gives_the_same_pictures_as_a_new_one()
+    {
+        static Movie Of(params string[] elements)
+        {
+            var movie = new Movie();
+            movie.Add(new Clip("panel_1") { [1] = [.. elements.Select(name => Kit.El(name, 0, 0))] });
+            return movie;
+        }
+
+        using var old = new DataFolder(Of("card", "tab", "well"));
+        old.Build(Of("tab", "field", "card"));
+        using var fresh = new DataFolder(Of("tab", "field", "card"));
+
+        Assert.Equal(3, fresh.Pictures().Count);
+        Assert.Equal(fresh.Pictures(), old.Pictures());
+    }
+
+    [Fact]
+    public void A_stretched_element_keeps_its_corners()
+    {
+        var element = Svg.Parse("""
+            <svg viewBox="0 0 40 20"><g id="left"><path d="M2 2H6V6H2Z"/></g><g id="right"><path d="M34 14H38V18H34Z"/></g>
+            <g id="middle" class="centre"><circle cx="20" cy="10" r="3"/></g></svg>
+            """).Stretched(100, 50);
+
+        Assert.Equal(SKRect.Create(2, 2, 4, 4), element.Layer("left").Box);
+        Assert.Equal(SKRect.Create(94, 44, 4, 4), element.Layer("right").Box);
+        Assert.Equal(SKRect.Create(47, 22, 6, 6), element.Layer("middle").Box);
+    }
+
+    [Theory]
+    [InlineData(Fonts.Interface, "Привет, äß! ↺↶↷")]
+    [InlineData(Fonts.First, "Привет, äß!")]
+    [InlineData(Fonts.Second, "Привет, äß!")]
+    public void Fonts_have_the_letters_that_players_write(string font, string letters) =>
+        Assert.All(letters, letter => Assert.True(Fonts.Has(font, letter)));
+
     static Rig Build(Movie movie)
     {
-        string folder = Directory.CreateTempSubdirectory("plumiver-content").FullName;
-        try
+        using var folder = new DataFolder(movie);
+        return folder.Rig;
+    }
+
+    /// <summary>A data folder that goes with the test.</summary>
+    sealed class DataFolder : IDisposable
+    {
+        readonly string path = Directory.CreateTempSubdirectory("plumiver-content").FullName;
+
+        public DataFolder(Movie movie) => Build(movie);
+
+        public void Build(Movie movie) => new Builder(movie, path).Write();
+
+        public Rig Rig => Rig.Load(Path.Combine(path, "game.rig"));
+
+        /// <summary>The files in the picture pack, by their art.</summary>
+        public SortedDictionary<int, string> Pictures()
         {
-            new Builder(movie, folder).Write();
-            return Rig.Load(Path.Combine(folder, "game.rig"));
+            byte[] pack = System.IO.File.ReadAllBytes(Path.Combine(path, "shapes.pak"));
+            int index = (int)BitConverter.ToInt64(pack, 8);
+            var pictures = new SortedDictionary<int, string>();
+            for (int i = 0, entry = index + 4; i < BitConverter.ToInt32(pack, index); i++, entry += 24)
+                pictures[BitConverter.ToInt32(pack, entry)] = Convert.ToBase64String(pack, (int)BitConverter.ToInt64(pack, entry + 4), BitConverter.ToInt32(pack, entry + 12));
+            return pictures;
         }
-        finally
-        {
-            Directory.Delete(folder, recursive: true);
-        }
+
+        public void Dispose() => Directory.Delete(path, recursive: true);
     }
 }

@@ -11,7 +11,9 @@ static class SampleData
 
     static string Build()
     {
-        string data = Path.Combine(AppContext.BaseDirectory, "game");
+        // what ./run has built is as good, if it comes from the same sources
+        string data = Path.Combine(AppContext.BaseDirectory, "game"), played = Path.Combine(AppContext.BaseDirectory, "../../../../out/game/game");
+        if (Freshness.Holds(played)) return Path.GetFullPath(played);
         if (Freshness.Holds(data)) return data;
 
         new Builder(Content.Program.All(), data).Write();

@@ -13,8 +13,8 @@ public sealed class WindowTests : IDisposable
     {
         if (!OperatingSystem.IsLinux()) return;
 
-        // the server finds a free number for its display
-        string screen = ":" + Start("", "Xvfb", "-displayfd", "1", "-screen", "0", "1020x600x24", "-nolisten", "tcp").StandardOutput.ReadLine();
+        var (server, screen) = DrivenGame.OpenDisplay("1020x600x24");
+        started.Add(server);
 
         // the game's libraries lie here as the tests want them
         string game = Path.Combine(AppContext.BaseDirectory, "Plumiver"), libraries = Path.Combine(AppContext.BaseDirectory, "Plumiver.Tests.deps.json");

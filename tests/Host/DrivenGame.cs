@@ -8,10 +8,8 @@ namespace Plumiver.Tests;
 /// <summary>The real program in a real window on a display without a screen, driven as another program would do it.</summary>
 sealed partial class DrivenGame : IDisposable
 {
-    static readonly Lazy<string> display = new(OpenDisplay);
-
-    // held for the whole run: letting go of it would end it
-    static Process? server;
+    // one for all of these games; it ends with this process, and not before: something holds on to it
+    static readonly Lazy<(Process Server, string Name)> display = new(() => OpenDisplay("1280x800x24"));
 
     readonly string folder;
     readonly Process program;
@@ -32,7 +30,7 @@ sealed partial class DrivenGame : IDisposable
             typeof(GameHost).Assembly.Location, "--data", data ?? SampleData.Folder, "--store", Path.Combine(folder, "store"),
             "--log", LogPath, "--commands", CommandPath,
         ];
-        program = Start("dotnet", arguments, ("DISPLAY", display.Value), ("SDL_AUDIO_DRIVER", "dummy"));
+        program = Start("dotnet", arguments, ("DISPLAY", display.Value.Name), ("SDL_AUDIO_DRIVER", "dummy"));
         program.OutputDataReceived += (_, _) => { };
         program.BeginOutputReadLine();
     }
@@ -57,13 +55,13 @@ sealed partial class DrivenGame : IDisposable
     [GeneratedRegex(@"^\[(script error|command failed|notice)\]")]
     private static partial Regex FaultStart();
 
-    /// <summary>Finds a free display and leaves it open for the other tests; it ends with this process.</summary>
-    static string OpenDisplay()
+    /// <summary>Opens a display without a screen, under a free number. The server may say other things before it tells that.</summary>
+    public static (Process Server, string Name) OpenDisplay(string size)
     {
-        server = Start("Xvfb", ["-displayfd", "1", "-screen", "0", "1280x800x24", "-nolisten", "tcp"]);
+        var server = Start("Xvfb", ["-displayfd", "1", "-screen", "0", size, "-nolisten", "tcp"]);
         string? number = null;
         while (!int.TryParse(number, out _)) number = server.StandardOutput.ReadLine() ?? throw new InvalidOperationException("Xvfb did not start");
-        return ":" + number;
+        return (server, ":" + number);
     }
 
     /// <summary>Hands over a batch at once and waits until its last line has run.</summary>

@@ -36,7 +36,7 @@ public class ProfileTests
     [InlineData("", "Name", 0)]
     [InlineData("   ", "   ", 0)]
     [InlineData("A Bitch in time", "A ***** in time", 1)]
-    [InlineData("Bass", "Bass", 0)]
+    [InlineData("Bass the therapist", "Bass the therapist", 0)]
     [InlineData("an ass here", "an*****here", 1)]
     [InlineData("a***b", "a***b", 1)]
     [InlineData("卐", "*", 0)]

@@ -30,8 +30,8 @@ partial class CustomiseScreen
     /// <summary>"face".</summary>
     public void frame16()
     {
-        winkx.text = game.eyewink[game.slot].Text!;
         Open(Tab.Face);
+        winkx.text = game.eyewink[game.slot].ToString();
     }
 
     /// <summary>"clothes".</summary>

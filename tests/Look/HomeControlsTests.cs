@@ -65,6 +65,20 @@ public class HomeControlsTests
     }
 
     [Fact]
+    public void At_rest_nothing_is_drawn_anew()
+    {
+        using var game = WithBanner();
+        game.Move(425, 40);    // the links don't change under the pointer
+        game.Step(2 * StepsASecond);
+        for (int step = 1; step <= 5 * StepsASecond; step++)
+        {
+            Stage.Dirty = false;
+            game.Step();
+            Assert.False(Stage.Dirty, $"Step {step} changed something");
+        }
+    }
+
+    [Fact]
     public void Fifty_visits_leave_no_more_on_the_stage()
     {
         using var game = WithBanner();

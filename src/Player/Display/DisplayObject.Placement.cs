@@ -140,7 +140,11 @@ partial class DisplayObject
     internal (double X, double Y) FromParent(double x, double y) => Matrix.Unmap(ma, mb, mc, md, mx, my, x, y);
 
     /// <summary>Takes a point of the stage into this object's own coordinates.</summary>
-    public (double X, double Y) ToLocal(double stageX, double stageY) => WorldMatrix().ToLocal(stageX, stageY);
+    public (double X, double Y) ToLocal(double stageX, double stageY)
+    {
+        var (x, y) = Parent?.ToLocal(stageX, stageY) ?? (stageX, stageY);
+        return FromParent(x, y);
+    }
 
     public Point localToGlobal(Point point) => WorldMatrix().transformPoint(point);
 

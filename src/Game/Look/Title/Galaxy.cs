@@ -13,7 +13,8 @@ sealed class Galaxy(CustomiseScreen screen) : Feature(screen)
     // the ring with the player's character
     const double HoleX = 114.5, HoleY = 298.5, HoleRadius = 107.5;
 
-    readonly Matrix gglMatrix = new();
+    /// <summary>Places the pieces one after the other.</summary>
+    public readonly Matrix gglMatrix = new();
 
     /// <summary>When the sky began to move, in milliseconds; -1 while it rests.</summary>
     public double gglStart = -1;
@@ -41,7 +42,7 @@ sealed class Galaxy(CustomiseScreen screen) : Feature(screen)
         double now = Platform.Current.Milliseconds;
         if (gglStart < 0) gglStart = now;
         double t = (now - gglStart) / 1000;
-        for (int i = 0; i < GalaxyPiece.All.Length; i++) gglPlace((Bitmap)shared.gglBits![i].Object!, GalaxyPiece.All[i], t, painting);
+        for (int i = 0; i < GalaxyPiece.All.Length; i++) Place((Bitmap)shared.gglBits![i].Object!, GalaxyPiece.All[i], t, painting);
     }
 
     void KeepAbove(Sprite layer, DisplayObject painting)
@@ -88,8 +89,12 @@ sealed class Galaxy(CustomiseScreen screen) : Feature(screen)
         gglStart = -1;
     }
 
+    /// <summary>Puts a picture where a piece of the sky is at a time; the record holds its numbers as the list of pieces does.</summary>
+    public void gglPlace(Bitmap bit, AsArray rec, double t) =>
+        Place(bit, GalaxyPiece.Of([.. rec.Select(n => n.Number)]), t, screen.titlePainting.gtsOriginalForeground?.old);
+
     /// <summary>Puts a piece where it is so many seconds after the sky began to move.</summary>
-    void gglPlace(Bitmap bit, in GalaxyPiece piece, double t, DisplayObject painting)
+    void Place(Bitmap bit, in GalaxyPiece piece, double t, DisplayObject? painting)
     {
         var (alpha, size, degrees, offset) = PoseAt(piece, t);
 

@@ -139,14 +139,17 @@ sealed class Builder(Movie movie, string folder)
 
                 var matrix = new Mat(thing.Matrix.M11, thing.Matrix.M12, thing.Matrix.M21, thing.Matrix.M22, thing.Matrix.M31, thing.Matrix.M32);
                 var tint = thing.Tint;
-                var colour = tint == Tint.None ? null : new ColorTransform(tint.Red, tint.Green, tint.Blue, tint.Alpha, tint.AddRed, tint.AddGreen, tint.AddBlue, tint.AddAlpha);
+                var colour = tint == Tint.None
+                    ? null
+                    : new ColorTransform(tint.Red, tint.Green, tint.Blue, tint.Alpha, tint.AddRed, tint.AddGreen, tint.AddBlue, tint.AddAlpha);
 
                 // one and the same object wherever it stands, or a new one for this stretch of frames
                 object key = thing.Kept || thing.Depth > 0 ? (depth, ids[thing.Thing], thing.Name, thing.Birth) : new object();
                 if (objects.TryGetValue(key, out var known))
                     symbol.Move(known, first, last, matrix: matrix, color: colour);
                 else
-                    objects[key] = symbol.Place(depth, ids[thing.Thing], first, last, thing.Name, matrix: matrix, color: colour, clipDepth: clipDepth, hidden: thing.Hidden);
+                    objects[key] = symbol.Place(
+                        depth, ids[thing.Thing], first, last, thing.Name, matrix: matrix, color: colour, clipDepth: clipDepth, hidden: thing.Hidden);
             }
         }
     }

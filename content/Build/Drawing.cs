@@ -89,6 +89,15 @@ readonly record struct Tint(
     /// <summary>What the game's pink theme makes of the interface.</summary>
     public static readonly Tint Theme = new(0.6f, 1.1f, 0.85f, 1, 125, -8, 33);
 
+    public SKColor Of(SKColor colour) =>
+        new(Byte(colour.Red * Red + AddRed), Byte(colour.Green * Green + AddGreen), Byte(colour.Blue * Blue + AddBlue), colour.Alpha);
+
+    /// <summary>The colour that becomes this one, or the nearest there is.</summary>
+    public SKColor Undo(SKColor colour) =>
+        new(Byte((colour.Red - AddRed) / Red), Byte((colour.Green - AddGreen) / Green), Byte((colour.Blue - AddBlue) / Blue), colour.Alpha);
+
+    static byte Byte(float v) => (byte)Math.Clamp(MathF.Round(v), 0, 255);
+
     public SKColorFilter Filter() => SKColorFilter.CreateColorMatrix(
     [
         Red, 0, 0, 0, AddRed / 255,

@@ -57,7 +57,9 @@ sealed record Placed(Thing Thing, string Name = "")
     public Tint Tint { get; init; } = Tint.None;
     public bool Hidden { get; init; }
 
-    /// <summary>Stays one and the same object on all frames of the clip where it stands; all else is made anew on each frame that is described.</summary>
+    /// <summary>
+    /// Stays one and the same object on all frames of the clip where it stands; all else is made anew on each frame that is described.
+    /// </summary>
     public bool Kept { get; init; }
 
     /// <summary>How many of the following things show only inside this one.</summary>

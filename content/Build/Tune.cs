@@ -102,7 +102,8 @@ sealed class Tune(double seconds, bool loop = false)
 
     /// <summary>Distant strings, two of them slightly apart.</summary>
     public static Func<double, double> Strings(double pitch, double length) => t =>
-        Math.Min(1, Math.Min(t * 2.5, (length - t) * 2.5)) * (Sine(pitch * 1.002, t) + Sine(pitch * 0.998, t) + 0.3 * Sine(pitch * 2.003, t) + 0.15 * Sine(pitch * 3, t)) / 2;
+        Math.Min(1, Math.Min(t * 2.5, (length - t) * 2.5))
+        * (Sine(pitch * 1.002, t) + Sine(pitch * 0.998, t) + 0.3 * Sine(pitch * 2.003, t) + 0.15 * Sine(pitch * 3, t)) / 2;
 
     /// <summary>A breath of noise, the same each time.</summary>
     public static Func<double, double> Shaker()

@@ -22,13 +22,16 @@ sealed class Viewer(Movie movie)
         IReadOnlyDictionary<string, string>? texts = null)
     {
         // a later entry replaces an earlier one
-        var shown = frames.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(f => f.Split('=')).GroupBy(f => f[0]).ToDictionary(f => f.Key, f => int.Parse(f.Last()[1]));
-        new Painting(this, canvas, shown, instead ?? new Dictionary<string, Drawing>(), texts ?? new Dictionary<string, string>()).Clip(classes[@class], frame, Matrix3x2.Identity, [], "");
+        var shown = frames.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(f => f.Split('='))
+            .GroupBy(f => f[0]).ToDictionary(f => f.Key, f => int.Parse(f.Last()[1]));
+        var painting = new Painting(this, canvas, shown, instead ?? new Dictionary<string, Drawing>(), texts ?? new Dictionary<string, string>());
+        painting.Clip(classes[@class], frame, Matrix3x2.Identity, [], "");
     }
 
     /// <summary>One drawing of a screen.</summary>
     sealed record Painting(
-        Viewer Viewer, SKCanvas Canvas, Dictionary<string, int> Shown, IReadOnlyDictionary<string, Drawing> Instead, IReadOnlyDictionary<string, string> Texts)
+        Viewer Viewer, SKCanvas Canvas, Dictionary<string, int> Shown,
+        IReadOnlyDictionary<string, Drawing> Instead, IReadOnlyDictionary<string, string> Texts)
     {
         public void Clip(Clip clip, int frame, Matrix3x2 matrix, Tint[] tints, string parent)
         {
@@ -85,7 +88,7 @@ sealed class Viewer(Movie movie)
     void Show(SKCanvas canvas, SKPaint ink, Picture picture)
     {
         var drawing = picture.Drawing;
-        var box = SKRectI.Ceiling(SKRect.Create(drawing.Box.Left * Zoom, drawing.Box.Top * Zoom, drawing.Box.Width * Zoom, drawing.Box.Height * Zoom), outwards: true);
+        var box = SKRectI.Ceiling(SKMatrix.CreateScale(Zoom, Zoom).MapRect(drawing.Box), outwards: true);
         if (box.IsEmpty) return;
 
         var image = images.GetOrAdd(picture, _ => new(() =>

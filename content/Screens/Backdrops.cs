@@ -60,7 +60,9 @@ static class Backdrops
             pages[page + 1] =
             [
                 .. Grid(OnPage, 5, 56, 64, 149, 87, (x, y, n) => Round(x - 2, y - 2, 147, 88, 10, SKColors.White)),
-                .. Grid(OnPage, 5, 56, 64, 149, 87, (x, y, n) => Number(page, n) == White ? Round(x, y, 143, 84, 8, SKColors.White) : Show(Of(Number(page, n)), small, 143).At(x, y)),
+                .. Grid(OnPage, 5, 56, 64, 149, 87, (x, y, n) => Number(page, n) == White
+                    ? Round(x, y, 143, 84, 8, SKColors.White)
+                    : Show(Of(Number(page, n)), small, 143).At(x, y)),
             ];
         return pages;
     }

@@ -5,9 +5,11 @@ namespace Plumiver.Content;
 /// <summary>All numbers of a character, each under its name.</summary>
 static class CodeSheet
 {
-    const string Parts = "Gender,Front hair,Rear hair,Back hair,Ponytail,Hair tip,Eyes,Pupils,Eyebrows,Mouth,Blush,Glasses,Accessory,Hat,Other,Height,Pose,Shirt,Pants,Belt,Gloves,Shoes,Sleeves,Cape,Scarf,Wings,Tail,Front prop,Back prop,Shield";
-    const string Colours = "Hair,Eye 1,Eye 2,Pupil 1,Pupil 2,Glasses,Accessory,Hat,Other,Shirt,Pants,Belt,Gloves,Shoes,Sleeves,Cape,Scarf,Wings,Tail,Front prop,Back prop,Shield,Skin";
-    const string SecondColours = "Hair,Glasses,Accessory,Hat,Other,Shirt,Pants,Belt,Gloves,Shoes,Sleeves,Cape,Scarf,Wings,Tail,Front prop,Back prop,Shield";
+    const string Worn = "Glasses,Accessory,Hat,Other,Shirt,Pants,Belt,Gloves,Shoes,Sleeves,Cape,Scarf,Wings,Tail,Front prop,Back prop,Shield";
+    const string Parts =
+        "Gender,Front hair,Rear hair,Back hair,Ponytail,Hair tip,Eyes,Pupils,Eyebrows,Mouth,Blush,Glasses,Accessory,Hat,Other,Height,Pose,"
+        + "Shirt,Pants,Belt,Gloves,Shoes,Sleeves,Cape,Scarf,Wings,Tail,Front prop,Back prop,Shield";
+    const string Colours = $"Hair,Eye 1,Eye 2,Pupil 1,Pupil 2,{Worn},Skin", SecondColours = $"Hair,{Worn}";
     const string More = "Character,Job,Relation,Hair fade,Hair acc.";
 
     /// <summary>The groups can be told apart by the colour of their heads.</summary>
@@ -35,7 +37,8 @@ static class CodeSheet
                 Awning(215, 0, 644),
                 .. Grid(cells.Length, 10, 220, 62, 62.5f, 54, (x, y, n) => Cell(cells[n]).At(x, y)),
                 .. Grid(groups.Length, 2, 608, 447, 130, 24, (x, y, n) =>
-                    Round(x, y, 14, 14, 4, SKColor.Parse(groups[n].Colour)) + Round(x, y, 14, 14, 4, SKColor.Parse("#8988B5"), 1) + Label(groups[n].Name, x + 21, y + 7, 11)),
+                    Round(x, y, 14, 14, 4, SKColor.Parse(groups[n].Colour)) + Round(x, y, 14, 14, 4, SKColor.Parse("#8988B5"), 1)
+                    + Label(groups[n].Name, x + 21, y + 7, 11)),
                 .. Grid(cells.Length, 10, 220, 62, 62.5f, 54, (x, y, n) => Named($"numx{n + 1}", number, x, y)),
                 Words("namex", 229, 35, 140, 19, align: Align.Left),
                 Button("copybt", Push(375, 18, 108, 33, "Copy all", "copy")),

@@ -27,7 +27,8 @@ static class ColourSheet
         Seen(Label(title, 308, 80, 14)),
         // touches no swatch when it lies between two
         Named("hitter", new Clip(Round(-1, -1, 2, 2, 0, White)), 296, 66),
-        .. Enumerable.Range(0, count).Select(n => Named($"colorbt{n + 1}", new Clip(Round(0, 0, 20, 20, 5, colours[n])), Swatch(n, columns).X, Swatch(n, columns).Y)),
+        .. Enumerable.Range(0, count).Select(n =>
+            Named($"colorbt{n + 1}", new Clip(Round(0, 0, 20, 20, 5, colours[n])), Swatch(n, columns).X, Swatch(n, columns).Y)),
         Named("coloron", mark),
         Area(catcher, 304, 96, 24 * columns + 4, 24 * (count / columns) + 4),
     ];

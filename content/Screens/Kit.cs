@@ -44,21 +44,12 @@ static class Kit
 
     /// <summary>What players see of art that the theme doesn't reach.</summary>
     public static Drawing Seen(Drawing drawing) => drawing.Coloured(Tint.Theme);
-    public static SKColor Seen(SKColor colour)
-    {
-        static byte Do(byte drawn, float multiply, float add) => (byte)Math.Clamp(MathF.Round(drawn * multiply + add), 0, 255);
-        return new(Do(colour.Red, Tint.Theme.Red, Tint.Theme.AddRed), Do(colour.Green, Tint.Theme.Green, Tint.Theme.AddGreen), Do(colour.Blue, Tint.Theme.Blue, Tint.Theme.AddBlue), colour.Alpha);
-    }
+    public static SKColor Seen(SKColor colour) => Tint.Theme.Of(colour);
     public static Placed Seen(Placed placed) => placed with { Tint = Tint.Theme };
     public static IEnumerable<Placed> Seen(params IEnumerable<Placed> all) => all.Select(Seen);
 
     /// <summary>What to draw below the theme, so that players see this colour. Where the theme can't reach it, the nearest.</summary>
-    public static SKColor Below(string seen)
-    {
-        var colour = SKColor.Parse(seen);
-        static byte Undo(float seen, float multiply, float add) => (byte)Math.Clamp(MathF.Round((seen - add) / multiply), 0, 255);
-        return new(Undo(colour.Red, Tint.Theme.Red, Tint.Theme.AddRed), Undo(colour.Green, Tint.Theme.Green, Tint.Theme.AddGreen), Undo(colour.Blue, Tint.Theme.Blue, Tint.Theme.AddBlue));
-    }
+    public static SKColor Below(string seen) => Tint.Theme.Undo(SKColor.Parse(seen));
 
     // ---- plain shapes -------------------------------------------------------------------------------
 
@@ -137,7 +128,8 @@ static class Kit
     }
 
     /// <summary>A button with an icon above its label.</summary>
-    public static Drawing Tool(float x, float y, float width, float height, string icon, string label, float size = 10, string look = "button", float large = 0) =>
+    public static Drawing Tool(
+        float x, float y, float width, float height, string icon, string label, float size = 10, string look = "button", float large = 0) =>
         Drawing.Stack(
             El(look, 0, 0, width, height),
             Icon(icon, width / 2, height * 0.37f, large == 0 ? height * 0.45f : large),

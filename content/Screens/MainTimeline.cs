@@ -20,7 +20,10 @@ static class MainTimeline
     static Placed Figure => Named("char", new Clip(Named("char", Class("character_11"))), 431, 408);
 
     // one and the same objects on all three screens
-    static readonly Placed fade = Named("fademe", Fades.Start).Keep(), ripple = Named("gocir", Fades.Ripple).Keep(), bar = Named("bottombar", BottomBar.Clip, 425, 0).Keep();
+    static readonly Placed
+        fade = Named("fademe", Fades.Start).Keep(),
+        ripple = Named("gocir", Fades.Ripple).Keep(),
+        bar = Named("bottombar", BottomBar.Clip, 425, 0).Keep();
 
     public static readonly Clip Clip = new("MainTimeline", 56)
     {

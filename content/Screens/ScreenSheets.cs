@@ -12,7 +12,12 @@ static class ScreenSheets
         Alone = "leftbar=0 rightbar=0 otherbts=0 bottombar=0",
         Home = "otherbts=2";
 
-    static readonly Actor none = new("", 0, 0), beside = new("Mira", 144, 470, 1.35f), small = new("Teo", 215, 408), near = new("Juno", 125, 680, 2.2f), middle = new("Mira", 431, 408);
+    static readonly Actor
+        none = new("", 0, 0),
+        middle = new("Mira", 431, 408),
+        beside = new("Mira", 144, 470, 1.35f),
+        small = new("Teo", 215, 408),
+        near = new("Juno", 125, 680, 2.2f);
 
     static readonly (string Name, int Frame, string Frames, Actor Figure)[] screens =
     [
@@ -35,8 +40,10 @@ static class ScreenSheets
         ("body", 10, Open + " custombox=7 customx=2", small),
         ("hair", 10, Open + " custombox=11 customx=3 fronthairshow=2 backhairshow=3 ponytailshow=4 ahogeshow=5", beside),
         ("face", 10, Open + " custombox=16 customx=4 pupilshow=2 mouthshow=8 eyebrowsshow=9 glassesshow=3 accessoryshow=4", near),
-        ("clothes", 10, Open + " custombox=21 customx=5 shirtx=3 shirtshow=5 sleevesshow=6 pantsshow=7 beltshow=8 glovesshow=9 shoesshow=10" + Third, beside with { Name = "Kit" }),
-        ("extras", 10, Open + " custombox=26 customx=6 hatshow=11 othershow=12 scarfshow=13 capeshow=14 wingsshow=15 tailshow=16" + Third, beside with { Name = "Lumi" }),
+        ("clothes", 10, Open + " custombox=21 customx=5 shirtx=3 shirtshow=5 sleevesshow=6 pantsshow=7 beltshow=8 glovesshow=9 shoesshow=10" + Third,
+            beside with { Name = "Kit" }),
+        ("extras", 10, Open + " custombox=26 customx=6 hatshow=11 othershow=12 scarfshow=13 capeshow=14 wingsshow=15 tailshow=16" + Third,
+            beside with { Name = "Lumi" }),
         ("weapon", 10, Open + " custombox=31 customx=7 weaponshow=17 backweaponshow=18 shieldshow=19" + Third, beside with { Name = "Kit" }),
         ("profile", 10, Open + " custombox=37 customx=8", small with { Name = "Mira" }),
         ("name", 10, Open + " custombox=37 customx=8 typename=2", small with { Name = "Mira" }),

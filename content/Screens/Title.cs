@@ -37,7 +37,8 @@ static class Title
 
     public static Drawing StartPicture => Drawing.Stack(Seen(El("button-start", 0, 0)), Text("Tap to begin", 190, 24.5f, 21, White), Star(62, 14), Star(318, 14));
 
-    static Drawing Star(float x, float y) => Fill("M0 0Q2 8.500 10.500 10.500Q2 12.500 0 21Q-2 12.500 -10.500 10.500Q-2 8.500 0 0Z", SKColor.Parse("#FFE9A8")).At(x, y);
+    static Drawing Star(float x, float y) =>
+        Fill("M0 0Q2 8.500 10.500 10.500Q2 12.500 0 21Q-2 12.500 -10.500 10.500Q-2 8.500 0 0Z", SKColor.Parse("#FFE9A8")).At(x, y);
 
     public static Frame Content =>
     [

@@ -57,7 +57,8 @@ static class TitlePictures
     static Drawing Draw(GalaxyPiece piece, int n) => piece.Motion switch
     {
         GalaxyMotion.Drift => Cloud(piece.Width, piece.Height, n),
-        GalaxyMotion.Pulse => Shine(piece.Width, SKColor.Parse("#FFF3D0"), 0.7f, 0.04f) + Star(piece.Width * 0.4f, 1, 0.1f).At(piece.Width * 0.3f, piece.Width * 0.3f),
+        GalaxyMotion.Pulse => Shine(piece.Width, SKColor.Parse("#FFF3D0"), 0.7f, 0.04f)
+            + Star(piece.Width * 0.4f, 1, 0.1f).At(piece.Width * 0.3f, piece.Width * 0.3f),
         GalaxyMotion.Cross => n % 2 == 0 ? Feather(piece.Width, piece.Height) : Cloud(piece.Width, piece.Height, n),
         GalaxyMotion.Streak => Streak(piece),
         GalaxyMotion.Blink => piece.Width < 24 ? Dot(piece.Width, n) : Star(piece.Width, n, 0.2f),
@@ -109,7 +110,8 @@ static class TitlePictures
         tail.LineTo(end);
         tail.LineTo(x + nx, y + ny);
         tail.Close();
-        using var fade = SKShader.CreateLinearGradient(new(x, y), end, [SKColors.White, SKColor.Parse("#FFD2F2").WithAlpha(120), SKColors.White.WithAlpha(0)], [0, 0.4f, 1], SKShaderTileMode.Clamp);
+        using var fade = SKShader.CreateLinearGradient(new(x, y), end,
+            [SKColors.White, SKColor.Parse("#FFD2F2").WithAlpha(120), SKColors.White.WithAlpha(0)], [0, 0.4f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = fade, IsAntialias = true };
         canvas.DrawPath(tail, paint);
         canvas.Translate(x - head, y - head);
@@ -123,7 +125,8 @@ static class TitlePictures
         var tone = SKColor.Parse(tones[n % tones.Length]);
         (float X, float Y, float R)[] heap = [(0.2f, 0.68f, 0.19f), (0.4f, 0.46f, 0.25f), (0.64f, 0.54f, 0.22f), (0.82f, 0.72f, 0.16f), (0.52f, 0.74f, 0.24f)];
 
-        using var fade = SKShader.CreateLinearGradient(new(0, 0), new(0, height), [tone.WithAlpha(190), tone.WithAlpha(150), tone.WithAlpha(0)], [0, 0.55f, 0.97f], SKShaderTileMode.Clamp);
+        using var fade = SKShader.CreateLinearGradient(new(0, 0), new(0, height),
+            [tone.WithAlpha(190), tone.WithAlpha(150), tone.WithAlpha(0)], [0, 0.55f, 0.97f], SKShaderTileMode.Clamp);
         using var path = new SKPath();
         float unit = Math.Min(width, height * 1.5f);
         foreach (var (x, y, r) in heap) path.AddOval(new(width * x - unit * r, height * y - unit * r * 0.82f, width * x + unit * r, height * y + unit * r * 0.82f));
@@ -131,7 +134,10 @@ static class TitlePictures
         using var paint = new SKPaint { Shader = fade, IsAntialias = true };
         canvas.DrawPath(outline, paint);
 
-        using var light = new SKPaint { Color = SKColors.White.WithAlpha(70), IsAntialias = true, IsStroke = true, StrokeWidth = height * 0.018f, StrokeCap = SKStrokeCap.Round };
+        using var light = new SKPaint
+        {
+            Color = SKColors.White.WithAlpha(70), IsAntialias = true, IsStroke = true, StrokeWidth = height * 0.018f, StrokeCap = SKStrokeCap.Round,
+        };
         canvas.DrawArc(SKRect.Create(width * 0.4f - unit * 0.17f, height * 0.46f - unit * 0.15f, unit * 0.3f, unit * 0.28f), 200, 70, false, light);
     });
 
@@ -151,7 +157,8 @@ static class TitlePictures
     {
         get
         {
-            var ribbon = Fill("M6 5H129L120 25.500L129 46H6L15 25.500Z", SKColor.Parse("#FFD36B")) + Line("M6 5H129L120 25.500L129 46H6L15 25.500Z", SKColor.Parse("#2A1458"), 3);
+            const string Outline = "M6 5H129L120 25.500L129 46H6L15 25.500Z";
+            var ribbon = Fill(Outline, SKColor.Parse("#FFD36B")) + Line(Outline, SKColor.Parse("#2A1458"), 3);
             return (ribbon + Text("BETA", 67.5f, 25.5f, 21, SKColor.Parse("#5A2A72"))).At(159, 406, 2494 / 135f);
         }
     }

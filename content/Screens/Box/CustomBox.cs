@@ -78,7 +78,8 @@ static class CustomBox
     const string Lilac = "f4e9fc", Cloth = "dcc6f2";
 
     /// <summary>The figure that wears nothing but its arms.</summary>
-    static readonly Outfit armed = new("Doll", Lilac, Lilac, Lilac, Lilac, $"fronthair 204, rearhair 203, eyes 34, mouth 1, shirt 1 {Cloth} {Lilac}, pants 1 {Cloth} {Lilac}, "
+    static readonly Outfit armed = new("Doll", Lilac, Lilac, Lilac, Lilac,
+        $"fronthair 204, rearhair 203, eyes 34, mouth 1, shirt 1 {Cloth} {Lilac}, pants 1 {Cloth} {Lilac}, "
         + "weapon 1 d0fffd ffde72, backweapon 2 896751 ffde72, shield 1 2a43ab ffde72");
 
     /// <summary>A mannequin with something in each hand, and which is which.</summary>

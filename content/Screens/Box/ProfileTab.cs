@@ -89,7 +89,8 @@ static class ProfileParts
         [1] = [Sign("Water", Drop, "#0095F3", "#0A2F94", "M-7 7Q-6 13 0 14")],
         [2] = [Sign("Wind", "M-18 -6H4A6 6 0 1 0 -1 -13M-14 2H12A6.500 6.500 0 1 1 6 10M-18 10H-4", "none", "#3FA796")],
         [3] = [Sign("Fire", "M0 -20Q3 -10 9 -5Q14 1 12 8Q9 19 0 19Q-9 19 -12 8Q-13 1 -7 -5Q-6 0 -3 1Q-5 -10 0 -20Z", "#FF7A4D", "#8E1B2E", "M-4 12Q0 4 4 12")],
-        [4] = [Sign("Light", "M0 -19L4.500 -6.500L17.500 -9L9 1L17.500 11L4.500 8.500L0 20L-4.500 8.500L-17.500 11L-9 1L-17.500 -9L-4.500 -6.500Z", "#FFD45E", "#9A5B0A", "M-3 -1Q0 -5 3 -1")],
+        [4] = [Sign("Light", "M0 -19L4.500 -6.500L17.500 -9L9 1L17.500 11L4.500 8.500L0 20L-4.500 8.500L-17.500 11L-9 1L-17.500 -9L-4.500 -6.500Z",
+            "#FFD45E", "#9A5B0A", "M-3 -1Q0 -5 3 -1")],
         [5] = [Sign("Dark", "M5 -18A19 19 0 1 0 16 11A16 16 0 0 1 5 -18Z", "#8D62D6", "#33175E", "M-9 4Q-7 10 -2 12")],
         [6] = [Sign("Neutral", "M0 -17A17 17 0 1 1 -0.010 -17Z", "#C9C2DA", "#5A5278", "M-8 5Q-5 10 0 11")],
         [7] = [Sign("Unknown", "M-8 -8Q-7 -17 1 -17Q10 -17 10 -9Q10 -3 4 0Q1 2 1 6M1 14V14.500", "none", "#A34F7A")],
@@ -151,7 +152,11 @@ static class AnswerSheet
     static readonly Clip typing = new("TYytep_4940")
     {
         [1] = [],
-        [2] = [.. ProfileTab.Question("My answer", "answerx", PlayerText("aannwer_4941", "answerx", 468, 186, 312, 18, Align.Left, input: true, letters: 40), Veil("M258.5 0H850V500H258.5Z"))],
+        [2] =
+        [
+            .. ProfileTab.Question("My answer", "answerx",
+                PlayerText("aannwer_4941", "answerx", 468, 186, 312, 18, Align.Left, input: true, letters: 40), Veil("M258.5 0H850V500H258.5Z")),
+        ],
     };
 
     static Frame Stepper(string what, float x, float signX, Clip sign) =>

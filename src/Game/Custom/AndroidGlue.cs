@@ -9,7 +9,7 @@ namespace Plumiver.Game;
 sealed partial class AndroidGlue(CustomiseScreen screen) : Feature(screen)
 {
     const uint MenuKey = 0x1000012, BackKey = 0x1000016;
-    const int Home = 5, Options = 10, PrizeDraw = 26, FramesPerSecond = 24, NewestSdk = 99;
+    const int FramesPerSecond = 24, NewestSdk = 99;
 
     // the ground of an open tab as it is drawn, and how far it is to reach
     const double GroundTop = -41, GroundHeight = 465, GroundRight = 917, WideLeft = 259, NarrowLeft = 407, Tolerance = 3;
@@ -44,12 +44,12 @@ sealed partial class AndroidGlue(CustomiseScreen screen) : Feature(screen)
     public void gmbDeactivate(Event? e)
     {
         Stage.Guard(() => screen.Ask("gpaPersist"), "save the own pictures");
-        if (game.mapx == Home) Stage.Guard(game.savex, "save the game");
-        if (game.mapx == Options) game.resetdata?.gotoAndStop(1);
+        if (game.mapx == Map.Home) Stage.Guard(game.savex, "save the game");
+        if (game.mapx == Map.Options) game.resetdata?.gotoAndStop(1);
 
         if (game.mutemusic == 1) gmbStop(game.myChannel);
         foreach (var effect in (SoundChannel[])[game.myChannel2, game.myChannel3, game.myChannel4]) gmbStop(effect);
-        if (game.mapx == Home && game.@char != null) game.@char.visible = false;
+        if (game.mapx == Map.Home && game.@char != null) game.@char.visible = false;
         game.stage.frameRate = 0;
     }
 
@@ -60,9 +60,9 @@ sealed partial class AndroidGlue(CustomiseScreen screen) : Feature(screen)
         {
             game.musicplay = 2;
             game.updatemusic();
-            game.musicplay = game.mapx == PrizeDraw ? 2 : 1;
+            game.musicplay = game.mapx == Map.Prizes ? 2 : 1;
         }
-        if (game.mapx == Home && game.@char != null) game.@char.visible = true;
+        if (game.mapx == Map.Home && game.@char != null) game.@char.visible = true;
     }
 
     /// <summary>The system would close the game.</summary>
@@ -117,7 +117,7 @@ sealed partial class AndroidGlue(CustomiseScreen screen) : Feature(screen)
     /// <summary>Stretches the ground of an open tab to the edge of the screen.</summary>
     public void gmbFixPanel()
     {
-        if (!Applies || game.mapx != Home || game.custombox is not { currentFrame: > 1, numChildren: > 0 } box) return;
+        if (!Applies || game.mapx != Map.Home || game.custombox is not { currentFrame: > 1, numChildren: > 0 } box) return;
 
         if (box["opencustom"].Is(out MovieClip? picker) && picker.currentFrame > 1 && game.opencustompageon != game.openmaxpages)
             foreach (string item in Names.Expand("itemx{1..20}"))

@@ -1,8 +1,6 @@
 using Plumiver.Engine;
 using Plumiver.Game;
-using Plumiver.Host;
 using Plumiver.Player;
-using Plumiver.Tests;
 
 namespace Plumiver.Bench;
 
@@ -11,13 +9,8 @@ static class CustomBench
 {
     static void Run()
     {
-        var store = Directory.CreateTempSubdirectory("plumiver-bench-");
-        using var host = new GameHost(new Options(Data: SampleData.Folder, Store: store.FullName), new Settings("bench", 850, 500, Offscreen: true));
-        host.Loop.Step(0);
-        host.Loop.Step(0);
-        var game = MainTimeline.Current;
-        while (game.mapx != 3 || !game.touchx.visible) Step();
-        game.tutorial = 2;
+        using var played = new PlayedGame();
+        var game = played.Timeline;
 
         Measure.Time("home entered, with a new host", () =>
         {
@@ -25,7 +18,7 @@ static class CustomBench
             game.gotoAndStop("home");
         });
         Measure.Time("  for comparison: the same screen's save copied", game.savechar);
-        for (int i = 0; i < 60; i++) Step();
+        played.Step(60);
 
         var screen = (CustomiseScreen)game.custombox;
         Measure.Time("all features at rest, nothing open", () => screen.gchWorldTick(null));
@@ -37,11 +30,8 @@ static class CustomBench
                 game.customupdate();
             });
         game.clothesbtx(null!);
-        Step();
+        played.Step();
         Measure.Time("all features at rest, clothes open", () => screen.gchWorldTick(null));
         Measure.Time("a new look by chance, drawn", screen.randomLook.randomizer);
-        store.Delete(recursive: true);
-
-        void Step() => host.Loop.Step(1 / Stage.Current!.frameRate);
     }
 }

@@ -1,8 +1,6 @@
 using Plumiver.Engine;
 using Plumiver.Game;
-using Plumiver.Host;
 using Plumiver.Player;
-using Plumiver.Tests;
 
 namespace Plumiver.Bench;
 
@@ -11,15 +9,10 @@ static class HomeBench
 {
     static void Run()
     {
-        var store = Directory.CreateTempSubdirectory("plumiver-bench-");
-        using var host = new GameHost(new Options(Data: SampleData.Folder, Store: store.FullName), new Settings("bench", 850, 500, Offscreen: true));
-        host.Loop.Step(0);
-        host.Loop.Step(0);
-        var game = MainTimeline.Current;
-        while (game.mapx != 3 || !game.touchx.visible) Step();
-        game.tutorial = 2;
+        using var played = new PlayedGame();
+        var game = played.Timeline;
         game.gotoAndStop("home");
-        for (int i = 0; i < 60; i++) Step();
+        played.Step(60);
 
         Measure.Time("a step at home, nothing open", Stage.Current!.Tick);
         game.clothesbtx(null!);
@@ -46,7 +39,7 @@ static class HomeBench
         game.closebtx(null!);
         Measure.Time("the layout", game.customupdate);
 
-        string photo = Path.Combine(store.FullName, "photo.png");
+        string photo = Path.Combine(played.Folder, "photo.png");
         Measure.Time("a photo of 2550 x 1500, written to a file", () =>
         {
             FileReference.NextPick = photo;
@@ -54,8 +47,5 @@ static class HomeBench
         });
         byte[] bytes = File.ReadAllBytes(photo);
         Measure.Time("  beside it: the same picture read again", () => Platform.Current.DecodeImage(bytes));
-        store.Delete(recursive: true);
-
-        void Step() => host.Loop.Step(1 / Stage.Current!.frameRate);
     }
 }

@@ -30,7 +30,7 @@ partial class MainTimeline
     }
 
     /// <summary>The code sheet shows the face alone, always in the same size.</summary>
-    bool IsCloseUp => mapx == Map.Home && !TabCoversPose && (numopen == 4 || numopen == 5);
+    bool IsCloseUp => mapx == Map.Home && !TabCoversPose && (numopen == View.Face || numopen == View.FaceAndHair);
 
     // with a tab open the character stands still, so that clothes can be seen
     bool TabCoversPose => custompage.Number is >= 4 and <= 8;
@@ -46,7 +46,7 @@ partial class MainTimeline
 
         skitback.gotoAndStop(who["bg"]);
         if (TabCoversPose) rig.gotoAndStop(1);
-        else if (numopen.Number <= 3 || numopen == 6)
+        else if (numopen.Number < View.Face || numopen == View.AllSlots)
         {
             faceopen.gotoAndStop(1);
             if (oldpose1 == who["stance"]) return;    // an animation goes on
@@ -55,7 +55,7 @@ partial class MainTimeline
         }
         else if (IsCloseUp)
         {
-            bool face = numopen == 4;
+            bool face = numopen == View.Face;
             faceopen.gotoAndStop(face ? 2 : 1);
             oldheightx = who["heightx"];
             rig.gotoAndStop(face ? "break" : "break2");

@@ -14,7 +14,7 @@ partial class MainTimeline
         fademe.gotoAndPlay("start");
         SetTitleStart();
 
-        if (o[13] == 0) o[13] = 1;
+        if (o[Counter.Font] == 0) o[Counter.Font] = 1;
         if (firsttime == 1) slot = 1;
         musicchoice = TitleTrack;
         musicplay = 2;

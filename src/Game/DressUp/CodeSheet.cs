@@ -6,7 +6,7 @@ namespace Plumiver.Game;
 [Symbol("numbersonopen_4956")]
 public sealed partial class CodeSheet : Screen
 {
-    const int Numbers = 76, Face = 4, FaceAndHair = 5;
+    const int Numbers = 76;
 
     const string Colours = "haircolor eye{1..2}color pupil{1..2}color {glasses,accessory,hat,other,shirt,sleeves,pants,belt,gloves,shoes,cape,scarf,wings,tail," +
         "weapon,backweapon,shield}color skincolor {hair,glasses,accessory,hat,other,shirt,sleeves,pants,belt,gloves,shoes,cape,scarf,wings,tail," +
@@ -80,8 +80,8 @@ public sealed partial class CodeSheet : Screen
     public void copybtx(MouseEvent press) => System2.setClipboard(copya.ToString());
     public void colorbtx(MouseEvent press) => System2.setClipboard(copyc.ToString());
 
-    public void sheetbt1x(MouseEvent press) => ShowFace(Face);
-    public void sheetbt2x(MouseEvent press) => ShowFace(FaceAndHair);
+    public void sheetbt1x(MouseEvent press) => ShowFace(View.Face);
+    public void sheetbt2x(MouseEvent press) => ShowFace(View.FaceAndHair);
 
     void ShowFace(int view)
     {
@@ -93,7 +93,7 @@ public sealed partial class CodeSheet : Screen
     public void closebtx(MouseEvent press)
     {
         game.PlayClose();
-        Leave(1);
+        Leave(View.Home);
     }
 
     void Leave(int view)

@@ -40,7 +40,7 @@ public sealed partial class GiftPanel : Screen
         if (!CanClaim) return;
 
         game.PlayClick(dialog: true);
-        game.o[1] += Gems;
+        game.o[Counter.Gems] += Gems;
         game.updatetop();
         game.giftsclaimed = Claimed;
         game.otherbts.Clip("giftshow").gotoAndStop(2);

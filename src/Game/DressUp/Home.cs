@@ -20,7 +20,7 @@ partial class MainTimeline
         fixcolor();
 
         // a ban from the studio outlasts the program
-        if (o[15] >= 1) On(stage, "enterFrame", nameof(badwordtimer));
+        if (o[Counter.StepsBanned] >= 1) On(stage, "enterFrame", nameof(badwordtimer));
 
         cheatson = 2;
         cheatsx.visible = false;

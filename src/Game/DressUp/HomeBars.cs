@@ -26,7 +26,7 @@ partial class MainTimeline
     void LeaveUnlessBanned(string label)
     {
         PlayClick();
-        if (o[15] > 1) studioban.gotoAndStop(2);
+        if (o[Counter.StepsBanned] > 1) studioban.gotoAndStop(2);
         else GoTo(label);
     }
 
@@ -51,7 +51,7 @@ partial class MainTimeline
         leftbar.gotoAndStop(2);
         leftamount = CharacterRecord.Slots;
         leftbarupdate();
-        numopen = AllSlots;
+        numopen = View.AllSlots;
         customupdate();
     }
 
@@ -72,7 +72,7 @@ partial class MainTimeline
 
         PlayClick();
         numshow.gotoAndStop(2);
-        numopen = CodeSheet;
+        numopen = View.Codes;
         zoomin = 1;
         hideall = 1;
         customupdate();

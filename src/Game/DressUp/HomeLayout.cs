@@ -6,9 +6,6 @@ namespace Plumiver.Game;
 /// </summary>
 partial class MainTimeline
 {
-    // what numopen holds
-    const int NothingOpen = 1, CodeSheet = 2, Face = 4, FaceAndHair = 5, AllSlots = 6, ProfileCard = 7;
-
     // where the figure stands, and how large, at each step of the zoom
     static readonly (double Y, double Scale)[] zooms = [(408, 1), (470, 1.35), (540, 1.7), (480, 2.2), (680, 2.2)];
 
@@ -24,12 +21,12 @@ partial class MainTimeline
 
     void LayOutBars()
     {
-        if (numopen == CodeSheet)
+        if (numopen == View.Codes)
         {
             ShowFigureOnly(124);
             ShowOpenBars();
         }
-        else if (numopen == Face || numopen == FaceAndHair)
+        else if (numopen == View.Face || numopen == View.FaceAndHair)
         {
             stage.quality = "high";
             numshow.gotoAndStop(1);
@@ -40,7 +37,7 @@ partial class MainTimeline
             ShowOpenBars();
             if (dontbedumb == 1) updatechar();
         }
-        else if (numopen == AllSlots)
+        else if (numopen == View.AllSlots)
         {
             oldpose1 = 0;
             zoomin = 1;
@@ -48,14 +45,14 @@ partial class MainTimeline
             rightbar.visible = otherbts.visible = false;
             @char.x = 550;
         }
-        else if (numopen == ProfileCard)
+        else if (numopen == View.ProfileCard)
         {
             oldpose1 = 0;
             zoomin = 2;
             ShowFigureOnly(160);
-            numopen = NothingOpen;
+            numopen = View.Home;
         }
-        else if (numopen == NothingOpen)
+        else if (numopen == View.Home)
         {
             if (hideall == 2)
             {
@@ -105,7 +102,7 @@ partial class MainTimeline
     internal void ShowProfileCard()
     {
         myprogo.gotoAndStop(2);
-        numopen = ProfileCard;
+        numopen = View.ProfileCard;
         custompage = (int)Tab.Closed;
         customupdate();
     }
@@ -130,4 +127,10 @@ partial class MainTimeline
         @char.scaleX = startscalex * scale;
         @char.scaleY = startscaley * scale;
     }
+}
+
+/// <summary>What the home screen shows of itself, by the numbers that <c>numopen</c> holds.</summary>
+static class View
+{
+    public const int Home = 1, Codes = 2, Face = 4, FaceAndHair = 5, AllSlots = 6, ProfileCard = 7;
 }

@@ -50,7 +50,7 @@ partial class MainTimeline
 
         topbar["lvlx"].As<TextField>()!.text = $"Lv.{levelnum}";
         topbar["stamx"].As<TextField>()!.text = $"Stamina {staminax}/{maxstam}";
-        topbar["gemsx"].As<TextField>()!.text = o[1] <= 0 ? "0" : addComma(o[1].UInt);
+        topbar["gemsx"].As<TextField>()!.text = o[Counter.Gems] <= 0 ? "0" : addComma(o[Counter.Gems].UInt);
         topbar.Clip("stambar").Clip("stambar").scaleX = staminax / maxstam;
     }
 
@@ -64,8 +64,8 @@ partial class MainTimeline
             staminax += 5;
             updatetop();
         }
-        if (o[30] > -1) o[30] -= 1;
-        o[7] += 1;
+        if (o[Counter.Countdown] > -1) o[Counter.Countdown] -= 1;
+        o[Counter.StepsPlayed] += 1;
     }
 
     // its panel is switched off for good

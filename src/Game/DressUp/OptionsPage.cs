@@ -20,7 +20,7 @@ partial class MainTimeline
         OnPress(fontbt, nameof(fontbtx));
 
         for (int n = 1; n <= 3; n++) opt[n].gotoAndStop(2);
-        fontoption.gotoAndStop(o[13]);
+        fontoption.gotoAndStop(o[Counter.Font]);
         ShowSwitch(bgmtxt, 1, mutemusic == Audible);
         ShowSwitch(sfxtxt, 2, mutesfx == Audible);
         ShowQuality();
@@ -81,8 +81,8 @@ partial class MainTimeline
     public void fontbtx(MouseEvent press)
     {
         PlayClick();
-        o[13] = o[13] == 1 ? 2 : 1;
-        fontoption.gotoAndStop(o[13]);
+        o[Counter.Font] = o[Counter.Font] == 1 ? 2 : 1;
+        fontoption.gotoAndStop(o[Counter.Font]);
     }
 
     public void lagbtx(MouseEvent press)

@@ -61,13 +61,13 @@ partial class MainTimeline
     public void letgox2(MouseEvent press)
     {
         PlayClick();
-        if (numopen >= Face)
+        if (numopen >= View.Face)
         {
             dontbedumb = 1;
             FaceLayers.ShowAll(Rig.Clip("head").Clip("head"));
             Global.trace("let go");
             heightx[slot] = oldheightx;
-            numopen = NothingOpen;
+            numopen = View.Home;
             updatechar();
             customupdate();
             ApplyQuality();

@@ -27,7 +27,7 @@ public sealed partial class Sidebar : Screen
         gotoAndStop(1);
         game.leftamount = MainTimeline.ShortBar;
         game.selecton = 1;
-        game.numopen = 1;
+        game.numopen = View.Home;
         selectbt.gotoAndStop(1);
         game.zoomin = 1;
         game.hideall = 1;
@@ -59,7 +59,7 @@ partial class MainTimeline
 
             // each font has a frame with a field of its own
             var tag = preview.Clip("namex");
-            tag.gotoAndStop(o[13]);
+            tag.gotoAndStop(o[Counter.Font]);
             tag["namex"].As<TextField>()!.text = namex[n].Text!;
         }
         leftbar.Clip("slotson").gotoAndStop(slot);

@@ -109,8 +109,7 @@ sealed class Overlays(CustomiseScreen screen) : Feature(screen)
     /// <summary>Whether one of the editors has the player's attention.</summary>
     public bool ReleaseEditorModalOpen()
     {
-        const int CodeSheet = 2;
-        return game.numshow is { visible: true, currentFrame: > 1 } || game.numopen == CodeSheet
+        return game.numshow is { visible: true, currentFrame: > 1 } || game.numopen == View.Codes
             || !screen.GetMember("gpaPanel").IsNothing || !screen.GetMember("gpePanel").IsNothing;
     }
 }

@@ -6,7 +6,7 @@ static class ProfileTexts
     /// <summary>Shows what a player has typed, in the font of the player's choice: a frame for each.</summary>
     public static void ShowOwn(MovieClip holder, string field, Value text, MainTimeline game)
     {
-        holder.gotoAndStop(game.o[13]);
+        holder.gotoAndStop(game.o[Counter.Font]);
         holder[field].As<TextField>()!.text = text.Text!;
     }
 

@@ -2,7 +2,7 @@ namespace Plumiver.Game;
 
 /// <summary>
 /// Rude texts are counted, and the tenth closes studio and skits for a while. Another one meanwhile begins the next ban,
-/// which is longer. <c>o14</c> counts, <c>o15</c> holds the frames that are left, <c>o16</c> the bans so far.
+/// which is longer.
 /// </summary>
 partial class MainTimeline
 {
@@ -13,15 +13,15 @@ partial class MainTimeline
 
     public void badwordadd()
     {
-        if (o[15] <= 1)
+        if (o[Counter.StepsBanned] <= 1)
         {
-            o[14]++;
-            Global.trace(o[15]);
+            o[Counter.RudeTexts]++;
+            Global.trace(o[Counter.StepsBanned]);
         }
-        if (o[14] < TextsForBan) return;
+        if (o[Counter.RudeTexts] < TextsForBan) return;
 
-        o[16]++;
-        o[15] = banLengths[Math.Clamp(o[16].Int, 1, banLengths.Length) - 1];
+        o[Counter.Bans]++;
+        o[Counter.StepsBanned] = banLengths[Math.Clamp(o[Counter.Bans].Int, 1, banLengths.Length) - 1];
         if (mapx == Map.Studio)
         {
             musicplay = 1;
@@ -42,11 +42,11 @@ partial class MainTimeline
     /// <summary>Counts a ban down; when it ends, so does the count of rude texts.</summary>
     public void badwordtimer(Event e)
     {
-        o[15]--;
-        if (o[15] > 1) return;
+        o[Counter.StepsBanned]--;
+        if (o[Counter.StepsBanned] > 1) return;
 
-        o[15] = 0;
-        o[14] = 0;
+        o[Counter.StepsBanned] = 0;
+        o[Counter.RudeTexts] = 0;
         Off(stage, "enterFrame", nameof(badwordtimer));
     }
 }

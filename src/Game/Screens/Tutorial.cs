@@ -67,7 +67,7 @@ public sealed partial class Tutorial : Screen
         if (game.tutorial != Rewarded)
         {
             game.tutorial = Rewarded;
-            game.o[1] += Gems;
+            game.o[Counter.Gems] += Gems;
             game.updatetop();
             game.savex();
         }

@@ -51,12 +51,19 @@ public partial class DisplayObject : EventDispatcher
     public long ThumbShown;
 
     string? objectName;
-    bool isVisible = true;
     Value filterList = Value.Null;
     Transform? transformView;
-    DisplayObject? clippingShape;
 
     public static void MarkDirty() => Stage.Dirty = true;
+
+    /// <summary>Changes what is shown; the same value again asks for no new picture.</summary>
+    private protected static void Show<T>(ref T shown, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(shown, value)) return;
+
+        shown = value;
+        MarkDirty();
+    }
 
     // scripts use these without a thought; where there is none, they meet the null as they always did
     public DisplayObjectContainer parent => Parent!;
@@ -92,16 +99,7 @@ public partial class DisplayObject : EventDispatcher
         set => objectName = value;
     }
 
-    public bool visible
-    {
-        get => isVisible;
-        set
-        {
-            if (isVisible == value) return;
-            isVisible = value;
-            MarkDirty();
-        }
-    }
+    public bool visible { get; set => Show(ref field, value); } = true;
 
     /// <summary>An array of filters; reading gives a new one when there is none.</summary>
     public Value filters
@@ -141,16 +139,7 @@ public partial class DisplayObject : EventDispatcher
 
     /// <summary>An object whose drawn coverage clips this one.</summary>
     [Hidden]
-    public DisplayObject? clipShape
-    {
-        get => clippingShape;
-        set
-        {
-            if (clippingShape == value) return;
-            clippingShape = value;
-            MarkDirty();
-        }
-    }
+    public DisplayObject? clipShape { get; set => Show(ref field, value); }
 
     [AllowNull]
     public Transform transform

@@ -55,40 +55,20 @@ public partial class StaticText(int artId) : DisplayObject
 [Script]
 public partial class Bitmap(BitmapData? bitmapData = null, string? pixelSnapping = "auto", bool smoothing = false) : DisplayObject
 {
-    BitmapData? shown = bitmapData;
-    bool smooth = smoothing;
-
     public string? pixelSnapping = pixelSnapping;
 
-    public BitmapData? bitmapData
-    {
-        get => shown;
-        set
-        {
-            if (shown == value) return;
-            shown = value;
-            MarkDirty();
-        }
-    }
+    public BitmapData? bitmapData { get; set => Show(ref field, value); } = bitmapData;
 
     /// <summary>Whether an enlarged picture is sampled smoothly.</summary>
-    public bool smoothing
-    {
-        get => smooth;
-        set
-        {
-            if (smooth == value) return;
-            smooth = value;
-            MarkDirty();
-        }
-    }
+    public bool smoothing { get; set => Show(ref field, value); } = smoothing;
 
     public override void AddBounds(Matrix m, ref Box box, bool strokes)
     {
-        if (shown != null) box.Add(m, 0, 0, shown.width, shown.height);
+        if (bitmapData != null) box.Add(m, 0, 0, bitmapData.width, bitmapData.height);
     }
 
-    public override bool HitsShape(double x, double y) => shown != null && x >= 0 && y >= 0 && x < shown.width && y < shown.height;
+    public override bool HitsShape(double x, double y) =>
+        bitmapData != null && x >= 0 && y >= 0 && x < bitmapData.width && y < bitmapData.height;
 }
 
 /// <summary>The rectangles of the content's pictures; id 0 has none.</summary>

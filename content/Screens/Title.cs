@@ -40,9 +40,12 @@ static class Title
     static Drawing Star(float x, float y) =>
         Fill("M0 0Q2 8.500 10.500 10.500Q2 12.500 0 21Q-2 12.500 -10.500 10.500Q-2 8.500 0 0Z", SKColor.Parse("#FFE9A8")).At(x, y);
 
+    /// <summary>The sky where the foreground leaves it open, and no further: every layer over the whole stage costs time.</summary>
+    static Drawing[] Edges => [Window(0, 0, 850, 76, Scene("title"), 0), Window(634, 75, 216, 425, Scene("title"), 0)];
+
     public static Frame Content =>
     [
-        Scene("title"),
+        .. Edges,
         Named("titlebg", new Clip(Halo), X, Y),
         Named("circleb", new Clip(Rays), X, Y),
         Named("char", new Clip(Named("char", Class("character_11"))), X, 448, 1.06f),

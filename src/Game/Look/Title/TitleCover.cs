@@ -56,9 +56,18 @@ sealed class TitleCover(CustomiseScreen screen) : Feature(screen)
     void Build()
     {
         cover = new() { name = "gtsTitleCover", mouseEnabled = false, mouseChildren = false };
-        cover.graphics.beginFill(0xE8A3CB);
-        cover.graphics.drawRect(-400, -300, 1650, 1100);
-        cover.graphics.endFill();
+        var g = cover.graphics;
+        g.beginFill(0xE8A3CB);
+        g.drawRect(-400, -300, 1650, 1100);
+        g.endFill();
+
+        // the sky has a hole for the player's character: its ground shows already
+        const double X = 114.5, Y = 298.5, Radius = 112;
+        var ring = new Matrix();
+        ring.createGradientBox(2 * Radius, 2 * Radius, 0, X - Radius, Y - Radius);
+        g.beginGradientFill("radial", [0xFFF3FA, 0xFFC6E2, 0xD98BD8], [1, 1, 1], [0, 178, 255], ring);
+        g.drawCircle(X, Y, Radius);
+        g.endFill();
         since = Platform.Current.Milliseconds;
     }
 

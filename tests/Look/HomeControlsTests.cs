@@ -110,4 +110,20 @@ public class HomeControlsTests
         game.Call("gpzRuntime.gchCenterButtonLabel", label, width, 40);
         Assert.Equal((40 - label.height) / 2, label.y, 0.05);
     }
+
+    [Theory]
+    [InlineData("Copy", 1)]
+    [InlineData("<", 0)]
+    [InlineData("", 1)]
+    public void Buttons_have_a_label_or_a_chevron_and_the_colours_of_the_theme(string label, int children)
+    {
+        using var game = TestGame.AtHome();
+        var button = game.Call("gpzRuntime.gchBrowGameButton", label, 44, 34, 18).As<MovieClip>()!;
+        Assert.Equal(children, button.numChildren);
+        Assert.Equal((44, 34), (button.width, button.height));
+
+        MainTimeline.Current.addChild(button);
+        game.Step(5);
+        Assert.True(Theme.Same(Ornaments.Pink, button.Tint));
+    }
 }

@@ -44,7 +44,7 @@ sealed partial class Wardrobe
             At(322, 1 - high * 0.8), At(290, low), At(250, low), At(218, 1 - high * 0.8)]);
         (double, double, double)[] gaps =
             [(214, 0.5, 2), (229, 0.85, 2.6), (243, 0.4, 2), (256, 0.95, 3), (268, 0.5, 1.8), (283, 0.8, 2.8), (297, 0.45, 2), (310, 0.9, 2.6), (325, 0.5, 2)];
-        return new(Cut(arch, gaps.Select(Gap)), Fade.Around(x, y, rx, ry, 0, 0, 0, 0, 0, 0, 0, 0.04, 0.28, 0.5, 0.58));
+        return new(Cut(arch, gaps.Select(Gap)), Fade.Around(x, y, rx, ry, 0, 0, 0, 0, 0, 0, 0, 0.03, 0.2, 0.36, 0.44));
     }
 
     /// <summary>A lock and its line, which grows out of nothing at the root, so that it flows out of the mass.</summary>

@@ -22,16 +22,20 @@ static class CustomBench
 
         var screen = (CustomiseScreen)game.custombox;
         Measure.Time("all features at rest, nothing open", () => screen.gchWorldTick(null));
-        foreach (var (name, open) in new (string, Action<MouseEvent>)[] { ("body", game.bodybtx), ("hair", game.hairbtx), ("clothes", game.clothesbtx), ("presets", game.presetbttx) })
-            Measure.Time($"the tab \"{name}\" opened and closed", () =>
-            {
-                open(null!);
-                game.custompage = 1;
-                game.customupdate();
-            });
+        TimeTab("body", game.bodybtx);
+        TimeTab("hair", game.hairbtx);
+        TimeTab("clothes", game.clothesbtx);
+        TimeTab("presets", game.presetbttx);
         game.clothesbtx(null!);
         played.Step();
         Measure.Time("all features at rest, clothes open", () => screen.gchWorldTick(null));
         Measure.Time("a new look by chance, drawn", screen.randomLook.randomizer);
+
+        void TimeTab(string name, Action<MouseEvent> open) => Measure.Time($"the tab \"{name}\" opened and closed", () =>
+        {
+            open(null!);
+            game.custompage = 1;
+            game.customupdate();
+        });
     }
 }

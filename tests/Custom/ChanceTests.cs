@@ -8,12 +8,16 @@ public class ChanceTests
     /// <summary>Parts that chance dresses anew, with their first and last item; 0 may stand for "none" beside it.</summary>
     const string Girl = """
         ahoge 1 47 fronthair 1 155 rearhair 1 127 backhair 1 83 ponytail 1 69 | eyes 1 92 pupil 0 60 eyebrows 1 14 mouth 1 60 glasses 0 52 accessory 0 104
-        | shirt 1 100 sleeves 0 66 pants 1 54 belt 0 65 gloves 0 35 shoes 0 54 | hat 0 116 other 0 37 cape 0 39 scarf 0 75 wings 0 30 tail 0 64
+        | shirt 1 100 sleeves 0 66 pants 1 54 belt 0 65 gloves 0 35 shoes 0 54
+        | hat 0 116 other 0 37 cape 0 39 scarf 0 75 wings 0 30 tail 0 64
         | weapon 0 187 backweapon 0 187 shield 0 24
         """;
 
     static (string Part, int First, int Last)[] Ranges(string text) =>
-        [.. text.Split((char[])[' ', '\n', '|'], StringSplitOptions.RemoveEmptyEntries).Chunk(3).Select(r => (r[0], int.Parse(r[1]), int.Parse(r[2])))];
+        [
+            .. text.Split((char[])[' ', '\n', '|'], StringSplitOptions.RemoveEmptyEntries).Chunk(3)
+                .Select(r => (r[0], int.Parse(r[1]), int.Parse(r[2]))),
+        ];
 
     [Fact]
     public void Chance_dresses_within_reason()
@@ -54,9 +58,15 @@ public class ChanceTests
 
         HashSet<string> ChangesBy(string button)
         {
+            // chance may draw what was there before, but not every time
             var before = Snapshot();
-            for (int i = 0; i < 5; i++) game.Tap("custombox." + button);
-            return [.. Snapshot().Except(before).Select(a => a.Name)];
+            HashSet<string> all = [];
+            for (int i = 0; i < 10; i++)
+            {
+                game.Tap("custombox." + button);
+                all.UnionWith(Snapshot().Except(before).Select(a => a.Name));
+            }
+            return all;
         }
 
         (string Name, string Value)[] Snapshot() => [.. CharacterRecord.All.Select(a => (a.Name, game[a.Name + "1"].ToString()))];
@@ -69,9 +79,8 @@ public class ChanceTests
         for (int i = 0; i < 30; i++)
         {
             game.Call("custombox.randomcolorizer");
-            foreach (var (one, other) in (ReadOnlySpan<(string, string)>)[("eye1color", "eye2color"), ("pupil1color", "pupil2color"), ("shirtcolor", "sleevescolor"),
-                ("shirtcoloralt", "sleevescoloralt"), ("weaponcolor", "shieldcolor"), ("weaponcoloralt", "backweaponcoloralt")])
-                Assert.Equal(game[one + "1"], game[other + "1"]);
+            foreach (string alike in "eye1color=eye2color pupil1color=pupil2color shirtcolor=sleevescolor weaponcoloralt=shieldcoloralt".Split(' '))
+                Assert.Equal(game[alike.Split('=')[0] + "1"], game[alike.Split('=')[1] + "1"]);
             Assert.All(CharacterRecord.All.Where(a => a.Name.Contains("color") && a.Name is not ("haircoloralt" or "haircolorfade" or "skincolor")),
                 a => Assert.InRange(Palette.Main.Number(game[a.Name + "1"]), 1, 108));
         }

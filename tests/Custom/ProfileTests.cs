@@ -76,7 +76,8 @@ public class ProfileTests
         game.Tap("custombox." + button);
         Assert.False(game["otherbts.visible"].Truth);
         game.Tap($"custombox.relationgo.relationbt{number}");
-        Assert.Equal((number, title, 1), (game[attribute + "1"].Int, game[$"custombox.{text}.{text}.text"].Text, game["custombox.relationgo.currentFrame"].Int));
+        Assert.Equal((number, title), (game[attribute + "1"].Int, game[$"custombox.{text}.{text}.text"].Text));
+        Assert.Equal(1, game["custombox.relationgo.currentFrame"]);
 
         game.Tap("custombox." + button);
         game.Tap("custombox.relationgo.closebt");
@@ -101,7 +102,8 @@ public class ProfileTests
         Assert.Equal((7, 2), (game["custombox.elementx.currentFrame"].Int, game["custombox.rarityx.currentFrame"].Int));
 
         game.Tap("custombox.viewprofilebt");
-        Assert.Equal(("Plum!", 7, 1, 160), (game["myprogo.answer8.answerx.text"].Text, game["myprogo.elementx.currentFrame"].Int, game["custombox.currentFrame"].Int, game["char.x"].Int));
+        Assert.Equal(("Plum!", 7), (game["myprogo.answer8.answerx.text"].Text, game["myprogo.elementx.currentFrame"].Int));
+        Assert.Equal((1, 160), (game["custombox.currentFrame"].Int, game["char.x"].Int));
         game.Tap("myprogo.closebt");
         Assert.Equal((37, 1, 1), (game["custombox.currentFrame"].Int, game["myprogo.currentFrame"].Int, game["zoomin"].Int));
     }

@@ -83,7 +83,8 @@ sealed partial class AndroidGlue(CustomiseScreen screen) : Feature(screen)
     {
         try
         {
-            return SdkLine().Match(System.IO.File.ReadAllText("/system/build.prop")) is { Success: true } line ? int.Parse(line.Groups[1].Value) : NewestSdk;
+            var line = SdkLine().Match(System.IO.File.ReadAllText("/system/build.prop"));
+            return line.Success ? int.Parse(line.Groups[1].Value) : NewestSdk;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

@@ -116,7 +116,8 @@ partial class CustomiseScreen : IFeatureHost
                 foreach (var state in states.LoopValues()) Stage.Guard(() => CallMember("gpaRestore", [state]), covered);
     }
 
-    void Leave(EventDispatcher target, Listener listener) => target.removeEventListener(listener.Type, new AsFunc(this, listener.Handler), listener.Capture);
+    void Leave(EventDispatcher target, Listener listener) =>
+        target.removeEventListener(listener.Type, new AsFunc(this, listener.Handler), listener.Capture);
 
     public void ReleasePrepareRender()
     {

@@ -19,7 +19,9 @@ partial class CustomiseScreen
         /// Once more before the picture is made, when another tab or screen shows. The skins come last, and twice:
         /// they find new panels first, and then cover them.
         /// </summary>
-        public static readonly string[] Refresh = Existing("gchTick gthTick gscHideHomeControls gshTick gchExportTick"), Skins = Existing("g3pTick g3pTick");
+        public static readonly string[]
+            Refresh = Existing("gchTick gthTick gscHideHomeControls gshTick gchExportTick"),
+            Skins = Existing("g3pTick g3pTick");
 
         /// <summary>After two characters changed places: both show their own pictures, outlines and poses at once.</summary>
         public static readonly string[] Settle = Existing("gpaInit gchApplyOutlines gpaTick gpeTick gpeRefreshImported");

@@ -13,7 +13,7 @@ sealed class ClipPictures(Offscreen offscreen) : IDisposable
     const int LargestSide = 2046;
 
     /// <summary>From here on, pictures that were not drawn of late are let go.</summary>
-    const int Many = 49;
+    const int Many = 4;
 
     sealed class Entry : KeptPicture
     {

@@ -115,10 +115,13 @@ public sealed unsafe class Shell
             var question = (Question)handle.Target!;
             handle.Free();
 
-            var choice = files == null ? new FileChoice(null, WhyNot()) : new FileChoice(Marshal.PtrToStringUTF8((nint)files[0]));
+            var choice = files == null ? new FileChoice(null, WhyNot()) : new FileChoice(PathOf(files[0]));
             question.shell.answers.Enqueue(() => question.done(choice));
             question.FreeFilters();
         }
+
+        // some dialogs answer a player who chose nothing with an empty name
+        static string? PathOf(byte* file) => Marshal.PtrToStringUTF8((nint)file) is { Length: > 0 } path ? path : null;
 
         static string WhyNot() =>
             OperatingSystem.IsLinux() ? $"{SDL_GetError()}. A file dialog needs a desktop portal, or the program zenity." : SDL_GetError() ?? "";

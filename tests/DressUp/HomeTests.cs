@@ -92,6 +92,20 @@ public class HomeTests
         Assert.Equal((5, 2), (game["mapx"].Int, game["studioban.currentFrame"].Int));
     }
 
+    [Fact]
+    public void A_button_that_leads_nowhere_leaves_the_figure_in_its_pose()
+    {
+        using var game = TestGame.AtHome();
+        game["slot"] = 3;
+        game.Call("updatechar");
+        int pose = game["char.char.currentFrame"].Int;
+        Assert.NotEqual(1, pose);
+
+        game.Call("gamesbtx", Value.Null);
+        game.Step();
+        Assert.Equal((5, pose), (game["mapx"].Int, game["char.char.currentFrame"].Int));
+    }
+
     [Theory]
     [InlineData("head", "8", "1")]
     [InlineData("head", "7", "7")]

@@ -32,8 +32,14 @@ partial class MainTimeline
 
     void GoTo(string label)
     {
+        int here = currentFrame;
         if (mapx == Map.Home) Rig.gotoAndStop(1);
         gotoAndStop(label);
+        if (mapx != Map.Home || currentFrame != here) return;
+
+        // a screen that this edition does without leads home again: the figure needs its pose back
+        oldpose1 = 0;
+        updatechar();
     }
 
     // ---- tools -------------------------------------------------------------------------------------------

@@ -78,6 +78,7 @@ public class ProfileTests
         game.Tap($"custombox.relationgo.relationbt{number}");
         Assert.Equal((number, title), (game[attribute + "1"].Int, game[$"custombox.{text}.{text}.text"].Text));
         Assert.Equal(1, game["custombox.relationgo.currentFrame"]);
+        Assert.True(game["otherbts.visible"].Truth);
 
         game.Tap("custombox." + button);
         game.Tap("custombox.relationgo.closebt");

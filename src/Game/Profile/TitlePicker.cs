@@ -27,12 +27,17 @@ public sealed partial class TitlePicker : Screen
 
         game.updatechar();
         Rt.Call(parent, "updatex");
-        gotoAndStop(1);
+        Close();
     }
 
     public void closebtx(MouseEvent press)
     {
         game.PlayClose();
+        Close();
+    }
+
+    void Close()
+    {
         gotoAndStop(1);
         game.otherbts.visible = true;
     }

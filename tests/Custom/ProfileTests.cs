@@ -74,11 +74,11 @@ public class ProfileTests
     {
         using var game = Open();
         game.Tap("custombox." + button);
-        Assert.False(game["otherbts.visible"].Truth);
+        Assert.Equal((false, 144), (game["otherbts.visible"].Truth, game["char.x"].Int));
         game.Tap($"custombox.relationgo.relationbt{number}");
         Assert.Equal((number, title), (game[attribute + "1"].Int, game[$"custombox.{text}.{text}.text"].Text));
         Assert.Equal(1, game["custombox.relationgo.currentFrame"]);
-        Assert.True(game["otherbts.visible"].Truth);
+        Assert.Equal((true, 215), (game["otherbts.visible"].Truth, game["char.x"].Int));
 
         game.Tap("custombox." + button);
         game.Tap("custombox.relationgo.closebt");

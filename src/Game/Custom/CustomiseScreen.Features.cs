@@ -7,7 +7,7 @@ partial class CustomiseScreen
 
     // the tabs
     [Feature] PresetTab presetTab => field ??= new(this);
-    [Feature] BodyTab bodyTab => field ??= new(this);
+    [Feature] internal BodyTab bodyTab => field ??= new(this);
     [Feature] ProfileTab profileTab => field ??= new(this);
     [Feature] internal RandomLook randomLook => field ??= new(this);
     [Feature] RandomColours randomColours => field ??= new(this);

@@ -26,6 +26,7 @@ sealed class RandomColours(CustomiseScreen screen) : Feature(screen)
     {
         foreach (var (_, _, draws) in tabs) Colour(draws);
         game.updatechar();
+        screen.bodyTab.charupdate();
     }
 
     public void randomhaircolbtx(MouseEvent press) => Shuffle(Tab.Hair);

@@ -9,6 +9,8 @@ partial class MainTimeline
     // where the figure stands, and how large, at each step of the zoom
     static readonly (double Y, double Scale)[] zooms = [(408, 1), (470, 1.35), (540, 1.7), (480, 2.2), (680, 2.2)];
 
+    const double BesideNarrowBox = 215, BesideWideBox = 144;
+
     // the tabs have their number less one here
     static readonly string[] tabLabels = ["", "presets", "body", "hairstyle", "face", "clothes", "other", "weapon", "profile"];
 
@@ -79,8 +81,11 @@ partial class MainTimeline
         ShowBars(false);
         custombox.visible = otherbts.visible = true;
         rightbar.visible = openthing == 1;    // the pose picker covers it
-        @char.x = custompage == (int)Tab.Body || custompage == (int)Tab.Profile ? 215 : zoomin == 5 ? 125 : 144;
+        @char.x = custompage == (int)Tab.Body || custompage == (int)Tab.Profile ? BesideNarrowBox : zoomin == 5 ? 125 : BesideWideBox;
     }
+
+    /// <summary>The sheets of the profile are wider than its tab, and would cover half of the figure.</summary>
+    internal void MakeRoomForSheet(bool open) => @char.x = open ? BesideWideBox : BesideNarrowBox;
 
     void ShowFigureOnly(double x)
     {

@@ -24,11 +24,17 @@ sealed class ProfileTab(CustomiseScreen screen) : Feature(screen)
         game.PlayClick();
         game.openinfo = which;
         game.bottombar.visible = game.otherbts.visible = false;
+        game.MakeRoomForSheet(true);
         screen.relationgo.gotoAndStop(2);
     }
 
     public void namebtx(MouseEvent press) => Open(screen.typename);
-    public void editbtx(MouseEvent press) => Open(screen.infoopen);
+
+    public void editbtx(MouseEvent press)
+    {
+        Open(screen.infoopen);
+        game.MakeRoomForSheet(true);
+    }
 
     void Open(MovieClip sheet)
     {

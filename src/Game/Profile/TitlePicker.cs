@@ -40,5 +40,6 @@ public sealed partial class TitlePicker : Screen
     {
         gotoAndStop(1);
         game.otherbts.visible = true;
+        game.MakeRoomForSheet(false);
     }
 }

@@ -77,6 +77,7 @@ public sealed partial class SchemePicker : Screen
             foreach (string attribute in role.Attributes) game.SetMember($"{attribute}{game.slot}", colour);
         }
         game.updatechar();
+        Rt.Call(parent, "charupdate");
         updateselect();
     }
 

@@ -55,6 +55,17 @@ public class InputTests
     }
 
     [Fact]
+    public void A_release_may_take_away_what_it_fell_on()
+    {
+        var (game, box, _, right) = Buttons();
+        Watch(game, MouseEvent.CLICK);
+        right.Listen(MouseEvent.MOUSE_UP, _ => box.removeChild(right));
+        game.Stage.PointerDown(5, 5);
+        game.Stage.PointerUp(55, 5);
+        Assert.Equal("click:box", game.Logged());
+    }
+
+    [Fact]
     public void Hovering_rolls_over_from_outside_in_and_out_again()
     {
         var (game, box, left, right) = Buttons();

@@ -87,7 +87,7 @@ public class ColourTests
 
         Assert.Equal((33, 33), (game[Picker + ".colorpick"].Int, game[Picker + ".colorbt5.currentFrame"].Int));
         Assert.Equal(skin, game["skincolor1"]);
-        Assert.Equal(0x912020, game["custombox.char.c1.transform.colorTransform.color"]);    // the portrait on the tab follows
+        Assert.Equal(0x912020, game["custombox.char.hair.transform.colorTransform.color"]);    // the portrait on the tab follows
         foreach (string colour in (string[])["haircolor 0x912020", "eye2color 0x912020", "pupil1color 0x33E23A", "wingscolor 0x912020", "haircoloralt 0x000000"])
             Assert.Equal(colour, $"{colour.Split(' ')[0]} {game[colour.Split(' ')[0] + "1"]}");
     }

@@ -63,11 +63,14 @@ partial class Stage
         pointerDown = false;
         EndDrag();
         var target = Hover();
+
+        // known before anybody hears of the release, which may take what lies under the pointer off the stage
+        var clicked = downTarget?.FindStage() == this ? CommonAncestor(target, downTarget) : null;
         SendMouse(MouseEvent.MOUSE_UP, target);
 
         var pressed = downTarget;
         downTarget = null;
-        if (pressed != null && pressed.FindStage() == this) SendMouse(MouseEvent.CLICK, CommonAncestor(target, pressed));
+        if (clicked != null && pressed?.FindStage() == this) SendMouse(MouseEvent.CLICK, clicked);
     }
 
     public void PointerWheel(double x, double y, int delta)

@@ -33,7 +33,8 @@ static class Skeleton
     /// <param name="Of">the child that carries this one; "" for the ground</param>
     /// <param name="X">its joint, in the coordinates of its carrier</param>
     /// <param name="Turn">share of the carrier's rotation that it follows</param>
-    sealed record Joint(string Of, double X, double Y, double Turn = 1, double Size = 1.1);
+    /// <param name="Lean">its angle when the pose says nothing</param>
+    sealed record Joint(string Of, double X, double Y, double Turn = 1, double Size = 1.1, double Lean = 0);
 
     static readonly Dictionary<string, Joint> joints = new()
     {
@@ -54,7 +55,7 @@ static class Skeleton
         ["wings"] = new("body", 0, -44),
         ["tail"] = new("body", 3, -4, 0.6),
         ["weapon"] = new("handx", 0, 27.5),
-        ["backweapon"] = new("body", 0, -34),
+        ["backweapon"] = new("body", 0, -34, Lean: 42),    // upright, head and body would hide it
         ["shield"] = new("backhand", 0, 14),
     };
 
@@ -91,7 +92,7 @@ static class Skeleton
         foreach (var (child, joint) in joints)
         {
             var flat = child.EndsWith("foot") && !pose.Angles.ContainsKey(child);
-            turns[child] = flat ? 0 : turns.GetValueOrDefault(joint.Of) * joint.Turn + pose[child];
+            turns[child] = flat ? 0 : turns.GetValueOrDefault(joint.Of) * joint.Turn + joint.Lean + pose[child];
             var at = Vector2.Transform(new((float)joint.X, (float)joint.Y), places.GetValueOrDefault(joint.Of, Matrix3x2.Identity));
             places[child] = Place(at, turns[child], pose.Flipped.Contains(child) ? -joint.Size : joint.Size, joint.Size);
         }

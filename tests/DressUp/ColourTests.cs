@@ -69,6 +69,20 @@ public class ColourTests
         Assert.False(game["colorbox.removebt.visible"].Truth);
     }
 
+    [Theory]
+    [InlineData("rightbar.bodybt")]
+    [InlineData("otherbts.visiblebt")]
+    [InlineData("custombox.closebt")]
+    public void The_colours_close_with_their_tab(string button)
+    {
+        using var game = TestGame.AtHome();
+        game.Tap("rightbar.hairbt");
+        game.Tap("custombox.haircolorbt");
+        Assert.Equal(2, game["colorbox.currentFrame"]);
+        game.Tap(button);
+        Assert.Equal((1, 1), (game["colorbox.currentFrame"].Int, game["choosecolor"].Int));
+    }
+
     [Fact]
     public void A_scheme_colours_everything_but_the_skin()
     {

@@ -63,8 +63,8 @@ static class CustomBox
 
     static Frame EyeTools =>
     [
-        Text("Wink", 545, 26, 9, Ink),
-        Words("winkx", 545, 41, 56, 11, text: "0"),
+        Text("Wink", 521, 34.5f, 11, Ink, Align.Left),
+        Words("winkx", 560, 34.5f, 22, 11, text: "0"),
         Button("eyecambt", Push(334, 18, 70, 33, "Look", "eye", 11)),
         Button("highbt", Push(409, 18, 74, 33, "Shine", "presets", 11)),
         Button("winkleftbt", Back("page-arrow", 491, 18, 26, 33)),

@@ -26,8 +26,8 @@ static class PosePicker
         [1] = [],
         [2] =
         [
-            El("sheet", 407, -8, 451, 516),
-            Awning(407, 0, 451),
+            El("sheet", 405, -8, 453, 516),    // over the edge of the tab, which ends above the bar
+            Awning(405, 0, 453),
             Label("Poses", 423, 34, 19),
             Words("pagex", 766, 35, 60, 14),
             .. Enumerable.Range(0, Cells).Select(n => El("card", X(n), Y(n), 87, 139)),

@@ -115,6 +115,7 @@ partial class MainTimeline
     void Open(Tab tab, int zoom)
     {
         PlayClick();
+        CloseColours();
         zoomin = zoom;
         custompage = (int)tab;
 

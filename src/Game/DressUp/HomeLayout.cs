@@ -68,6 +68,7 @@ partial class MainTimeline
 
     void ShowHome()
     {
+        CloseColours();
         rightbar.gotoAndStop(1);
         otherbts.gotoAndStop(2);
         ShowBars(true);
@@ -89,10 +90,13 @@ partial class MainTimeline
 
     void ShowFigureOnly(double x)
     {
+        CloseColours();
         ShowBars(false);
         rightbar.visible = otherbts.visible = false;
         @char.x = x;
     }
+
+    void CloseColours() => (colorbox as ColourBox)?.Leave();
 
     void ShowBars(bool shown) => leftbar.visible = topbar.visible = bottombar.visible = custombox.visible = shown;
 

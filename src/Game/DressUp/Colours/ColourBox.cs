@@ -71,6 +71,14 @@ public sealed partial class ColourBox : Screen
         gotoAndStop(1);
     }
 
+    /// <summary>Closes with the tab that it belongs to: left open, it would colour what nobody sees.</summary>
+    internal void Leave()
+    {
+        if (currentFrame == 1) return;
+        LetGo();
+        gotoAndStop(1);
+    }
+
     void LetGo()
     {
         game.choosecolor = ColourChoice.Closed;

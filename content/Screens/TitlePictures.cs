@@ -165,7 +165,7 @@ static class TitlePictures
 
     static Drawing Banners => Drawing.Stack(
         Banner("lumi shy", "Enjoying Plumiver?", "Buy us a cup of cocoa", "#6B4FB8", "#8B68D0", "#F49AC4").At(59, 242, 1923 / 276f),
-        Banner("dario hello", "Show your cast!", "Friends meet in our forum", "#C8488E", "#E57BB0", "#FFD28A").At(70, 1302, 1922 / 276f));
+        Banner("dario hello", "Show your cast!", "Meet us in the forum", "#C8488E", "#E57BB0", "#FFD28A").At(70, 1302, 1922 / 276f));
 
     static Drawing Banner(string who, string title, string text, string ground, string hill, string front)
     {

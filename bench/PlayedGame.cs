@@ -16,11 +16,13 @@ sealed class PlayedGame : IDisposable
 
     public PlayedGame()
     {
+        // the game of an earlier measurement would still run its steps
+        World.Reset();
         Host = new(new Options(Data: SampleData.Folder, Store: store.FullName), new Settings("bench", 850, 500, Offscreen: true));
         Host.Loop.Step(0);
         Host.Loop.Step(0);
         Timeline = MainTimeline.Current;
-        while (Timeline.mapx != 3 || !Timeline.touchx.visible) Step();
+        while (Timeline.mapx != Map.Title || !Timeline.touchx.visible) Step();
         Timeline.tutorial = 2;
     }
 

@@ -60,11 +60,14 @@ public sealed class ThumbnailTests : IDisposable
         grid.Kids[1].PreviewPending = true;
         stage.Root.addChild(grid);
 
-        stage.Renderer.Thumbnails!.LongestWaitMs = 100;
+        var thumbnails = stage.Renderer.Thumbnails!;
+        void Build() => stage.Renderer.Build(stage.Stage);
 
         long start = Environment.TickCount64;
-        do stage.Renderer.Build(stage.Stage);
-        while (Stage.CatalogPending);
+        Patience.Until(() => thumbnails is { Cells: 2, CellsMissing: 0 }, Build);
+        Assert.True(Stage.CatalogPending);
+        thumbnails.LongestWaitMs = 100;
+        Patience.Until(() => !Stage.CatalogPending, Build);
         Assert.True(Environment.TickCount64 - start >= 100);
         Assert.Equal(2, stage.Renderer.Quads);
     }

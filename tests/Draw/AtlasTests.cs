@@ -49,7 +49,7 @@ public sealed class AtlasTests : IDisposable
 
         Atlas.Catalogue.TryGet(1, out var region);
         Assert.Equal((100f, 10f), (region.Width, region.Height));
-        Assert.Equal(150, (region.U1 - region.U0) * region.Page.Size, 0.01);
+        Assert.Equal(150, (region.U1 - region.U0) * region.Page.Width, 0.01);
 
         // another catalogue takes its place at once
         Atlas.Catalogue.Request([7], longestEdge: 256);

@@ -1,4 +1,3 @@
-using System.Buffers;
 using Plumiver.Engine;
 
 namespace Plumiver.Player;
@@ -14,7 +13,7 @@ static class ArtDecoder
     public static ArtPicture? Decode(PackFile pack, int art, float units)
     {
         int length = pack.LengthOf(art);
-        var file = ArrayPool<byte>.Shared.Rent(length);
+        var file = Buffers.Rent<byte>(length);
         try
         {
             pack.Read(art, file);
@@ -26,7 +25,7 @@ static class ArtDecoder
         }
         finally
         {
-            ArrayPool<byte>.Shared.Return(file);
+            Buffers.Return(file);
         }
     }
 
@@ -56,14 +55,14 @@ static class ArtDecoder
 
         int stride = 4 * width;
         byte[] row = new byte[stride + 1], above = new byte[stride + 1];
-        var pixels = ArrayPool<byte>.Shared.Rent(stride * height);
+        var pixels = Buffers.Rent<byte>(stride * height);
         using (rows)
         {
             for (int y = 0; y < height; y++)
             {
                 if (rows.ReadAtLeast(row, row.Length, throwOnEndOfStream: false) < row.Length)
                 {
-                    ArrayPool<byte>.Shared.Return(pixels);
+                    Buffers.Return(pixels);
                     return null;
                 }
                 RowFilters.Undo(row[0], row.AsSpan(1), above.AsSpan(1));
@@ -76,7 +75,7 @@ static class ArtDecoder
 
     static ArtPicture DecodeOther(int art, float units, Picture picture)
     {
-        var pixels = ArrayPool<byte>.Shared.Rent(picture.Pixels.Length);
+        var pixels = Buffers.Rent<byte>(picture.Pixels.Length);
         PixelRows.Premultiply(picture.Pixels, pixels);
         return Finish(art, units, picture.Width, picture.Height, pixels);
     }

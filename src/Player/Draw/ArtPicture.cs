@@ -1,4 +1,3 @@
-using System.Buffers;
 
 namespace Plumiver.Player;
 
@@ -36,9 +35,9 @@ sealed class ArtPicture(int art, int width, int height, byte[] buffer) : IDispos
     public void Shrink(int side)
     {
         int width = (Width + side - 1) / side, height = (Height + side - 1) / side;
-        var small = ArrayPool<byte>.Shared.Rent(width * height * 4);
+        var small = Buffers.Rent<byte>(width * height * 4);
         PixelRows.Shrink(Pixels, Width, Height, side, small);
-        ArrayPool<byte>.Shared.Return(buffer!);
+        Buffers.Return(buffer!);
         (buffer, Width, Height) = (small, width, height);
         cell?.Dispose();
         cell = null;
@@ -49,7 +48,7 @@ sealed class ArtPicture(int art, int width, int height, byte[] buffer) : IDispos
         cell?.Dispose();
         cell = null;
         if (buffer == null) return;
-        ArrayPool<byte>.Shared.Return(buffer);
+        Buffers.Return(buffer);
         buffer = null;
     }
 }

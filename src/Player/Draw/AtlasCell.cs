@@ -1,4 +1,3 @@
-using System.Buffers;
 using Plumiver.Engine;
 
 namespace Plumiver.Player;
@@ -22,7 +21,7 @@ sealed class AtlasCell : IDisposable
     {
         (PictureWidth, PictureHeight) = (width, height);
         (Width, Height) = (SizeFor(width), SizeFor(height));
-        for (int i = 0; i < copies.Length; i++) copies[i] = ArrayPool<byte>.Shared.Rent(BytesOf(i));
+        for (int i = 0; i < copies.Length; i++) copies[i] = Buffers.Rent<byte>(BytesOf(i));
 
         // a place may hold what an older picture left, so the margin is a part of this one
         int stride = Width * 4, used = width * 4, left = Margin * 4;
@@ -63,6 +62,6 @@ sealed class AtlasCell : IDisposable
 
     public void Dispose()
     {
-        foreach (var copy in copies) ArrayPool<byte>.Shared.Return(copy);
+        foreach (var copy in copies) Buffers.Return(copy);
     }
 }

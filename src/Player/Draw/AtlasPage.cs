@@ -14,17 +14,18 @@ sealed class AtlasPage : IDisposable
     readonly Texture texture;
     int shelfX, shelfY, shelfHeight;
 
-    public AtlasPage(Gpu gpu, int size)
+    public AtlasPage(Gpu gpu, int width, int height)
     {
         // each picture brings its margin, so the page needs no clearing
-        texture = gpu.Rent(size, size, AtlasCell.Mipmaps);
+        texture = gpu.Rent(width, height, AtlasCell.Mipmaps);
         Surface = new(texture, Filter.Mipmap, Sharpness: Sharpness);
     }
 
     /// <summary>What runs that show this page are drawn with.</summary>
     public Surface Surface { get; }
 
-    public int Size => texture.Width;
+    public int Width => texture.Width;
+    public int Height => texture.Height;
 
     /// <summary>The build that used the page last, and how often it did.</summary>
     public int Stamp, Uses;
@@ -50,7 +51,7 @@ sealed class AtlasPage : IDisposable
 
         cell.UploadTo(texture, x, y);
         float left = x + AtlasCell.Margin, top = y + AtlasCell.Margin;
-        region = new(this, left / Size, top / Size, (left + cell.PictureWidth) / Size, (top + cell.PictureHeight) / Size, width, height);
+        region = new(this, left / Width, top / Height, (left + cell.PictureWidth) / Width, (top + cell.PictureHeight) / Height, width, height);
         return true;
     }
 
@@ -59,8 +60,8 @@ sealed class AtlasPage : IDisposable
     {
         (x, y) = (shelfX, shelfY);
         int tallest = shelfHeight;
-        if (x + width > Size) (x, y, tallest) = (0, shelfY + shelfHeight, 0);
-        if (width > Size || y + height > Size) return false;
+        if (x + width > Width) (x, y, tallest) = (0, shelfY + shelfHeight, 0);
+        if (width > Width || y + height > Height) return false;
 
         (shelfX, shelfY, shelfHeight) = (x + width, y, Math.Max(tallest, height));
         return true;

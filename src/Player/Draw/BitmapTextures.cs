@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Diagnostics;
 using Plumiver.Engine;
 
@@ -44,7 +43,7 @@ sealed class BitmapTextures(Gpu gpu, ShapeAtlas atlas, RenderTimes times) : IDis
     void Upload(Entry entry, BitmapData bitmap)
     {
         int width = bitmap.W, height = bitmap.H;
-        var pixels = ArrayPool<byte>.Shared.Rent(width * height * 4);
+        var pixels = Buffers.Rent<byte>(width * height * 4);
         if (width * height < LargeBitmap)
             PixelRows.FromArgb(bitmap.Px, pixels);
         else
@@ -54,9 +53,9 @@ sealed class BitmapTextures(Gpu gpu, ShapeAtlas atlas, RenderTimes times) : IDis
         int side = (Math.Max(width, height) + gpu.LargestTexture - 1) / gpu.LargestTexture;
         if (side > 1)
         {
-            var small = ArrayPool<byte>.Shared.Rent(((width + side - 1) / side) * ((height + side - 1) / side) * 4);
+            var small = Buffers.Rent<byte>(((width + side - 1) / side) * ((height + side - 1) / side) * 4);
             PixelRows.Shrink(pixels, width, height, side, small);
-            ArrayPool<byte>.Shared.Return(pixels);
+            Buffers.Return(pixels);
             (pixels, width, height) = (small, (width + side - 1) / side, (height + side - 1) / side);
         }
 
@@ -68,7 +67,7 @@ sealed class BitmapTextures(Gpu gpu, ShapeAtlas atlas, RenderTimes times) : IDis
             entry.Texture?.Dispose();
             entry.Texture = new(gpu, $"Bitmap {width} x {height}", width, height, used, mipmaps: 12);
         }
-        ArrayPool<byte>.Shared.Return(pixels);
+        Buffers.Return(pixels);
     }
 
     public void EndBuild() => entries.EndBuild();

@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
@@ -15,8 +14,8 @@ sealed class BoxPlane(int width, int height, int channels) : IDisposable
     const int Strip = 512;
 
     readonly int length = width * channels;
-    ushort[] samples = ArrayPool<ushort>.Shared.Rent(width * height * channels);
-    ushort[] spare = ArrayPool<ushort>.Shared.Rent(width * height * channels);
+    ushort[] samples = Buffers.Rent<ushort>(width * height * channels);
+    ushort[] spare = Buffers.Rent<ushort>(width * height * channels);
 
     public Span<ushort> Row(int y) => samples.AsSpan(y * length, length);
     Span<ushort> Spare(int y) => spare.AsSpan(y * length, length);
@@ -26,8 +25,8 @@ sealed class BoxPlane(int width, int height, int channels) : IDisposable
 
     public void Dispose()
     {
-        ArrayPool<ushort>.Shared.Return(samples);
-        ArrayPool<ushort>.Shared.Return(spare);
+        Buffers.Return(samples);
+        Buffers.Return(spare);
     }
 
     /// <summary>Averages windows of <paramref name="nx"/> by <paramref name="ny"/> samples, again for each step of quality.</summary>

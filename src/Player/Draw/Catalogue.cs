@@ -78,7 +78,8 @@ sealed class Catalogue(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
         Sheet sheet;
         if (sheets.Count < MostPages)
         {
-            sheet = new(new(gpu, Math.Min(PageSize, gpu.LargestTexture)));
+            int side = Math.Min(PageSize, gpu.LargestTexture);
+            sheet = new(new(gpu, side, side));
             sheets.Add(sheet);
         }
         else
@@ -93,7 +94,7 @@ sealed class Catalogue(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
         sheet.Regions.Clear();
         sheet.Arts = [.. arts];
         sheet.WantedEdge = longestEdge;
-        sheet.Edge = Math.Max(1, Math.Min(longestEdge, AtlasCell.LargestIn(sheet.Page.Size / cells)));
+        sheet.Edge = Math.Max(1, Math.Min(longestEdge, AtlasCell.LargestIn(sheet.Page.Width / cells)));
         return sheet;
     }
 

@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Plumiver.Engine;
@@ -83,14 +82,14 @@ public sealed class Offscreen(Gpu gpu, ShapeAtlas atlas, FontBank fonts) : IDisp
 
     void PaintTile(Mesh mesh, BitmapData target, int left, int top, int width, int height)
     {
-        var pixels = ArrayPool<byte>.Shared.Rent(width * height * 4);
+        var pixels = Buffers.Rent<byte>(width * height * 4);
         using (var picture = Paint(mesh, left, top, width, height, smooth: true))
             gpu.Read(picture, pixels.AsSpan(0, width * height * 4));
 
         Rows.Each(height, width * height, y => PixelRows.Over(
             MemoryMarshal.Cast<byte, uint>(pixels.AsSpan(y * width * 4, width * 4)),
             target.Px.AsSpan(left + (top + y) * target.W, width)));
-        ArrayPool<byte>.Shared.Return(pixels);
+        Buffers.Return(pixels);
     }
 
     /// <summary>What drawing cost since the last call, for the log.</summary>

@@ -8,11 +8,20 @@ readonly record struct RasterKey(ulong Content, float Detail);
 
 partial class ShapeAtlas
 {
-    /// <summary>The first page of a kind is small: many screens need no more, and large ones take their time.</summary>
-    const int PageSize = 4096, FirstPageSize = 2048;
+    /// <summary>The first pages are small: many screens need no more, and large ones take time and memory.</summary>
+    const int PageSize = 4096, SmallSize = 2048, SmallPages = 2;
 
-    /// <summary>Pages for rasterised drawings and letters: those change more often, and must not push out art.</summary>
-    const int RasterPages = 3;
+    /// <summary>
+    /// Room for rasterised drawings and letters, on small pages of their own: those change more often, and must not push
+    /// out art.
+    /// </summary>
+    const int RasterPixels = 3 * PageSize * PageSize;
+
+    /// <summary>
+    /// A moving drawing is rasterised anew for every step. After so many builds without use its page serves again, before
+    /// another is added.
+    /// </summary>
+    const int RasterPatience = 8;
 
     enum PageKind { Art, Raster }
 
@@ -76,7 +85,7 @@ partial class ShapeAtlas
             if (Put(page, out region)) return true;
 
         region = default;
-        return FreePage(kind, Math.Max(cell.Width, cell.Height)) is { } free && Put(free, out region);
+        return FreePage(kind, cell) is { } free && Put(free, out region);
 
         bool Put(AtlasPage page, out AtlasRegion region)
         {
@@ -87,19 +96,26 @@ partial class ShapeAtlas
     }
 
     // a new page, or the one that was out of use for longest
-    AtlasPage? FreePage(PageKind kind, int side)
+    AtlasPage? FreePage(PageKind kind, AtlasCell cell)
     {
         var pages = this.pages[(int)kind];
-        int limit = kind == PageKind.Art ? PageLimit : RasterPages;
-        if (pages.Count < limit)
+        var large = pages.Where(page => cell.Width <= page.Width && cell.Height <= page.Height);
+        if (kind == PageKind.Raster && large.FirstOrDefault(page => !page.Presented && page.Stamp < stamp - RasterPatience) is { } idle)
         {
-            bool small = pages.Count == 0 && limit > 1 && side <= FirstPageSize;
-            var page = new AtlasPage(gpu, Math.Min(small ? FirstPageSize : PageSize, gpu.LargestTexture));
+            Evict(idle);
+            return idle;
+        }
+
+        bool small = kind == PageKind.Raster || pages.Count < Math.Min(SmallPages, PageLimit - 1);
+        int Side(int needed) => Math.Min(small && needed <= SmallSize ? SmallSize : PageSize, gpu.LargestTexture);
+        int width = Side(cell.Width), height = Side(cell.Height);
+        if (kind == PageKind.Art ? pages.Count < PageLimit : pages.Sum(page => page.Width * page.Height) + width * height <= RasterPixels)
+        {
+            var page = new AtlasPage(gpu, width, height);
             pages.Add(page);
             return page;
         }
 
-        var large = pages.Where(page => side <= page.Size);
         var oldest = large.MinBy(page => page.Stamp);
         if (oldest == null || gentle && oldest.Stamp >= stamp - 1) return null;
         if (oldest.Stamp == stamp)

@@ -87,6 +87,7 @@ sealed class TestGame : IDisposable
     GameHost Open()
     {
         World.Reset();
+        World.Current.Dice = new(1);    // a test that fails by chance fails every time
         var game = new GameHost(new Options(Data: data, Store: storage), new Settings("test", 850, 500, Offscreen: true));
         game.Loop.Shell.Log.Written += (_, text, _) => { lock (Log) Log.Add(text); };
         game.Loop.Step(0);

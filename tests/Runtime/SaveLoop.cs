@@ -9,6 +9,13 @@ static class SaveLoop
 
     static void Main(string[] args)
     {
+        // its input ends with the tests, even when those are killed
+        new Thread(() =>
+        {
+            Console.OpenStandardInput().ReadByte();
+            Environment.Exit(0);
+        }) { IsBackground = true }.Start();
+
         PlainPlatform.Start().Storage = args[0];
         var save = SharedObject.getLocal("x");
         save.data["filling"] = Filling;

@@ -214,7 +214,7 @@ sealed class TestGame : IDisposable
         AppDomain.CurrentDomain.FirstChanceException -= NoteFailure;
         Close();
         World.Reset();
-        Directory.Delete(storage, recursive: true);
+        TempFolder.Delete(storage);
 
         string[] faults;
         lock (Log) faults = [.. Log.Where(line => Faults.Any(line.StartsWith) && !expected.Any(line.Contains))];

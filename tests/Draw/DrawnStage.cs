@@ -101,6 +101,6 @@ sealed class DrawnStage : IDisposable
         Offscreen.Dispose();
         Atlas.Dispose();
         loop.Dispose();
-        Directory.Delete(folder, recursive: true);
+        TempFolder.Delete(folder);
     }
 }

@@ -146,8 +146,12 @@ static class AnswerSheet
 {
     public static readonly string[] Questions = ["Age", "Birthday", "Loves", "Hates", "Best food", "Best friend", "Dream", "Says"];
 
-    /// <summary>An answer below its question, from the card's corner on.</summary>
-    public static readonly Clip Answer = PlayerText("andsfwer_4939", "answerx", 14, 43, 225, 15, Align.Left);
+    /// <summary>An answer below its question, from the card's corner on. The longest take two lines.</summary>
+    public static readonly Clip Answer = new("andsfwer_4939")
+    {
+        [1] = [Lines("answerx", 14, 25.5f, 222, 40, 12.5f, font: Fonts.First)],
+        [2] = [Lines("answerx", 14, 25.5f, 222, 40, 12.5f, font: Fonts.Second)],
+    };
 
     static readonly Clip typing = new("TYytep_4940")
     {

@@ -26,7 +26,11 @@ public class TitleTests
         Assert.True(IsCovered(game));
 
         AwaitPictures(game);
-        for (int frame = 1; frame <= 8; frame++, game.Step()) Assert.Equal(1, Child(game, "gtsTitleCover")!.alpha);
+
+        // the last picture came before or after the cover's turn in that step
+        int frames = 0;
+        for (; Child(game, "gtsTitleCover")!.alpha == 1; game.Step()) frames++;
+        Assert.InRange(frames, 7, 9);
         Assert.Equal(0.875, Child(game, "gtsTitleCover")!.alpha);
         game.Step(7);
         Assert.False(IsCovered(game));

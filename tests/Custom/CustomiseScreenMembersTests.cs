@@ -18,7 +18,9 @@ public class CustomiseScreenMembersTests
         var answered = list.Members.Values.Where(m => Answers(screen, m)).Select(m => m.Name).ToHashSet();
         Assert.Empty(MemberList.AnsweredBy(typeof(CustomiseScreen)).Except(list.Members.Keys));
 
-        Assert.Empty(list.Members.Keys.Except(answered).Except(MemberList.Later("customisation-screen-later.txt")));
+        var later = MemberList.Later("customisation-screen-later.txt");
+        Assert.Empty(list.Members.Keys.Except(answered).Except(later));
+        Assert.Empty(later.Intersect(answered));
     }
 
     [Fact]

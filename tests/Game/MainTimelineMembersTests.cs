@@ -18,6 +18,7 @@ public class MainTimelineMembersTests
 
         Assert.Empty(answered.Except(list.Members.Keys));
         Assert.Empty(list.Members.Keys.Except(answered).Except(later));
+        Assert.Empty(later.Intersect(answered));
     }
 
     [Fact]

@@ -17,4 +17,7 @@ public abstract class Screen : MovieClip
 
     protected void Off(EventDispatcher target, string type, string handler) =>
         target.removeEventListener(type, new AsFunc(this, handler));
+
+    /// <summary>Pages go round: after the last comes the first, before the first the last.</summary>
+    internal static Value Wrap(Value page, Value last) => page > last ? 1 : page < 1 ? last : page;
 }

@@ -29,7 +29,7 @@ sealed class PresetTab(CustomiseScreen screen) : Feature(screen)
     void Turn(Value page)
     {
         game.PlayClick();
-        game.pagepreset = page < 1 ? screen.maxpresetpage : page > screen.maxpresetpage ? 1 : page;
+        game.pagepreset = Screen.Wrap(page, screen.maxpresetpage);
         updatepreset();
     }
 

@@ -15,8 +15,9 @@ sealed class Overlays(CustomiseScreen screen) : Feature(screen)
         [.. Names.Expand("{close,godown,pets,props,special,extra,right,left,remove,removeall,flip}bt"), .. Names.Expand("propbt{1..16}")];
 
     readonly List<DisplayObject> covered = [];
-    int map = -1;
-    double quietSince;
+
+    /// <summary>The screen that showed last, and when it came or the last fade ended.</summary>
+    public int g3pFadeMap = -1, g3pFadeEnd;
 
     /// <summary>How far the overlays have faded in: those that come later begin there.</summary>
     public double g3pFadeF = 1;
@@ -29,14 +30,14 @@ sealed class Overlays(CustomiseScreen screen) : Feature(screen)
     /// <summary>Hides the overlays while the screen changes, and fades them in after it.</summary>
     public void g3pFadeOverlays()
     {
-        double now = Platform.Current.Milliseconds;
-        if (game.mapx != map || g3pFading())
+        int now = (int)Platform.Current.Milliseconds;
+        if (game.mapx != g3pFadeMap || g3pFading())
         {
-            map = game.mapx.Int;
-            quietSince = now;
+            g3pFadeMap = game.mapx.Int;
+            g3pFadeEnd = now;
             screen.pressEffects.Forget();
         }
-        g3pFadeF = Math.Clamp((now - quietSince - WaitMs) / FadeMs, 0, 1);
+        g3pFadeF = Math.Clamp((now - g3pFadeEnd - WaitMs) / FadeMs, 0, 1);
         foreach (string name in names)
             if (screen.GetMember(name).As<DisplayObject>() is { } overlay) overlay.alpha = g3pFadeF;
     }
@@ -57,15 +58,16 @@ sealed class Overlays(CustomiseScreen screen) : Feature(screen)
             if (picture.Object?.GetMember("sprite").As<DisplayObject>() is { } sprite) sprite.visible = false;
     }
 
-    public void RepairListeners()
+    public void g3pRewire()
     {
-        if (game.mapx == Map.Home && game.custombox is { } box)
-            foreach (var (button, handler) in boxButtons) Repair(box[button], game, handler);
-        if (game.propsgo is { currentFrame: > 1 } props) RepairProps(props);
+        if (game.custombox is not { } box) return;
+        foreach (var (button, handler) in boxButtons) Repair(box[button], game, handler);
     }
 
-    static void RepairProps(MovieClip props)
+    public void g3pRewireProps()
     {
+        if (game.propsgo is not { currentFrame: > 1 } props) return;
+
         bool repaired = false;
         foreach (string button in propButtons) repaired |= Repair(props[button], props, button + "x");
         if (props["scalea"].As<DisplayObjectContainer>() is { } size)

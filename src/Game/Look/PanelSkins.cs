@@ -41,15 +41,16 @@ sealed class PanelSkins(CustomiseScreen screen) : Feature(screen)
         screen.pressEffects.g3pFxTick();
         screen.overlays.g3pFadeOverlays();
         if (CustomiseScreen.Schedule.Exists("gzlThumbTick")) Stage.Guard(() => screen.CallMember("gzlThumbTick", Arguments.None), "gzlThumbTick");
-        screen.overlays.RepairListeners();
+        if (game.mapx == Map.Home) screen.overlays.g3pRewire();
+        screen.overlays.g3pRewireProps();
         if (g3pFrame % StepsBetweenScans == 0) Scan();
     }
 
     void Scan()
     {
-        ColourButtons();
+        g3pBtnTick();
         foreach (string name in InterfaceClips.Skinned)
-            if (game.GetMember(name).As<DisplayObjectContainer>() is { visible: true, alpha: > Unseen } host) FindPanel(host);
+            if (game.GetMember(name).As<DisplayObjectContainer>() is { visible: true, alpha: > Unseen } host) g3pScan(host, 0);
         foreach (var skin in skins.Values)
             if (skin.Met < g3pFrame - StepsUnseen) leaving.Add(skin.Source);
         DropLeaving();
@@ -57,7 +58,7 @@ sealed class PanelSkins(CustomiseScreen screen) : Feature(screen)
 
     void DropLeaving()
     {
-        foreach (var source in leaving) Drop(source);
+        foreach (var source in leaving) g3pDrop(source);
         leaving.Clear();
     }
 
@@ -80,12 +81,12 @@ sealed class PanelSkins(CustomiseScreen screen) : Feature(screen)
         {
             if (!Look(source).IsPanel) return false;
             skin.Panel.graphics.clear();
-            Draw(skin.Panel.graphics, bounds, bounds.y, bounds.bottom);
+            g3pPanel(skin.Panel.graphics, bounds.x, bounds.y, bounds.width, bounds.height, bounds.y, bounds.bottom);
             skin.Bounds = bounds;
         }
 
-        skin.Panel.SetMatrixFromScript(game.MatrixOf(source));
-        skin.Panel.visible = IsShown(source) && host.alpha > Unseen;
+        skin.Panel.SetMatrixFromScript(g3pRootMatrix(source));
+        skin.Panel.visible = g3pVisible(source) && host.alpha > Unseen;
         skin.Panel.alpha = host.alpha;
 
         int place = game.getChildIndex(host), own = game.getChildIndex(skin.Panel);
@@ -94,15 +95,17 @@ sealed class PanelSkins(CustomiseScreen screen) : Feature(screen)
     }
 
     /// <summary>A panel is the lowest that a clip shows, large, and of a plain colour.</summary>
-    void FindPanel(DisplayObjectContainer host)
+    /// <param name="depth">How deep the clip lies in the interface: only the uppermost have backgrounds.</param>
+    public void g3pScan(DisplayObjectContainer? host, int depth)
     {
+        if (host == null) return;
         for (int i = 0; i < host.numChildren; i++)
         {
             var child = host.getChildAt(i);
             if (!child.visible) continue;
             if (skins.TryGetValue(child, out var skin)) skin.Met = g3pFrame;
-            else if (child is Shape && child.alpha >= Unseen && !NameRules.Has(child, NameTraits.NoSkin) && IsLowest(child, host) && IsLarge(child)
-                && Look(child) is { IsPanel: true, Coverage: >= 0.6 }) Adopt(child);
+            else if (depth == 0 && child is Shape && child.alpha >= Unseen && !g3pSkip(child) && IsLowest(child, host) && IsLarge(child)
+                && Look(child) is { IsPanel: true, Coverage: >= 0.6 }) g3pAdopt(child);
         }
     }
 
@@ -119,9 +122,12 @@ sealed class PanelSkins(CustomiseScreen screen) : Feature(screen)
 
     bool IsLarge(DisplayObject o) => o.getBounds(game) is var b && (b.width * b.height >= LargeArea || b is { width: >= 600, height: >= 60 });
 
-    void Adopt(DisplayObject source)
+    /// <summary>Whether an object is never taken for a panel, by its name.</summary>
+    public bool g3pSkip(DisplayObject? o) => o == null || NameRules.Has(o, NameTraits.NoSkin);
+
+    public void g3pAdopt(DisplayObject source)
     {
-        if (HostOf(source) is not { } host) return;
+        if (g3pHostOf(source) is not { } host) return;
 
         var panel = new Sprite { name = "g3pSkin", mouseEnabled = false, mouseChildren = false, cacheAsBitmap = true };
         var skin = new Skin(source, host, panel) { Met = g3pFrame };
@@ -129,16 +135,16 @@ sealed class PanelSkins(CustomiseScreen screen) : Feature(screen)
 
         // only the part on the stage counts for the shading
         double y0 = source.globalToLocal(game.localToGlobal(new(0, 0))).y, y1 = source.globalToLocal(game.localToGlobal(new(850, 500))).y;
-        Draw(panel.graphics, b, Math.Max(b.y, Math.Min(y0, y1)), Math.Min(b.bottom, Math.Max(y0, y1)));
-        panel.SetMatrixFromScript(game.MatrixOf(source));
+        g3pPanel(panel.graphics, b.x, b.y, b.width, b.height, Math.Max(b.y, Math.Min(y0, y1)), Math.Min(b.bottom, Math.Max(y0, y1)));
+        panel.SetMatrixFromScript(g3pRootMatrix(source));
         game.addChildAt(panel, game.getChildIndex(host));
         skins[source] = skin;
         source.alpha = 0;
     }
 
-    void Drop(DisplayObject source)
+    public void g3pDrop(Value panel)
     {
-        if (!skins.Remove(source, out var skin)) return;
+        if (panel.As<DisplayObject>() is not { } source || !skins.Remove(source, out var skin)) return;
         skin.Panel.Parent?.removeChild(skin.Panel);
         if (source.alpha == 0) source.alpha = skin.Alpha;
     }
@@ -148,6 +154,14 @@ sealed class PanelSkins(CustomiseScreen screen) : Feature(screen)
     {
         leaving.AddRange(skins.Keys);
         DropLeaving();
+    }
+
+    /// <summary>What an object's picture is like, as a record: ok, lb (its bounds), and for one that shows anything cov and ui.</summary>
+    public Value g3pAnalyze(DisplayObject o)
+    {
+        var (bounds, isPanel, coverage) = Look(o);
+        var record = new AsPlain().With("ok", coverage > 0).With("lb", bounds);
+        return coverage > 0 ? record.With("cov", coverage).With("ui", isPanel) : record;
     }
 
     /// <summary>What an object's picture is like: how much of it is drawn, and whether in the colours of a panel.</summary>
@@ -196,34 +210,50 @@ sealed class PanelSkins(CustomiseScreen screen) : Feature(screen)
         }
     }
 
-    void Draw(Graphics g, Rectangle b, double top, double bottom)
+    /// <param name="top">Where the shading begins.</param>
+    /// <param name="bottom">Where it ends.</param>
+    public void g3pPanel(Graphics g, double x, double y, double w, double h, double top, double bottom)
     {
         g.lineStyle(1.4, 0xD27494, 1, true, "normal");
-        Ornaments.FillAsPanel(g, b.x, top, b.width, Math.Max(20, bottom - top));
-        g.drawRect(b.x, b.y, b.width, b.height);
+        Ornaments.FillAsPanel(g, x, top, w, Math.Max(20, bottom - top));
+        g.drawRect(x, y, w, h);
         g.endFill();
-        screen.ornaments.g3pStars(g, b.x, b.y, b.width, b.height, b.width * 0.71 + b.height * 1.3, 0.32, 0.4);
+        screen.ornaments.g3pStars(g, x, y, w, h, w * 0.71 + h * 1.3, 0.32, 0.4);
         g.lineStyle(1, 0xFFFFFF, 0.55, true);
-        g.drawRect(b.x + 1.5, b.y + 1.5, b.width - 3, b.height - 3);
+        g.drawRect(x + 1.5, y + 1.5, w - 3, h - 3);
     }
 
     /// <summary>The ancestor, or the object itself, that is a child of the game; null when it is not in the game.</summary>
-    DisplayObject? HostOf(DisplayObject? o)
+    public DisplayObject? g3pHostOf(DisplayObject? o)
     {
         while (o != null && o.Parent != game) o = o.Parent;
         return o;
     }
 
     /// <summary>Whether the object and all that hold it are visible.</summary>
-    public bool IsShown(DisplayObject? o)
+    public bool g3pVisible(DisplayObject? o)
     {
         for (; o != null && o != game; o = o.Parent)
             if (!o.visible) return false;
         return o != null;
     }
 
+    /// <summary>From an object's coordinates to those of the game.</summary>
+    public Matrix g3pRootMatrix(DisplayObject o) => game.MatrixOf(o);
+
+    /// <summary>Whether the object, or what holds it, has the colours of the theme.</summary>
+    public bool g3pTinted(DisplayObject? o)
+    {
+        for (; o != null && o != game; o = o.Parent)
+            if (screen.theme.IsTinted(o)) return true;
+        return false;
+    }
+
+    /// <summary>What undoes the pink of the interface.</summary>
+    public ColorTransform g3pInverse() => Theme.Back.Copy();
+
     /// <summary>Buttons of the newer features take the theme's colours, unless what holds them has them already.</summary>
-    void ColourButtons()
+    public void g3pBtnTick()
     {
         var pink = Ornaments.Pink;
         foreach (Value key in g3pBtns.KeyList())

@@ -22,9 +22,8 @@ sealed class PressEffects(CustomiseScreen screen) : Feature(screen)
     readonly List<Burst> bursts = [];
     Press? press;
     BitmapData? picture;
-    Sprite? burstLayer;
 
-    public Sprite? g3pGlow;
+    public Sprite? g3pGlow, g3pFx;
 
     static double Now => Platform.Current.Milliseconds;
 
@@ -150,6 +149,11 @@ sealed class PressEffects(CustomiseScreen screen) : Feature(screen)
         press = null;
     }
 
+    // other names of the same
+    public void gprStart(DisplayObject button, MouseEvent e) => ReleaseBeginPress(button);
+    public void gprStop() => ReleaseClearPress();
+    public void g3pTapTick() => gprTick();
+
     /// <summary>Another screen comes: nothing that was pressed matters there.</summary>
     public void Forget()
     {
@@ -160,7 +164,7 @@ sealed class PressEffects(CustomiseScreen screen) : Feature(screen)
     public void Detach()
     {
         Forget();
-        burstLayer?.Parent?.removeChild(burstLayer);
+        g3pFx?.Parent?.removeChild(g3pFx);
         if (game.gocir is { } circle) circle.alpha = 1;
     }
 
@@ -183,18 +187,18 @@ sealed class PressEffects(CustomiseScreen screen) : Feature(screen)
         bursts.RemoveAll(b => now - b.Since >= BurstMs);
         if (bursts.Count == 0)
         {
-            burstLayer?.Parent?.removeChild(burstLayer);
+            g3pFx?.Parent?.removeChild(g3pFx);
             return;
         }
 
-        burstLayer ??= new()
+        g3pFx ??= new()
         {
             name = "g3pTapFx", mouseEnabled = false, mouseChildren = false,
             filters = AsArray.Of(new GlowFilter(0xFF8EC0, 0.75, 7, 7, 1.6, 2)),
         };
-        game.addChild(burstLayer);
-        burstLayer.graphics.clear();
-        foreach (var burst in bursts) Draw(burstLayer.graphics, burst, (now - burst.Since) / BurstMs);
+        game.addChild(g3pFx);
+        g3pFx.graphics.clear();
+        foreach (var burst in bursts) Draw(g3pFx.graphics, burst, (now - burst.Since) / BurstMs);
     }
 
     /// <param name="t">From 0, the tap, to 1, the end.</param>

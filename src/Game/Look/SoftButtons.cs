@@ -63,8 +63,12 @@ sealed class SoftButtons(CustomiseScreen screen) : Feature(screen)
         press["when"] = Platform.Current.Milliseconds;
     }
 
+    /// <summary>Counts the steps.</summary>
+    public int guiCount;
+
     public void guiTick()
     {
+        guiCount++;
         if (guiPress.Object is not { } press || !press["released"].Same(true)) return;
 
         double t = Math.Min(1, (Platform.Current.Milliseconds - press["when"].Number) / SpringMs), a = t - 1;

@@ -10,7 +10,10 @@ sealed class Theme(CustomiseScreen screen) : Feature(screen)
 {
     const int Deepest = 9;
 
-    static readonly ColorTransform pink = Ornaments.Pink, back = new(
+    static readonly ColorTransform pink = Ornaments.Pink;
+
+    /// <summary>Undoes the pink.</summary>
+    public static readonly ColorTransform Back = new(
         1 / pink.redMultiplier, 1 / pink.greenMultiplier, 1 / pink.blueMultiplier, 1,
         -pink.redOffset / pink.redMultiplier, -pink.greenOffset / pink.greenMultiplier, -pink.blueOffset / pink.blueMultiplier);
 
@@ -30,7 +33,9 @@ sealed class Theme(CustomiseScreen screen) : Feature(screen)
     readonly List<DisplayObject> faded = [];
     readonly ColorTransform wanted = new();
     (int Map, int Tab, bool Posing) decorated = (-1, 0, false);
-    int epoch;
+
+    /// <summary>Counts the steps.</summary>
+    public int gthEpoch;
 
     public Sprite? gthOverlay, gthBackdrop;
 
@@ -39,13 +44,13 @@ sealed class Theme(CustomiseScreen screen) : Feature(screen)
 
     public void gthTick()
     {
-        epoch++;
+        gthEpoch++;
         int map = game.mapx.Int;
         gthPageBackdrop(map);
 
         foreach (string name in InterfaceClips.Tinted) gthPanel(game.GetMember(name).As<DisplayObject>());
         foreach (string name in (ReadOnlySpan<string>)["gpePanel", "gpeView", "gpaBlushButton", "gchExportPanel"]) TintOwnPanel(name);
-        TintExtraPanels(map);
+        gthExtraPanels();
         foreach (string name in (ReadOnlySpan<string>)["gpaHeader", "gpaPanel", "gpeModal"]) TintOwnPanel(name);
 
         LetGoOfOthers();
@@ -58,8 +63,9 @@ sealed class Theme(CustomiseScreen screen) : Feature(screen)
     }
 
     /// <summary>Parts of screens that are no panels of their own.</summary>
-    void TintExtraPanels(int map)
+    public void gthExtraPanels()
     {
+        int map = game.mapx.Int;
         if (map == Map.Life)
         {
             if (game.box is DisplayObjectContainer box) gthPanel(box["namex"].As<DisplayObject>());
@@ -81,26 +87,29 @@ sealed class Theme(CustomiseScreen screen) : Feature(screen)
     {
         if (panel is not { visible: true }) return;
         Tint(panel, pink);
-        if (panel is DisplayObjectContainer holder) ProtectChildren(holder, 0);
+        if (panel is DisplayObjectContainer holder) gthProtectChildren(holder, 0);
     }
 
-    void ProtectChildren(DisplayObjectContainer holder, int depth)
+    public void gthProtectChildren(DisplayObjectContainer? holder, int depth)
     {
-        if (depth > Deepest) return;
+        if (holder == null || depth > Deepest) return;
         for (int i = 0; i < holder.numChildren; i++)
         {
             var child = holder.getChildAt(i);
             if (!child.visible) continue;
-            if (gthProtected(child)) Tint(child, back);
-            else if (child is DisplayObjectContainer inner) ProtectChildren(inner, depth + 1);
+            if (gthProtected(child)) Tint(child, Back);
+            else if (child is DisplayObjectContainer inner) gthProtectChildren(inner, depth + 1);
         }
     }
 
     /// <summary>Whether an object shows its own colours, by its name.</summary>
     public bool gthProtected(DisplayObject? o) => NameRules.Has(o, NameTraits.OwnColours);
 
+    void Tint(DisplayObject o, ColorTransform by) =>
+        gthColor(o, by.redMultiplier, by.greenMultiplier, by.blueMultiplier, by.redOffset, by.greenOffset, by.blueOffset);
+
     /// <summary>Lays a change of colours over those that an object has by itself.</summary>
-    void Tint(DisplayObject o, ColorTransform by)
+    public void gthColor(DisplayObject o, double red, double green, double blue, double redOffset = 0, double greenOffset = 0, double blueOffset = 0)
     {
         var now = o.Tint;
         if (!tinted.TryGetValue(o, out var state)) tinted[o] = state = new(now);
@@ -112,20 +121,25 @@ sealed class Theme(CustomiseScreen screen) : Feature(screen)
 
         // others may fade it meanwhile
         var own = state.Own;
-        wanted.redMultiplier = own.redMultiplier * by.redMultiplier;
-        wanted.greenMultiplier = own.greenMultiplier * by.greenMultiplier;
-        wanted.blueMultiplier = own.blueMultiplier * by.blueMultiplier;
+        wanted.redMultiplier = own.redMultiplier * red;
+        wanted.greenMultiplier = own.greenMultiplier * green;
+        wanted.blueMultiplier = own.blueMultiplier * blue;
         wanted.alphaMultiplier = now.alphaMultiplier;
-        wanted.redOffset = own.redOffset * by.redMultiplier + by.redOffset;
-        wanted.greenOffset = own.greenOffset * by.greenMultiplier + by.greenOffset;
-        wanted.blueOffset = own.blueOffset * by.blueMultiplier + by.blueOffset;
+        wanted.redOffset = own.redOffset * red + redOffset;
+        wanted.greenOffset = own.greenOffset * green + greenOffset;
+        wanted.blueOffset = own.blueOffset * blue + blueOffset;
         wanted.alphaOffset = own.alphaOffset;
         if (!Same(now, wanted)) o.SetColorFromScript(wanted);
 
         state.Given.Take(o.Tint);
         state.HasGiven = true;
-        state.Epoch = epoch;
+        state.Epoch = gthEpoch;
     }
+
+    public ColorTransform gthCopy(ColorTransform t) => t.Copy();
+
+    /// <summary>Whether two changes of colours look alike.</summary>
+    public bool gthSame(ColorTransform a, ColorTransform? b) => b != null && Same(a, b);
 
     public static bool Same(ColorTransform a, ColorTransform b, bool ignoreAlpha = false)
     {
@@ -142,7 +156,7 @@ sealed class Theme(CustomiseScreen screen) : Feature(screen)
     void LetGoOfOthers()
     {
         foreach (var (o, state) in tinted)
-            if (state.Epoch != epoch) faded.Add(o);
+            if (state.Epoch != gthEpoch) faded.Add(o);
         foreach (var o in faded)
         {
             tinted.Remove(o, out var state);
@@ -154,7 +168,7 @@ sealed class Theme(CustomiseScreen screen) : Feature(screen)
     // ---- behind and above the screens -------------------------------------------------------------------------
 
     /// <summary>Screens without a picture of their own stand before a pink page.</summary>
-    void gthPageBackdrop(int map)
+    public void gthPageBackdrop(int map)
     {
         const int Width = 850, Height = 421;
         if (map is not (Map.Games or Map.Options or Map.Prizes))
@@ -202,11 +216,11 @@ sealed class Theme(CustomiseScreen screen) : Feature(screen)
             double[] n = Array.ConvertAll(words[1..], w => double.Parse(w, CultureInfo.InvariantCulture));
             switch (words[0])
             {
-                case "rect": Strip(g, n[0], n[1], n[2], n[3]); break;
+                case "rect": gthRect(g, n[0], n[1], n[2], n[3]); break;
                 case "star": screen.ornaments.gthStar(g, n[0], n[1], n[2], n[3]); break;
                 case "heart": screen.ornaments.gthHeart(g, n[0], n[1], n[2], n[3]); break;
-                case "pearls": Pearls(g, n[0], n[1]); break;
-                case "border": Border(g, n[0], n[1]); break;
+                case "pearls": gthPearls(g, n[0], n[1]); break;
+                case "border": gthBorderStars(g, n[0], n[1]); break;
             }
         }
     }
@@ -231,7 +245,8 @@ sealed class Theme(CustomiseScreen screen) : Feature(screen)
         };
     }
 
-    static void Strip(Graphics g, double x, double y, double w, double h)
+    /// <summary>A strip of shade with a light upper edge.</summary>
+    public void gthRect(Graphics g, double x, double y, double w, double h)
     {
         Ornaments.FillDown(g, x, y, w, h, [0xFFF1F8, 0xE993B9, 0xB94679], [0.1, 0.13, 0.18], [0, 155, 255]);
         g.drawRect(x, y, w, h);
@@ -241,7 +256,7 @@ sealed class Theme(CustomiseScreen screen) : Feature(screen)
         g.lineTo(x + w, y + 1);
     }
 
-    static void Pearls(Graphics g, double x, double y)
+    public void gthPearls(Graphics g, double x, double y)
     {
         g.beginFill(0xFFFFFF, 0.42);
         g.drawCircle(x, y, 0.9);
@@ -249,7 +264,7 @@ sealed class Theme(CustomiseScreen screen) : Feature(screen)
         g.endFill();
     }
 
-    void Border(Graphics g, double left, double right)
+    public void gthBorderStars(Graphics g, double left, double right)
     {
         var ornaments = screen.ornaments;
         for (int i = 0; i < 5; i++)
@@ -267,7 +282,7 @@ sealed class Theme(CustomiseScreen screen) : Feature(screen)
 
     public void gthDetach()
     {
-        epoch++;
+        gthEpoch++;
         LetGoOfOthers();
         gthOverlay?.Parent?.removeChild(gthOverlay);
         gthBackdrop?.Parent?.removeChild(gthBackdrop);

@@ -38,7 +38,7 @@ public sealed partial class BackgroundPicker : Screen
     void Turn(Value page)
     {
         game.PlayClick(dialog: true);
-        bgpage = page > maxpages ? 1 : page < 1 ? maxpages : page;
+        bgpage = Wrap(page, maxpages);
         ShowPage();
     }
 

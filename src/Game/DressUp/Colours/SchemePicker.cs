@@ -51,7 +51,7 @@ public sealed partial class SchemePicker : Screen
     void Turn(Value page)
     {
         game.PlayClick(dialog: true);
-        colorpage = page > maxpages ? 1 : page < 1 ? maxpages : page;
+        colorpage = Wrap(page, maxpages);
         updateselect();
     }
 

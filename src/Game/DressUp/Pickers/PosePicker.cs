@@ -82,8 +82,6 @@ public sealed partial class PosePicker : Screen
         else anipage = Wrap(anipage + by, maxanipages);
         ShowPage();
         updateselect();
-
-        static Value Wrap(Value page, Value last) => page > last ? 1 : page < 1 ? last : page;
     }
 
     public void anipickbtx(MouseEvent press)

@@ -116,7 +116,7 @@ static class CatalogueWriter
             string arguments = $"slots, {place}, {ranges}\"{pattern.Stem}\", \"{pattern.Choices[0].After}\"";
             source.Line(pattern.Choices.Count == 1
                 ? $"public Family{of} {name} => field ??= new(this, {arguments});"
-                : $"public Grid{of} {name} => field ??= new({arguments});");
+                : $"public Grid{of} {name} => field ??= new(this, {arguments});");
         }
         source.Line();
     }

@@ -45,8 +45,8 @@ public sealed class Family<T>(AsObject owner, Value[] slots, int start, int firs
 
     public T this[Value n]
     {
-        get => this[n.Int];
-        set => this[n.Int] = value;
+        get => family[n].As<T>()!;
+        set => family[n] = value;
     }
 
     public int First => family.First;
@@ -57,31 +57,39 @@ public sealed class Family<T>(AsObject owner, Value[] slots, int start, int firs
 }
 
 /// <summary>Members with two numbers in their names: <c>scenecharx[character, scene]</c> is "scenechar2x7".</summary>
-public sealed class Grid(Value[] slots, int start, int firstRow, int rows, int firstColumn, int columns, string name, string between)
+/// <remarks>Numbers outside the grid reach the dynamic member of that name, as a script would.</remarks>
+public sealed class Grid(
+    AsObject owner, Value[] slots, int start, int firstRow, int rows, int firstColumn, int columns, string name, string between)
 {
-    public ref Value this[int row, int column]
+    public Value this[Value row, Value column]
     {
-        get
+        get => Place(row, column) is { } place ? slots[place] : owner.GetMember(Name(row, column));
+        set
         {
-            if ((uint)(row - firstRow) >= (uint)rows || (uint)(column - firstColumn) >= (uint)columns)
-                throw new ArgumentOutOfRangeException(nameof(row), Name(row, column));
-            return ref slots[start + (row - firstRow) * columns + column - firstColumn];
+            if (Place(row, column) is { } place) slots[place] = value;
+            else owner.SetMember(Name(row, column), value);
         }
     }
 
-    public ref Value this[Value row, Value column] => ref this[row.Int, column.Int];
+    int? Place(Value row, Value column)
+    {
+        int down = row.Int - firstRow, across = column.Int - firstColumn;
+        bool inside = row.Int == row.Number && column.Int == column.Number && (uint)down < (uint)rows && (uint)across < (uint)columns;
+        return inside ? start + down * columns + across : null;
+    }
 
     /// <summary>The name that scripts use for that member.</summary>
-    public string Name(int row, int column) => $"{name}{row}{between}{column}";
+    public string Name(Value row, Value column) => $"{name}{row}{between}{column}";
 }
 
 /// <summary>As <see cref="Grid"/>, for members that hold objects of one class.</summary>
-public sealed class Grid<T>(Value[] slots, int start, int firstRow, int rows, int firstColumn, int columns, string name, string between)
+public sealed class Grid<T>(
+    AsObject owner, Value[] slots, int start, int firstRow, int rows, int firstColumn, int columns, string name, string between)
     where T : AsObject
 {
-    readonly Grid grid = new(slots, start, firstRow, rows, firstColumn, columns, name, between);
+    readonly Grid grid = new(owner, slots, start, firstRow, rows, firstColumn, columns, name, between);
 
-    public T this[int row, int column]
+    public T this[Value row, Value column]
     {
         get => grid[row, column].As<T>()!;
         set => grid[row, column] = value;

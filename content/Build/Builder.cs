@@ -116,7 +116,7 @@ sealed class Builder(Movie movie, string folder)
         ReadOnly = !text.Input, NoSelect = !text.Input, UseOutlines = true,
     };
 
-    static string Linkage(string name) => name is "" or PortalFade.Name ? name : Symbols.Prefix + name;
+    static string Linkage(string name) => name == "" ? name : Registry.Linkage(name);
 
     void WriteClip(RigWriter rig, Clip clip)
     {

@@ -6,7 +6,7 @@ static class Freshness
     static string List(string folder) => Path.Combine(folder, "built-by");
 
     // the compiler gives equal sources equal ids
-    static string Program => string.Join(' ', new[] { typeof(Freshness), typeof(Player.Rig), typeof(Game.Symbols) }.Select(type => type.Module.ModuleVersionId));
+    static string Program => string.Join(' ', new[] { typeof(Freshness), typeof(Player.Rig), typeof(Game.Registry) }.Select(type => type.Module.ModuleVersionId));
 
     static IEnumerable<string> Files(string folder) =>
         Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Where(file => file != List(folder) && Path.GetFileName(file)[0] != '.')

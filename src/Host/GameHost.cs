@@ -137,7 +137,7 @@ sealed partial class GameHost : IApplication, IDisposable
         if (loop.Shell.Mobile) (renderer.Thumbnails!.PerFrame, renderer.Thumbnails.BudgetMs) = (25, 30);
 
         ApiClasses.Register();
-        Symbols.Register(rig);
+        Registry.Init(rig);
 
         // published only when it has booted: half a stage must not be stepped
         Stage.Profiling = harness != null;

@@ -20,7 +20,7 @@ sealed class MemberList
     /// <summary>Members whose feature is still to be built: a list that only shrinks.</summary>
     public static HashSet<string> Later(string resource) => [.. Lines(resource)];
 
-    static string[] Lines(string resource)
+    public static string[] Lines(string resource)
     {
         using var reader = new StreamReader(typeof(MemberList).Assembly.GetManifestResourceStream(resource)!);
         return reader.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);

@@ -146,7 +146,7 @@ sealed class GameScope
             if (child.Depth == Label || Name(child) is "musicbt" or "musicx") Remove(ref child);
     }
 
-    RigSymbol? Find(string symbol) => rig.FindSymbol(Symbols.Prefix + symbol);
+    RigSymbol? Find(string symbol) => rig.FindSymbol(Registry.Linkage(symbol));
     Span<RigPlacement> Placements(string symbol) => Placements(Find(symbol));
     static Span<RigPlacement> Placements(RigSymbol? symbol) => symbol == null ? [] : symbol.Table;
     string Name(in RigPlacement placement) => rig.Strings[placement.Name];

@@ -7,7 +7,7 @@ sealed record ClipRow(string Name, ChildRow[] Children, FrameRow[] Frames)
 {
     public static ClipRow Parse(string line)
     {
-        string[] words = line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+        string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         return new(words[0],
             [.. words[1..].Where(w => !char.IsDigit(w[0])).Select(ChildRow.Parse)],
             [.. words[1..].Where(w => char.IsDigit(w[0])).Select(FrameRow.Parse)]);
@@ -20,21 +20,24 @@ readonly record struct ChildRow(string Name, bool IsText)
     public static ChildRow Parse(string word) => word.Split(':') is [var name, "text"] ? new(name, true) : new(word, false);
 }
 
-/// <summary>A scripted frame: it stops there, unless it goes to another.</summary>
-/// <param name="Target">The frame or label to go to, or null.</param>
-/// <param name="Plays">Whether it plays on from there.</param>
-/// <param name="Action">The name of something more to do, or null.</param>
-readonly record struct FrameRow(int Frame, string? Target = null, bool Plays = false, string? Action = null)
+/// <summary>What a scripted frame does. The last four reach outside their clip.</summary>
+enum FrameAction { Stop, GoToAndStop, GoToAndPlay, CloseParent, LeaveTitle, EndOpening, MoveBunny }
+
+/// <summary>A scripted frame.</summary>
+/// <param name="Target">The frame or label that the action goes to, or null.</param>
+sealed record FrameRow(int Frame, FrameAction Action = FrameAction.Stop, string? Target = null)
 {
+    public string Script { get; } = $"frame{Frame}";
+
     public static FrameRow Parse(string word)
     {
-        int digits = word.TakeWhile(char.IsDigit).Count();
-        int frame = int.Parse(word[..digits], CultureInfo.InvariantCulture);
-        string rest = word[digits..];
-        if (rest.StartsWith(">>")) return new(frame, rest[2..], Plays: true);
-        if (rest.StartsWith('>')) return new(frame, rest[1..]);
-        return rest.StartsWith('!') ? new(frame, Action: rest[1..]) : new(frame);
+        string[] parts = word.Split(['!', '>'], StringSplitOptions.RemoveEmptyEntries);
+        bool jumps = word.Contains('>');
+        var action =
+            word.Contains('!') ? Enum.Parse<FrameAction>(parts[1], ignoreCase: true)
+            : word.Contains(">>") ? FrameAction.GoToAndPlay
+            : jumps ? FrameAction.GoToAndStop
+            : FrameAction.Stop;
+        return new(int.Parse(parts[0], CultureInfo.InvariantCulture), action, jumps ? parts[^1] : null);
     }
-
-    public string Script => $"frame{Frame}";
 }

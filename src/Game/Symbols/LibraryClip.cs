@@ -15,13 +15,13 @@ sealed class LibraryClip : MovieClip
     }
 
     public override string TypeName => row.Name;
-    public override string? Linkage => Symbols.Prefix + row.Name;
+    public override string? Linkage => Registry.Linkage(row.Name);
 
     public override Value GetMember(string name)
     {
         int child = Child(name);
         if (child >= 0) return children[child];
-        return Script(name) >= 0 ? new AsFunc(this, name) : base.GetMember(name);
+        return Script(name) != null ? new AsFunc(this, name) : base.GetMember(name);
     }
 
     public override bool SetMember(string name, Value value)
@@ -35,10 +35,9 @@ sealed class LibraryClip : MovieClip
 
     public override Value CallMember(string name, Value[] args)
     {
-        int script = Script(name);
-        if (script < 0) return base.CallMember(name, args);
+        if (Script(name) is not { } script) return base.CallMember(name, args);
 
-        Run(row.Frames[script]);
+        Run(script);
         return default;
     }
 
@@ -50,31 +49,31 @@ sealed class LibraryClip : MovieClip
         return -1;
     }
 
-    int Script(string name) => name.StartsWith("frame", StringComparison.Ordinal) ? Array.FindIndex(row.Frames, f => f.Script == name) : -1;
+    FrameRow? Script(string name)
+    {
+        foreach (var frame in row.Frames)
+            if (frame.Script == name) return frame;
+        return null;
+    }
 
     void Run(FrameRow frame)
     {
-        if (frame.Target != null)
+        Value target = int.TryParse(frame.Target, out int number) ? number : frame.Target;
+        switch (frame.Action)
         {
-            Value target = int.TryParse(frame.Target, out int number) ? number : frame.Target;
-            if (frame.Plays) gotoAndPlay(target);
-            else gotoAndStop(target);
-            return;
-        }
+            case FrameAction.GoToAndStop: gotoAndStop(target); return;
+            case FrameAction.GoToAndPlay: gotoAndPlay(target); return;
 
-        // the bunny's own clip follows its hole's, which plays on
-        if (frame.Action?.StartsWith("bunny") == true)
-        {
-            Rt.Call(Rt.Get(GetMember("bunny"), "bunny"), "gotoAndStop", int.Parse(frame.Action[5..]));
-            return;
+            // the bunny follows the animation of its hole, which plays on
+            case FrameAction.MoveBunny: Rt.Call(this["bunny"]["bunny"], "gotoAndStop", target); return;
         }
 
         stop();
         switch (frame.Action)
         {
-            case "closeParent": Rt.Call(parent, "gotoAndStop", 1); break;
-            case "leaveTitle": Rt.Set(root as MovieClip, "exitmap", 2); break;
-            case "endOpening": Rt.Set(root as MovieClip, "godo", 2); break;
+            case FrameAction.CloseParent: Rt.Call(parent, "gotoAndStop", 1); break;
+            case FrameAction.LeaveTitle: Rt.Set(root as MovieClip, "exitmap", 2); break;
+            case FrameAction.EndOpening: Rt.Set(root as MovieClip, "godo", 2); break;
         }
     }
 }

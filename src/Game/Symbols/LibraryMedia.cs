@@ -5,7 +5,7 @@ namespace Plumiver.Game;
 /// <summary>The movie's exported sounds and pictures, which scripts can make by name.</summary>
 static class LibraryMedia
 {
-    public static readonly string[] Sounds = Words("""
+    public static readonly IReadOnlyList<string> Sounds = Names.Expand("""
         clickclose clickxx correctsfxx desertmusic freegemsfxx funkymusic gameoversfxx giftbestsfxx giftgoodsfxx
         giftmidsfxx giftsfxx halloweenmusic losequacksfxx misssfxx morlomusic phantommusic pointsfxx popmusic quacksfxx1
         quacksfxx2 quacksfxx3 quacksfxx4 quacksfxx5 quizcompletesfxx quizsfxx rockstarmusic titlemusic arcademusic
@@ -16,7 +16,7 @@ static class LibraryMedia
 
     /// <summary>Pictures, with the size that one has when its file is missing.</summary>
     public static IEnumerable<(string Name, int Width, int Height)> Pictures =>
-        Words(PictureTable).Select(row =>
+        Names.Expand(PictureTable).Select(row =>
         {
             int colon = row.LastIndexOf(':'), by = row.LastIndexOf('x');
             return (row[..colon], Number(row[(colon + 1)..by]), Number(row[(by + 1)..]));
@@ -34,7 +34,6 @@ static class LibraryMedia
         """;
 
     static int Number(string digits) => int.Parse(digits, CultureInfo.InvariantCulture);
-    static string[] Words(string table) => table.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
 }
 
 /// <summary>A sound of the library: it plays the asset of its own name.</summary>

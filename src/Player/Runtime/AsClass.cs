@@ -11,5 +11,8 @@ public class AsClass(string name, int symbol, Type? nativeType, Func<Value[], As
 
     public Value Create(params Value[] args) => factory(args);
 
+    /// <summary>Where one C# class serves many of the scripts' classes, an object tells which it belongs to.</summary>
+    public bool IsClassOf(AsObject thing) => thing.Linkage == name || nativeType?.IsInstanceOfType(thing) == true;
+
     public override string toString() => $"[class {name}]";
 }

@@ -59,7 +59,7 @@ public readonly struct Value : IEquatable<Value>
         _ => "object",
     };
 
-    public bool IsInstance(Value type) => tag is AsObject && type.As<AsClass>()?.NativeType?.IsInstanceOfType(tag) == true;
+    public bool IsInstance(Value type) => tag is AsObject thing && type.Is(out AsClass? known) && known.IsClassOf(thing);
 
     public AsObject? Object => tag as AsObject;
     public T? As<T>() where T : class => tag as T;

@@ -7,40 +7,30 @@ namespace Plumiver.Generators;
 /// Writes the fields of a class that declares them by the thousand, as patterns: one array of slots,
 /// an accessor for each single name, and one for each family: <c>haircolor[slot]</c>.
 /// </summary>
-static class CatalogueWriter
+sealed class CatalogueWriter
 {
     sealed record Row(string Type, Pattern Pattern, int Place)
     {
         public int End => Place + Pattern.Count;
     }
 
-    /// <summary>The lines that declare something: a type, then names.</summary>
-    public static IEnumerable<string> Lines(string catalogue) =>
-        catalogue.Split('\n').Select(l => l.Trim()).Where(l => l.Length > 0 && l[0] != '#');
+    readonly SourceText source;
+    readonly List<Row> rows = [];
 
-    public static int Count(string catalogue) => Rows(catalogue).LastOrDefault()?.End ?? 0;
-
-    /// <summary>All patterns, each with a blank behind it.</summary>
-    public static string Names(string catalogue) => string.Concat(Rows(catalogue).Select(r => r.Pattern.Text + " "));
-
-    static List<Row> Rows(string catalogue)
+    public CatalogueWriter(SourceText source, IEnumerable<Declared> catalogue)
     {
-        var rows = new List<Row>();
-        foreach (string line in Lines(catalogue))
-        {
-            int blank = line.IndexOf(' ');
-            foreach (var pattern in Pattern.List(line.Substring(blank))) rows.Add(new(line.Substring(0, blank), pattern, rows.Count == 0 ? 0 : rows[rows.Count - 1].End));
-        }
-        return rows;
+        this.source = source;
+        foreach (var declared in catalogue) rows.Add(new(declared.Type, new(declared.Pattern), Slots));
     }
 
-    public static void Write(SourceText source, string catalogue)
+    public int Slots => rows.Count == 0 ? 0 : rows[rows.Count - 1].End;
+
+    public void Write()
     {
-        var rows = Rows(catalogue);
-        var runs = Runs(rows);
-        source.Line($"const int SlotCount = {rows[rows.Count - 1].End};");
+        var runs = Runs();
+        source.Line($"const int SlotCount = {Slots};");
         source.Line();
-        TypedSlots(source, runs);
+        TypedSlots(runs);
 
         source.Line("/// <summary>The value as that field may hold it: one for objects takes only its own class.</summary>");
         using (source.Block("static Value Fit(int place, Value value) => place switch", "};"))
@@ -49,11 +39,11 @@ static class CatalogueWriter
             source.Line("_ => value,");
         }
         source.Line();
-        Accessors(source, rows);
+        Accessors();
     }
 
     /// <summary>Neighbouring slots that hold objects of one class.</summary>
-    static List<(string Type, int From, int To)> Runs(List<Row> rows)
+    List<(string Type, int From, int To)> Runs()
     {
         var runs = new List<(string Type, int From, int To)>();
         foreach (var row in rows.Where(r => r.Type != "Value"))
@@ -65,7 +55,7 @@ static class CatalogueWriter
         return runs;
     }
 
-    static void TypedSlots(SourceText source, List<(string Type, int From, int To)> runs)
+    void TypedSlots(List<(string Type, int From, int To)> runs)
     {
         source.Line("/// <summary>Where the fields stand that hold objects, class by class.</summary>");
         using (source.Block("static readonly (System.Type Type, int From, int To)[] typedSlots =", "];"))
@@ -95,29 +85,33 @@ static class CatalogueWriter
             """.Split('\n')) source.Line(line);
     }
 
-    static void Accessors(SourceText source, List<Row> rows)
+    // choices of words and names with three numbers get none: code reaches those by name
+    void Accessors()
     {
         var taken = new HashSet<string>(rows.Where(r => r.Pattern.IsSingle).Select(r => r.Pattern.Text));
-        foreach (var (type, pattern, place) in rows.Select(r => (r.Type, r.Pattern, r.Place)))
-        {
-            if (pattern.IsSingle)
-            {
-                source.Line(type == "Value"
-                    ? $"public ref Value {MemberReader.Escaped(pattern.Text)} => ref slots[{place}];"
-                    : $"public {type} {MemberReader.Escaped(pattern.Text)} {{ get => slots[{place}].As<{type}>()!; set => slots[{place}] = value; }}");
-                continue;
-            }
-            if (pattern.Choices.Count > 2 || !pattern.Choices.All(c => c.IsRange)) continue;
-
-            string name = pattern.Stem + string.Concat(pattern.Choices.Select(c => c.After));
-            if (!taken.Add(name)) taken.Add(name += "Of");    // hairoutline is one field, hairoutlineOf[3] one of eight
-
-            string of = type == "Value" ? "" : $"<{type}>", ranges = string.Concat(pattern.Choices.Select(c => $"{c.First}, {c.Words.Count}, "));
-            string arguments = $"slots, {place}, {ranges}\"{pattern.Stem}\", \"{pattern.Choices[0].After}\"";
-            source.Line(pattern.Choices.Count == 1
-                ? $"public Family{of} {name} => field ??= new(this, {arguments});"
-                : $"public Grid{of} {name} => field ??= new(this, {arguments});");
-        }
+        foreach (var row in rows)
+            if (row.Pattern.IsSingle) Single(row);
+            else if (row.Pattern.Choices.Count <= 2 && row.Pattern.Choices.All(c => c.IsRange)) Family(row, taken);
         source.Line();
+    }
+
+    void Single(Row row)
+    {
+        string name = MemberReader.Escaped(row.Pattern.Text), slot = $"slots[{row.Place}]";
+        source.Line(row.Type == "Value"
+            ? $"public ref Value {name} => ref {slot};"
+            : $"public {row.Type} {name} {{ get => {slot}.As<{row.Type}>()!; set => {slot} = value; }}");
+    }
+
+    void Family(Row row, HashSet<string> taken)
+    {
+        var (type, pattern, place) = row;
+        string name = pattern.Stem + string.Concat(pattern.Choices.Select(c => c.After));
+        if (!taken.Add(name)) taken.Add(name += "Of");    // hairoutline is one field, hairoutlineOf[3] one of eight
+
+        string kind = (pattern.Choices.Count == 1 ? "Family" : "Grid") + (type == "Value" ? "" : $"<{type}>");
+        string ranges = string.Join(", ", pattern.Choices.Select(c => $"{c.First}, {c.Words.Count}"));
+        string texts = $"\"{pattern.Stem}\", \"{pattern.Choices[0].After}\"";
+        source.Line($"public {kind} {name} => field ??= new(this, slots, {place}, {ranges}, {texts});");
     }
 }

@@ -21,7 +21,8 @@ public sealed class MemberGenerator : IIncrementalGenerator
     {
         var read = context.SyntaxProvider.ForAttributeWithMetadataName(attribute,
             static (node, _) => node is ClassDeclarationSyntax, static (c, _) => MemberReader.Read(c));
-        context.RegisterSourceOutput(read.SelectMany(static (r, _) => r.Faults.All), static (output, fault) => output.ReportDiagnostic(fault.Report()));
+        var faults = read.SelectMany(static (r, _) => r.Faults.All);
+        context.RegisterSourceOutput(faults, static (output, fault) => output.ReportDiagnostic(fault.Report()));
 
         var tables = read.Where(static r => r.Table != null).Select(static (r, _) => r.Table!);
         context.RegisterSourceOutput(tables, static (output, table) =>

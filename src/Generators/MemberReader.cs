@@ -1,9 +1,12 @@
+using System;
 using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
+using System.Text.RegularExpressions;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp;
 using Microsoft.CodeAnalysis.CSharp.Syntax;
+using Microsoft.CodeAnalysis.Text;
 
 namespace Plumiver.Generators;
 
@@ -11,6 +14,7 @@ namespace Plumiver.Generators;
 sealed class MemberReader
 {
     readonly INamedTypeSymbol type;
+    readonly List<Declared> catalogue = [];
     readonly List<Field> fields = [];
     readonly List<Method> methods = [];
     readonly List<Fault> faults = [];
@@ -28,21 +32,40 @@ sealed class MemberReader
 
     MemberTable? Read(ClassDeclarationSyntax syntax)
     {
-        if (!syntax.Modifiers.Any(SyntaxKind.PartialKeyword) || type.ContainingType != null || type.Arity > 0 || type.ContainingNamespace.IsGlobalNamespace)
+        bool standsInNamespace = type.ContainingType == null && !type.ContainingNamespace.IsGlobalNamespace;
+        if (!syntax.Modifiers.Any(SyntaxKind.PartialKeyword) || !standsInNamespace || type.Arity > 0)
         {
-            faults.Add(Fault.At(type, Faults.NotPartial, type.Name));
+            Report(type, Faults.NotPartial);
             return null;
         }
 
-        string catalogue = Argument(type, "MembersAttribute");
-        foreach (string line in CatalogueWriter.Lines(catalogue)) Take(type, line.Substring(line.IndexOf(' ') + 1));
+        Catalogue();
         Members(type, "");
 
         string linkage = Argument(type, "SymbolAttribute");
         var constructor = type.InstanceConstructors.FirstOrDefault(c => !c.IsImplicitlyDeclared);
         return new(type.ContainingNamespace.ToDisplayString(), type.Name, linkage,
             linkage.Length > 0 && Bases(type).Any(b => b.Name == "MovieClip"),
-            constructor == null ? null : Parameters(constructor), catalogue, new(fields), new(methods));
+            constructor == null ? null : Parameters(constructor), new(catalogue), new(fields), new(methods));
+    }
+
+    void Catalogue()
+    {
+        if (Attribute(type, "MembersAttribute") is not { ApplicationSyntaxReference: { } reference }) return;
+        foreach (string line in Argument(type, "MembersAttribute").Split('\n'))
+        {
+            string[] words = Pattern.Words(line.Split('#')[0]);
+            foreach (string pattern in words.Skip(1))
+                if (Take(pattern, () => PlaceOf(pattern))) catalogue.Add(new(words[0], pattern));
+        }
+
+        // of a name that stands there twice, the later one is at fault
+        Location PlaceOf(string pattern)
+        {
+            var syntax = reference.GetSyntax();
+            var word = Regex.Match(syntax.ToString(), $@"(?<=\s){Regex.Escape(pattern)}(?=[\s""])", RegexOptions.RightToLeft);
+            return Location.Create(syntax.SyntaxTree, new TextSpan(syntax.SpanStart + word.Index, word.Length));
+        }
     }
 
     void Members(INamedTypeSymbol owner, string path)
@@ -55,15 +78,17 @@ sealed class MemberReader
     // what a feature and its own bases declare, but not what every script object has
     void Feature(ISymbol member, string path)
     {
-        if (((member as IFieldSymbol)?.Type ?? (member as IPropertySymbol)?.Type) is INamedTypeSymbol feature)
-            foreach (var part in Bases(feature).Prepend(feature).Where(b => SymbolEqualityComparer.Default.Equals(b.ContainingAssembly, type.ContainingAssembly)))
+        if (((member as IFieldSymbol)?.Type ?? (member as IPropertySymbol)?.Type) is not INamedTypeSymbol feature) return;
+        foreach (var part in Bases(feature).Prepend(feature))
+            if (SymbolEqualityComparer.Default.Equals(part.ContainingAssembly, type.ContainingAssembly))
                 Members(part, path + Escaped(member.Name) + ".");
     }
 
     void Member(ISymbol member, string path)
     {
         string answered = Argument(member, "NamesAttribute") is { Length: > 0 } patterns ? patterns : member.Name;
-        path = path.Length == 0 && member.Name is "name" or "value" or "args" or "place" or "thing" ? "this." + member.Name : path + Escaped(member.Name);
+        if (path.Length == 0 && TableWriter.Locals.Contains(member.Name)) path = "this.";
+        path += Escaped(member.Name);
 
         switch (member)
         {
@@ -78,7 +103,7 @@ sealed class MemberReader
                 if (!method.ReturnsVoid) TypeOf(method.ReturnType, method);
                 var parameters = Parameters(method);
                 int numbers = Pattern.List(answered).Max(p => p.Choices.Count(c => c.IsRange));
-                if (parameters.All.Take(numbers).Count(p => p.Type == "int") < numbers) faults.Add(Fault.At(member, Faults.NoNumber, member.Name));
+                if (parameters.All.Take(numbers).Count(p => p.Type == "int") < numbers) Report(member, Faults.NoNumber);
                 else methods.Add(new(path, answered, method.ReturnsVoid, Has(method, "CallOnlyAttribute"), parameters));
                 break;
         }
@@ -88,7 +113,7 @@ sealed class MemberReader
             if (!Take(member, answered)) return;
             bool several = Pattern.List(answered).Any(p => !p.IsSingle);
             var array = several ? of as IArrayTypeSymbol : null;
-            if (several && array == null) faults.Add(Fault.At(member, Faults.NoNumber, member.Name));
+            if (several && array == null) Report(member, Faults.NoNumber);
             else if (TypeOf(array?.ElementType ?? of, member) is { } held) fields.Add(new(path, answered, held, several, reads, writes || several));
         }
     }
@@ -96,19 +121,24 @@ sealed class MemberReader
     /// <summary>Claims names for a member; false when they are no names at all.</summary>
     bool Take(ISymbol member, string patterns)
     {
-        var all = Pattern.List(patterns).ToList();
-        foreach (var pattern in all)
-        {
-            if (!Pattern.IsValid(pattern.Text))
-            {
-                faults.Add(Fault.At(member, Faults.BadPattern, pattern.Text));
-                return false;
-            }
-            foreach (string name in pattern.Names)
-                if (!names.Add(name)) faults.Add(Fault.At(member, Faults.NameTwice, name));
-        }
-        return all.Count > 0;
+        string[] all = Pattern.Words(patterns);
+        return all.Length > 0 && all.All(pattern => Take(pattern, () => member.Locations[0]));
     }
+
+    bool Take(string pattern, Func<Location> place)
+    {
+        if (!Pattern.IsValid(pattern))
+        {
+            faults.Add(Fault.At(place(), Faults.BadPattern, pattern));
+            return false;
+        }
+        foreach (string name in new Pattern(pattern).Names)
+            if (!names.Add(name)) faults.Add(Fault.At(place(), Faults.NameTwice, name));
+        return true;
+    }
+
+    void Report(ISymbol member, DiagnosticDescriptor rule, string detail = "") =>
+        faults.Add(Fault.At(member.Locations[0], rule, member.Name, detail));
 
     Rows<Parameter> Parameters(IMethodSymbol method) => new(method.Parameters.Select(p =>
     {
@@ -121,10 +151,11 @@ sealed class MemberReader
     {
         bool known = held.SpecialType is SpecialType.System_Double or SpecialType.System_Int32 or SpecialType.System_UInt32
                 or SpecialType.System_String or SpecialType.System_Boolean
-            || held is INamedTypeSymbol { Name: "Value" or "AsObject" } || held.TypeKind == TypeKind.Error || Bases(held).Any(b => b.Name == "AsObject");
+            || held.Name is "Value" or "AsObject" || Bases(held).Any(b => b.Name == "AsObject")
+            || held.TypeKind == TypeKind.Error;    // the compiler tells of that itself
         if (known) return held.WithNullableAnnotation(NullableAnnotation.None).ToDisplayString(SymbolDisplayFormat.MinimallyQualifiedFormat);
 
-        faults.Add(Fault.At(member, Faults.UnknownType, member.Name, held.ToDisplayString()));
+        Report(member, Faults.UnknownType, held.ToDisplayString());
         return null;
     }
 
@@ -148,10 +179,12 @@ sealed class MemberReader
         for (var b = type.BaseType; b != null; b = b.BaseType) yield return b;
     }
 
-    static bool Has(ISymbol member, string attribute) => member.GetAttributes().Any(a => a.AttributeClass?.Name == attribute);
+    static AttributeData? Attribute(ISymbol member, string name) => member.GetAttributes().FirstOrDefault(a => a.AttributeClass?.Name == name);
+    static bool Has(ISymbol member, string attribute) => Attribute(member, attribute) != null;
 
+    // empty too while the argument is still being typed
     static string Argument(ISymbol member, string attribute) =>
-        member.GetAttributes().FirstOrDefault(a => a.AttributeClass?.Name == attribute)?.ConstructorArguments[0].Value as string ?? "";
+        Attribute(member, attribute)?.ConstructorArguments.FirstOrDefault().Value as string ?? "";
 
     /// <summary>The name as code writes it, where it is a keyword: @char.</summary>
     public static string Escaped(string name) => SyntaxFacts.GetKeywordKind(name) == SyntaxKind.None ? name : "@" + name;

@@ -4,9 +4,12 @@ namespace Plumiver.Generators;
 /// <param name="Linkage">The name of its symbol, or empty.</param>
 /// <param name="IsClip">Whether it has a timeline to bind, with the methods "frame1" and so on as its scripts.</param>
 /// <param name="Constructor">What its own constructor takes, or null when it declares none.</param>
-/// <param name="Catalogue">Fields declared as patterns, a type and its names on each line.</param>
+/// <param name="Catalogue">The fields that it declares as patterns.</param>
 sealed record MemberTable(string Namespace, string Class, string Linkage, bool IsClip, Rows<Parameter>? Constructor,
-    string Catalogue, Rows<Field> Fields, Rows<Method> Methods);
+    Rows<Declared> Catalogue, Rows<Field> Fields, Rows<Method> Methods);
+
+/// <summary>One pattern of a catalogue, and the type of its fields.</summary>
+sealed record Declared(string Type, string Pattern);
 
 /// <param name="Path">How the class itself reaches the member.</param>
 /// <param name="Names">The patterns of names that it answers to. Several names need an array, one an element.</param>

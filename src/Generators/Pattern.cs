@@ -1,3 +1,4 @@
+using System;
 using System.Collections.Generic;
 using System.Globalization;
 using System.Linq;
@@ -9,7 +10,7 @@ namespace Plumiver.Generators;
 sealed class Pattern
 {
     static readonly Regex
-        shape = new(@"^\w*(\{(\d+\.\.\d+|\w+(,\w+)+)\}\w*)*$"),
+        shape = new(@"^\w*(\{([0-9]{1,4}\.\.[0-9]{1,4}|\w+(,\w+)+)\}\w*)*$"),
         braces = new(@"\{([^}]+)\}(\w*)");
 
     public readonly string Text, Stem;
@@ -23,11 +24,12 @@ sealed class Pattern
         Choices = [.. braces.Matches(text).Cast<Match>().Select(m => new Choice(m.Groups[1].Value, m.Groups[2].Value))];
     }
 
-    public static bool IsValid(string text) => text.Length > 0 && shape.IsMatch(text);
+    /// <summary>Whether the text stands for any name; only such a text may become a pattern.</summary>
+    public static bool IsValid(string text) => shape.IsMatch(text) && new Pattern(text).Count > 0;
 
-    /// <summary>The patterns of a list that blanks part.</summary>
-    public static IEnumerable<Pattern> List(string patterns) =>
-        patterns.Split([' ', '\n', '\r', '\t'], System.StringSplitOptions.RemoveEmptyEntries).Select(p => new Pattern(p));
+    /// <summary>The texts of a list that blanks part.</summary>
+    public static string[] Words(string list) => list.Split([' ', '\n', '\r', '\t'], StringSplitOptions.RemoveEmptyEntries);
+    public static IEnumerable<Pattern> List(string patterns) => Words(patterns).Select(text => new Pattern(text));
 
     public bool IsSingle => Choices.Count == 0;
     public int Count => Choices.Aggregate(1, (product, c) => product * c.Words.Count);
@@ -61,7 +63,7 @@ sealed class Choice
     public Choice(string inside, string after)
     {
         After = after;
-        int dots = inside.IndexOf("..", System.StringComparison.Ordinal);
+        int dots = inside.IndexOf("..", StringComparison.Ordinal);
         IsRange = dots >= 0;
         if (!IsRange)
         {
@@ -69,7 +71,8 @@ sealed class Choice
             return;
         }
         First = Number(inside.Substring(0, dots));
-        Words = [.. Enumerable.Range(First, Number(inside.Substring(dots + 2)) - First + 1).Select(n => n.ToString(CultureInfo.InvariantCulture))];
+        int count = Math.Max(0, Number(inside.Substring(dots + 2)) - First + 1);
+        Words = [.. Enumerable.Range(First, count).Select(n => n.ToString(CultureInfo.InvariantCulture))];
     }
 
     static int Number(string digits) => int.Parse(digits, CultureInfo.InvariantCulture);

@@ -12,7 +12,11 @@ sealed class TableWriter
 {
     const string SlotTest = "if ((uint)place < SlotCount)";
 
+    /// <summary>What the written methods call their own variables; a member of such a name needs "this".</summary>
+    public static readonly string[] Locals = ["name", "value", "args", "place", "thing"];
+
     readonly SourceText source = new();
+    readonly CatalogueWriter catalogue;
     readonly MemberTable table;
 
     /// <summary>Each pattern of a field with its first place, and with that of the field's first pattern.</summary>
@@ -24,7 +28,8 @@ sealed class TableWriter
     TableWriter(MemberTable table)
     {
         this.table = table;
-        int next = slots = CatalogueWriter.Count(table.Catalogue);
+        catalogue = new(source, table.Catalogue.All);
+        int next = slots = catalogue.Slots;
         foreach (var field in table.Fields.All)
         {
             int first = next;
@@ -57,10 +62,11 @@ sealed class TableWriter
             if (table.Linkage.Length > 0) Symbol();
             if (end == 0) return;
 
-            string names = string.Join(" ", fields.Select(f => f.Pattern.Text).Concat(methods.Select(m => m.Pattern.Text)));
-            source.Line($"static readonly Names memberNames = new(\"{CatalogueWriter.Names(table.Catalogue)}{names}\", {end});");
+            var patterns = table.Catalogue.All.Select(d => d.Pattern)
+                .Concat(fields.Select(f => f.Pattern.Text)).Concat(methods.Select(m => m.Pattern.Text));
+            source.Line($"static readonly Names memberNames = new(\"{string.Join(" ", patterns)}\", {end});");
             source.Line();
-            if (slots > 0) CatalogueWriter.Write(source, table.Catalogue);
+            if (slots > 0) catalogue.Write();
 
             Reads();
             if (slots > 0 || fields.Any(f => f.Field.Writes)) Writes();
@@ -103,7 +109,10 @@ sealed class TableWriter
                     .Concat(fields.Where(f => !f.Field.Reads).Select(f => " or " + When(f.Pattern, f.Place))));
                 source.Line($"case < 0{others}: return base.GetMember(name);");
                 foreach (var (field, pattern, place, first) in fields.Where(f => f.Field.Reads))
-                    source.Line($"case {When(pattern, place)}: {(IsPlain(field.Type) ? $"return {Element(field, first)};" : $"thing = {Element(field, first)}; break;")}");
+                {
+                    string read = Element(field, first);
+                    source.Line($"case {When(pattern, place)}: " + (IsPlain(field.Type) ? $"return {read};" : $"thing = {read}; break;"));
+                }
                 source.Line("default: thing = new AsFunc(this, name); break;");
             }
             source.Line("return thing;");
@@ -140,16 +149,18 @@ sealed class TableWriter
             using (source.Block("switch (place)"))
                 foreach (var (method, pattern, place) in methods)
                 {
-                    var numbers = pattern.Numbers(place == 0 ? "place" : $"place - {place}").ToList();
-                    string call = $"{method.Path}({string.Join(", ", numbers.Concat(Arguments(method.Parameters.All.Skip(numbers.Count))))})";
-                    source.Line($"case {When(pattern, place)}: {(method.Void ? $"{call}; return default;" : $"return {call};")}");
+                    var numbers = pattern.Numbers(Offset(place)).ToList();
+                    var arguments = numbers.Concat(Arguments(method.Parameters.All.Skip(numbers.Count)));
+                    string call = $"{method.Path}({string.Join(", ", arguments)})";
+                    source.Line($"case {When(pattern, place)}: " + (method.Void ? $"{call}; return default;" : $"return {call};"));
                 }
             source.Line("return base.CallMember(name, args);");
         }
     }
 
     static string When(Pattern pattern, int place) => pattern.Count == 1 ? $"{place}" : $">= {place} and < {place + pattern.Count}";
-    static string Element(Field field, int first) => !field.IsArray ? field.Path : first == 0 ? $"{field.Path}[place]" : $"{field.Path}[place - {first}]";
+    static string Offset(int first) => first == 0 ? "place" : $"place - {first}";
+    static string Element(Field field, int first) => field.IsArray ? $"{field.Path}[{Offset(first)}]" : field.Path;
     static bool IsPlain(string type) => type is "Value" or "double" or "int" or "uint" or "string" or "bool";
 
     /// <summary>Arguments for a call, taken from "args" with the conversions that each type asks for.</summary>

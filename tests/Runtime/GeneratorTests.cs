@@ -7,16 +7,17 @@ namespace Plumiver.Tests;
 
 public class GeneratorTests
 {
-    static readonly CSharpParseOptions Options = new(LanguageVersion.Latest);
+    static readonly CSharpParseOptions Options = new(LanguageVersion.Preview);
     static readonly MetadataReference[] References =
     [
         .. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator)
-            .Where(p => Path.GetFileName(p) is "System.Runtime.dll" or "System.Private.CoreLib.dll").Select(p => MetadataReference.CreateFromFile(p)),
+            .Where(p => Path.GetFileName(p) is "System.Runtime.dll" or "System.Private.CoreLib.dll")
+            .Select(p => MetadataReference.CreateFromFile(p)),
         MetadataReference.CreateFromFile(typeof(AsObject).Assembly.Location),
     ];
 
-    static CSharpCompilation Compile(params string[] files) =>
-        CSharpCompilation.Create("Sample", files.Select(f => CSharpSyntaxTree.ParseText(f, Options)), References, new(OutputKind.DynamicallyLinkedLibrary));
+    static CSharpCompilation Compile(params string[] files) => CSharpCompilation.Create(
+        "Sample", files.Select(f => CSharpSyntaxTree.ParseText(f, Options)), References, new(OutputKind.DynamicallyLinkedLibrary));
 
     static GeneratorDriver Run(Compilation compilation) =>
         CSharpGeneratorDriver.Create([new MemberGenerator().AsSourceGenerator()], parseOptions: Options,
@@ -29,17 +30,38 @@ public class GeneratorTests
         [Symbol("door_12")]
         public partial class Door : MovieClip
         {
-            public int name;
+            public new int name;
             public MovieClip knob;
             public void frame1() => stop();
             public bool open(double speed = 1.5) => true;
         }
         """;
 
+    const string Wardrobe = """"
+        using Plumiver.Player;
+        namespace Sample;
+
+        [Script, Members("""
+            # what is worn
+            Value      slot hat hat{1..3} scene{1..2}x{0..4} {buff,turn}x
+            MovieClip  char door{1..2}bt
+            """)]
+        public partial class Wardrobe : AsObject;
+        """";
+
+    /// <summary>What the generator writes for a source, by file; it must compile.</summary>
+    static Dictionary<string, string> Output(string source)
+    {
+        var compilation = Compile(source);
+        var written = Run(compilation).GetRunResult().GeneratedTrees;
+        Assert.DoesNotContain(compilation.AddSyntaxTrees(written).GetDiagnostics(), d => d.Severity >= DiagnosticSeverity.Warning);
+        return written.ToDictionary(t => Path.GetFileName(t.FilePath), t => t.ToString());
+    }
+
     [Fact]
     public void A_table_reads_like_the_rest()
     {
-        var output = Run(Compile(Door)).GetRunResult().GeneratedTrees.ToDictionary(t => Path.GetFileName(t.FilePath), t => t.ToString());
+        var output = Output(Door);
         Assert.Equal("""
             #nullable enable
             namespace Sample;
@@ -93,8 +115,96 @@ public class GeneratorTests
             }
 
             """, output["Sample.Door.Members.g.cs"]);
-        Assert.Contains("""("door_12", typeof(Door), static _ => new Door()),""", output["SymbolClasses.g.cs"]);
+        Assert.Equal("""
+            #nullable enable
+            namespace Sample;
+
+            using Plumiver.Player;
+
+            /// <summary>The classes behind the movie's symbols, by linkage name.</summary>
+            static class SymbolClasses
+            {
+                public static readonly (string Linkage, System.Type Type, System.Func<Value[], AsObject?> Make)[] All =
+                [
+                    ("door_12", typeof(Door), static _ => new Door()),
+                ];
+            }
+
+            """, output["SymbolClasses.g.cs"]);
     }
+
+    [Fact]
+    public void A_catalogue_becomes_slots_and_accessors() => Assert.Equal("""
+        #nullable enable
+        namespace Sample;
+
+        using Plumiver.Player;
+
+        partial class Wardrobe
+        {
+            static readonly Names memberNames = new("slot hat hat{1..3} scene{1..2}x{0..4} {buff,turn}x char door{1..2}bt", 20);
+
+            const int SlotCount = 20;
+
+            /// <summary>Where the fields stand that hold objects, class by class.</summary>
+            static readonly (System.Type Type, int From, int To)[] typedSlots =
+            [
+                (typeof(MovieClip), 17, 20),
+            ];
+
+            static readonly Value[] emptySlots = EmptySlots();
+            readonly Value[] slots = (Value[])emptySlots.Clone();
+
+            // fields that hold objects start as null, all others undefined
+            static Value[] EmptySlots()
+            {
+                var slots = new Value[SlotCount];
+                foreach (var (_, from, to) in typedSlots) System.Array.Fill(slots, Value.Null, from, to - from);
+                return slots;
+            }
+
+            /// <summary>Gives every field for objects of that very class one of its own.</summary>
+            void FillFields<T>(System.Func<T> make) where T : AsObject
+            {
+                foreach (var (type, from, to) in typedSlots)
+                    if (type == typeof(T))
+                        for (int i = from; i < to; i++) slots[i] = make();
+            }
+
+            /// <summary>The value as that field may hold it: one for objects takes only its own class.</summary>
+            static Value Fit(int place, Value value) => place switch
+            {
+                >= 17 and < 20 => value.As<MovieClip>(),
+                _ => value,
+            };
+
+            public ref Value slot => ref slots[0];
+            public ref Value hat => ref slots[1];
+            public Family hatOf => field ??= new(this, slots, 2, 1, 3, "hat", "");
+            public Grid scenex => field ??= new(this, slots, 5, 1, 2, 0, 5, "scene", "x");
+            public MovieClip @char { get => slots[17].As<MovieClip>()!; set => slots[17] = value; }
+            public Family<MovieClip> doorbt => field ??= new(this, slots, 18, 1, 2, "door", "bt");
+
+            public override Value GetMember(string name)
+            {
+                int place = memberNames[name];
+                if ((uint)place < SlotCount) return slots[place];
+                return place < 0 ? base.GetMember(name) : new AsFunc(this, name);
+            }
+
+            public override bool SetMember(string name, Value value)
+            {
+                int place = memberNames[name];
+                if ((uint)place < SlotCount)
+                {
+                    slots[place] = Fit(place, value);
+                    return true;
+                }
+                return base.SetMember(name, value);
+            }
+        }
+
+        """, Output(Wardrobe)["Sample.Wardrobe.Members.g.cs"]);
 
     [Theory]
     [InlineData("PLM001", "class Odd : AsObject { }", "Odd")]
@@ -103,6 +213,8 @@ public class GeneratorTests
     [InlineData("PLM003", "partial class Odd : AsObject { public void call() { } public void call(int n) { } }", "call")]
     [InlineData("PLM003", "partial class Odd : AsObject { public int a2; [Names(\"a{1..3}\")] public void A(int n) { } }", "a2")]
     [InlineData("PLM004", "partial class Odd : AsObject { [Names(\"a{1-3}\")] public void A(int n) { } }", "a{1-3}")]
+    [InlineData("PLM004", "partial class Odd : AsObject { [Names(\"a{3..1}\")] public void A(int n) { } }", "a{3..1}")]
+    [InlineData("PLM004", "partial class Odd : AsObject { [Names(\"a{1..n}\")] public void A(int n) { } }", "a{1..n}")]
     [InlineData("PLM005", "partial class Odd : AsObject { [Names(\"a{1..3}\")] public void A(double n) { } }", "A")]
     [InlineData("PLM005", "partial class Odd : AsObject { [Names(\"a{1..3}\")] public int A; }", "A")]
     public void A_fault_names_the_member_and_its_line(string id, string declaration, string member)
@@ -112,14 +224,24 @@ public class GeneratorTests
         Assert.Contains(member, fault.GetMessage());
     }
 
+    [Theory]
+    [InlineData("PLM003", "slot")]
+    [InlineData("PLM004", "door{2..1}")]
+    public void A_fault_in_a_catalogue_points_at_its_word(string id, string word)
+    {
+        string source = Wardrobe.Replace("char", word);
+        var fault = Assert.Single(Run(Compile(source)).GetRunResult().Diagnostics);
+        Assert.Equal((id, new(Wardrobe.IndexOf("char"), word.Length)), (fault.Id, fault.Location.SourceSpan));
+    }
+
     [Fact]
     public void An_edit_elsewhere_writes_nothing_anew()
     {
-        var before = Compile(Door, "class Other { }");
-        var driver = Run(before);
-        var edited = before
-            .ReplaceSyntaxTree(before.SyntaxTrees[0], CSharpSyntaxTree.ParseText("// a new first line\n" + Door.Replace("stop()", "play()"), Options))
-            .ReplaceSyntaxTree(before.SyntaxTrees[1], CSharpSyntaxTree.ParseText("class Other { int more; }", Options));
+        var driver = Run(Compile(Door, Wardrobe, "class Other { }"));
+        var edited = Compile(
+            "// a new first line\n" + Door.Replace("stop()", "play()"),
+            Wardrobe.Replace("what is worn", "another heading"),
+            "class Other { int more; }");
 
         var steps = driver.RunGenerators(edited).GetRunResult().Results[0].TrackedOutputSteps.SelectMany(s => s.Value).SelectMany(s => s.Outputs);
         Assert.All(steps, s => Assert.Equal(IncrementalStepRunReason.Cached, s.Reason));

@@ -122,7 +122,6 @@ public class Amf3Tests
         byte[] save = Amf3.SerializeSol("save", data);
         string json = JSON.stringify(data);
         var random = new Random(20_24);
-        long before = GC.GetTotalAllocatedBytes(precise: true);
 
         for (int i = 0; i < 5000; i++)
         {
@@ -135,18 +134,13 @@ public class Amf3Tests
             if (text.Length > 0) text[random.Next(text.Length)] ^= (char)(1 << random.Next(7));
             AssertOrdinary(() => JSON.parse(new string(text)));
         }
-
-        Assert.InRange(GC.GetTotalAllocatedBytes(precise: true) - before, 0, 1L << 30);
     }
 
     static void AssertOrdinary(Action read)
     {
-        try
-        {
-            read();
-        }
-        catch (Exception e) when (e is AsThrow or InvalidDataException)
-        {
-        }
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        var failure = Record.Exception(read);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1 << 20);
+        Assert.True(failure is null or AsThrow or InvalidDataException, failure?.GetType().Name);
     }
 }

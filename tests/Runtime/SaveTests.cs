@@ -122,6 +122,7 @@ public sealed class SaveTests : IDisposable
         Directory.CreateDirectory(folder);
         File.WriteAllText(Main, "rubbish");
         var save = Open();
+        Assert.Single(platform.Lines, line => line.StartsWith("Save x could not be read: "));
         Assert.Equal((true, $"Не удалось прочитать сохранение «x». Оно защищено от перезаписи. Закройте игру и восстановите файл из копии: {Main}"), (RuntimeNotice.IsError, RuntimeNotice.Message));
 
         Assert.Equal("Error: Error #2130: Unable to flush SharedObject.", ObjectTests.Caught(() => save.flush()));

@@ -51,7 +51,7 @@ partial class Amf3
             data.SetMember(reader.Text(), reader.Value());
             if (reader.Left == 0 || reader.Byte() != 0) throw new InvalidDataException("Truncated SOL value.");
         }
-        if (whole && !LooksLikeSol(file)) throw new InvalidDataException("The save is not as long as it says.");
+        if (whole && !LooksLikeSol(file)) throw new CutSaveException();
         return data;
     }
 
@@ -73,6 +73,9 @@ partial class Amf3
         }
     }
 }
+
+/// <summary>A save whose members read well, but which is not as long as its header says.</summary>
+sealed class CutSaveException() : Exception("The save is not as long as it says.");
 
 partial class World
 {

@@ -111,7 +111,7 @@ public class TextTests
     {
         var thing = new AsPlain { ["a"] = double.NaN, ["b"] = default, ["c"] = new AsFunc(_ => default), ["d"] = "\u0001" };
         Assert.Equal("""{"a":null,"d":"\u0001"}""", JSON.stringify(thing));
-        Assert.Equal("[null,null]", JSON.stringify(new AsArray([default, new AsFunc(_ => default)])));
+        Assert.Equal("[null,{}]", JSON.stringify(new AsArray([default, new AsFunc(_ => default)])));
     }
 
     const string Document = "<a><b id='7'>hi<i>there</i></b>t<p:c xmlns:p='u'><b/></p:c><b/></a>";

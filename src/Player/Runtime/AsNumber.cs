@@ -73,7 +73,8 @@ public static class AsNumber
         {
             string text = Math.Abs(v).ToString("E" + (count - 1), CultureInfo.InvariantCulture);
             int e = text.IndexOf('E');
-            return new(v < 0, text[..e].Replace(".", ""), int.Parse(text.AsSpan(e + 1), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture));
+            int exponent = int.Parse(text.AsSpan(e + 1), CultureInfo.InvariantCulture);
+            return new(v < 0, text[..e].Replace(".", ""), exponent);
         }
 
         /// <summary>Keeps so many digits; a five rounds up.</summary>

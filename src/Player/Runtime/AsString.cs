@@ -43,13 +43,13 @@ public static class AsString
 
     public static string substring(string s, double start = 0, double end = End)
     {
-        int a = Math.Clamp(Numbers.ToInt(start), 0, s.Length), b = Math.Max(0, Numbers.ToInt(Math.Min(end, s.Length)));
+        int a = Math.Clamp(Numbers.ToInt(start), 0, s.Length), b = Math.Clamp(Numbers.ToInt(Math.Min(end, s.Length)), 0, s.Length);
         return s[Math.Min(a, b)..Math.Max(a, b)];
     }
 
     public static string slice(string s, double start = 0, double end = End)
     {
-        int a = FromEnd(s, start), b = FromEnd(s, Math.Min(end, s.Length));
+        int a = FromEnd(s, start), b = Math.Min(FromEnd(s, Math.Min(end, s.Length)), s.Length);
         return a < b ? s[a..b] : "";
     }
 

@@ -161,7 +161,7 @@ public partial class ByteArray : AsObject
 
     public Value readObject() => Amf3.Decode(Content, ref position);
 
-    public void clear() => length = 0;
+    public void clear() => length = position = 0;
 
     public override string toString() => Encoding.UTF8.GetString(Content);
 }

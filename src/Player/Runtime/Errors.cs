@@ -9,23 +9,23 @@ public sealed class AsThrow(Value value) : Exception
 
 /// <summary>An error as scripts catch it.</summary>
 [Script]
-public partial class Error(Value message = default) : AsObject
+public partial class Error(Value message = default, string name = nameof(Error)) : AsObject
 {
     public string? message = message.Text ?? "";
-    public string? name = "Error";
+    public string? name = name;
     public int errorID;
 
     public string getStackTrace() => toString();
     public override string toString() => $"{name}: {message}";
 }
 
-public sealed class ArgumentError : Error { public ArgumentError(Value message = default) : base(message) => name = nameof(ArgumentError); }
-public sealed class IOError : Error { public IOError(Value message = default) : base(message) => name = nameof(IOError); }
-public sealed class IllegalOperationError : Error { public IllegalOperationError(Value message = default) : base(message) => name = nameof(IllegalOperationError); }
-public sealed class RangeError : Error { public RangeError(Value message = default) : base(message) => name = nameof(RangeError); }
-public sealed class ReferenceError : Error { public ReferenceError(Value message = default) : base(message) => name = nameof(ReferenceError); }
-public sealed class SecurityError : Error { public SecurityError(Value message = default) : base(message) => name = nameof(SecurityError); }
-public sealed class TypeError : Error { public TypeError(Value message = default) : base(message) => name = nameof(TypeError); }
+public sealed class ArgumentError(Value message = default) : Error(message, nameof(ArgumentError));
+public sealed class IOError(Value message = default) : Error(message, nameof(IOError));
+public sealed class IllegalOperationError(Value message = default) : Error(message, nameof(IllegalOperationError));
+public sealed class RangeError(Value message = default) : Error(message, nameof(RangeError));
+public sealed class ReferenceError(Value message = default) : Error(message, nameof(ReferenceError));
+public sealed class SecurityError(Value message = default) : Error(message, nameof(SecurityError));
+public sealed class TypeError(Value message = default) : Error(message, nameof(TypeError));
 
 /// <summary>Makes the errors that scripts can catch: <c>throw Throw.RangeError("...")</c>.</summary>
 public static class Throw

@@ -33,7 +33,8 @@ public static partial class Global
         return read == 0 ? double.NaN : negative ? -sum : sum;
     }
 
-    public static double parseFloat(Value value) => FloatStart().Match(value.ToString()) is { Success: true } number ? Numbers.Parse(number.Value) : double.NaN;
+    public static double parseFloat(Value value) =>
+        FloatStart().Match(value.ToString()) is { Success: true } number ? Numbers.Parse(number.Value) : double.NaN;
 
     [GeneratedRegex(@"^\s*[+-]?(?:(?:[0-9]+\.?[0-9]*|\.[0-9]+)(?:[eE][+-]?[0-9]+)?|Infinity)")]
     private static partial Regex FloatStart();

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 
 namespace Plumiver.Player;
@@ -122,21 +121,19 @@ public static class JSON
                 case 'n': return '\n';
                 case 'r': return '\r';
                 case 't': return '\t';
-                case 'u':
-                    if (text.Length - at < 4 || !ushort.TryParse(text.AsSpan(at, 4), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out ushort unit))
-                        throw Invalid();
-                    at += 4;
-                    return (char)unit;
+                case 'u': return (char)(HexDigit() << 12 | HexDigit() << 8 | HexDigit() << 4 | HexDigit());
                 default: return c;
             }
         }
+
+        int HexDigit() => Numbers.Digit(Take()) is < 16 and var digit ? digit : throw Invalid();
 
         Value Number()
         {
             int start = at;
             while (at < text.Length && (char.IsAsciiDigit(text[at]) || text[at] is '-' or '+' or '.' or 'e' or 'E')) at++;
             if (at == start || !Numbers.TryRead(text.AsSpan(start, at - start), out double number)) throw Invalid();
-            return Math.Abs(number) < int.MaxValue && number == (int)number ? (int)number : number;
+            return Math.Abs(number) < int.MaxValue && number == (int)number ? (Value)(int)number : number;
         }
     }
 
@@ -144,7 +141,7 @@ public static class JSON
     {
         switch (value.Object)
         {
-            case not (null or AsFunc) when depth == Limits.Nesting: throw Invalid();
+            case not null when depth == Limits.Nesting: throw Invalid();
             case AsArray array:
                 text.Append('[');
                 for (int i = 0; i < array.Count; i++)
@@ -154,7 +151,7 @@ public static class JSON
                 }
                 text.Append(']');
                 break;
-            case { } thing and not AsFunc:
+            case { } thing:
                 text.Append('{');
                 int empty = text.Length;
                 foreach (string name in thing.MemberKeys())

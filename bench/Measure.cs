@@ -14,14 +14,16 @@ static class Measure
         for (int i = 0; i < 3; i++) action();
 
         var times = new List<double>();
-        long start = Stopwatch.GetTimestamp(), bytes = GC.GetAllocatedBytesForCurrentThread();
+        long start = Stopwatch.GetTimestamp(), bytes = 0;
         while (times.Count < LeastRuns || Stopwatch.GetElapsedTime(start).TotalSeconds < LeastSeconds)
         {
-            long begin = Stopwatch.GetTimestamp();
+            long before = GC.GetAllocatedBytesForCurrentThread(), begin = Stopwatch.GetTimestamp();
             action();
-            times.Add(Stopwatch.GetElapsedTime(begin).TotalMilliseconds);
+            double ms = Stopwatch.GetElapsedTime(begin).TotalMilliseconds;
+            bytes += GC.GetAllocatedBytesForCurrentThread() - before;
+            times.Add(ms);
         }
-        bytes = (GC.GetAllocatedBytesForCurrentThread() - bytes) / times.Count;
+        bytes /= times.Count;
 
         times.Sort();
         double median = times[times.Count / 2];

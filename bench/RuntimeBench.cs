@@ -7,25 +7,29 @@ using Plumiver.Tests;
 
 namespace Plumiver.Bench;
 
-/// <summary>Members by name, and the encoding of a whole save.</summary>
+/// <summary>The main timeline made and read by name, and the encoding of a whole save.</summary>
 static class RuntimeBench
 {
     const int Reads = 100_000, SavedMembers = 7300;
+
+    static readonly string[] savedFields = [.. SavedFields.Profile, .. SavedFields.Characters, .. SavedFields.Scenes];
 
     static void Run()
     {
         PlainPlatform.Start();
         ReadMembers();
         EncodeSave();
+        ConstructRoot();
     }
 
     static void ReadMembers()
     {
         // texts made anew, as a name composed at run time is
-        string[] names = [.. Enumerable.Range(0, Reads).Select(i => $"{(i % 2 == 0 ? "haircolor" : "eye1color")}{i % 21 + 1}")];
+        var random = new Random(1);
+        string[] names = [.. random.GetItems(savedFields, Reads).Select(name => new string(name.AsSpan()))];
         var game = new MainTimeline();
-        var frozen = Enumerable.Range(0, 9000).ToFrozenDictionary(i => i < 42 ? names[i] : $"name{i}", i => i);
-        double sum = 0;
+        var frozen = savedFields.Index().ToFrozenDictionary(field => field.Item, field => field.Index);
+        long sum = 0;
 
         Measure.Time($"{Reads} members of the main timeline read by name", () =>
         {
@@ -40,27 +44,38 @@ static class RuntimeBench
 
     static void EncodeSave()
     {
+        // the game's own fields, and lines of a skit for the rest
+        var names = savedFields.Concat(Names.Expand("skit{chat,pose,eyes,mouth}{1..9}m{1..100}")).Take(SavedMembers);
+        (string Name, Value Value)[] members =
+            [.. names.Select((name, i) => (name, (i % 4) switch { 0 => i, 1 => $"0x{i:X6}", 2 => i * 0.37, _ => (Value)true }))];
         var data = new AsPlain();
-        for (int i = 0; i < SavedMembers; i++)
-            data[$"member{i % 365}x{i / 365}"] = (i % 4) switch { 0 => i, 1 => $"0x{i:X6}", 2 => i * 0.37, _ => true };
+        foreach (var (name, value) in members) data[name] = value;
 
-        Measure.Time($"a save of {SavedMembers} members encoded", () => Amf3.SerializeSol("save", data));
+        Measure.Time($"a save of {members.Length} members encoded", () => Amf3.SerializeSol("save", data));
 
         var buffer = new ArrayBufferWriter<byte>();
         Measure.Time("  beside it: the same members written by Utf8JsonWriter", () =>
         {
-            buffer.Clear();
+            buffer.ResetWrittenCount();
             using var json = new Utf8JsonWriter(buffer);
             json.WriteStartObject();
-            foreach (string name in data.MemberKeys())
-            {
-                var value = data[name];
+            foreach (var (name, value) in members)
                 if (value.IsText) json.WriteString(name, value.ToString());
                 else if (value.IsBool) json.WriteBoolean(name, value.Truth);
                 else json.WriteNumber(name, value.Number);
-            }
             json.WriteEndObject();
-            json.Flush();
+        });
+    }
+
+    static void ConstructRoot()
+    {
+        using var played = new PlayedGame();
+        Measure.Time("the main timeline constructed, with its first frame", () =>
+        {
+            _ = new MainTimeline();
+
+            // or thousands of them would wait there for their first script
+            World.Current.Stage.ScriptQueue.Clear();
         });
     }
 }

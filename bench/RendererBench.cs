@@ -77,24 +77,22 @@ static class RendererBench
         stage.Build();
 
         Measure.Time("Build, nothing moves", () => stage.Renderer.Build(stage.Stage));
-        Measure.Time("Build and draw in software, nothing moves", () => stage.Draw());
+        var pixels = stage.Draw();
+        Measure.Time("Its mesh drawn in software", () => stage.Draw(1, pixels));
 
         int step = 0;
-        Measure.Time("Build, every part moves", () =>
-        {
-            step++;
-            foreach (var part in parts) part.rotation = step % 20;
-            stage.Renderer.Build(stage.Stage);
-        });
+        Measure.Time("Build, every part moves", MoveAndBuild);
 
         foreach (var figure in stage.Root.Kids) figure.filters = AsArray.Of(new GlowFilter(0, 1, 3, 3, 10, 1));
         Measure.Time("Build, nothing moves, outlined figures", () => stage.Renderer.Build(stage.Stage));
-        Measure.Time("Build, every part moves, outlined figures", () =>
+        Measure.Time("Build, every part moves, outlined figures", MoveAndBuild);
+
+        void MoveAndBuild()
         {
             step++;
             foreach (var part in parts) part.rotation = step % 20;
             stage.Renderer.Build(stage.Stage);
-        });
+        }
     }
 
     static void AddArt(PackWriter pack, Rig rig)

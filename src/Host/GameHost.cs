@@ -134,7 +134,7 @@ sealed partial class GameHost : IApplication, IDisposable
 
         renderer = new(drawing, storage);
         Stage.RequestArt = atlas.RequestArt;
-        if (loop.Shell.Mobile) (renderer.Thumbnails!.PerFrame, renderer.Thumbnails.BudgetMs) = (25, 30);
+        if (loop.Shell.Mobile) renderer.Thumbnails!.FitToMobile();
 
         ApiClasses.Register();
         Registry.Init(rig);

@@ -69,14 +69,14 @@ public sealed class AtlasTests : IDisposable
         for (int i = 0; i < 4; i++)
         {
             Atlas.EnterBuild(ofStage: true);
-            Assert.True(Atlas.TryAddRaster(keys[i], picture, 4000, 3000, 1, out _));
+            Assert.True(Atlas.TryAddRaw(keys[i], picture, 4000, 3000, 1, out _));
             Atlas.LeaveBuild();
         }
-        Assert.Equal([false, true, true, true], keys.Take(4).Select(key => Atlas.TryGetRaster(key, out _)));
+        Assert.Equal([false, true, true, true], keys.Take(4).Select(key => Atlas.TryGetRaw(key, out _)));
 
         // a build that needs more than there is has to start over
         int generation = Atlas.Generation;
-        Assert.True(Atlas.TryAddRaster(keys[4], picture, 4000, 3000, 1, out _));
+        Assert.True(Atlas.TryAddRaw(keys[4], picture, 4000, 3000, 1, out _));
         Assert.Equal(generation + 1, Atlas.Generation);
     }
 

@@ -181,7 +181,7 @@ public class BitmapDataTests
         var picture = Row(0x40FF8010);
         picture.applyFilter(picture, picture.rect, new(), new ColorMatrixFilter(AsArray.Of(0.5, 0, 0, 0, 0, 0, 0, 1, 0, 0, 1, 1, 0, 0, 0, 0, 0, 0, 0, 300)));
         Assert.Equal("FF8010FF", Hex(picture));
-        Assert.Equal([1, 2, 3, 4, 0], new ColorMatrixFilter(AsArray.Of(1, 2, 3, 4)).Weights()[..5]);
+        Assert.Equal([1, 2, 3, 4, 0], new ColorMatrixFilter(AsArray.Of(1, 2, 3, 4)).Values()[..5]);
     }
 
     [Fact]

@@ -22,7 +22,6 @@ sealed class DrawnStage : IDisposable
     readonly FontBank fonts;
     readonly string folder = Directory.CreateTempSubdirectory("plumiver-draw-").FullName;
 
-
     /// <param name="art">Fills the picture pack, and says in the content where each picture lies.</param>
     public DrawnStage(Action<PackWriter, Rig>? art = null, int width = 100, int height = 100)
     {
@@ -83,14 +82,15 @@ sealed class DrawnStage : IDisposable
     }
 
     /// <summary>Draws what was built, as bytes with premultiplied colours.</summary>
-    public byte[] Draw(float zoom = 1)
+    /// <param name="pixels">Where they go; without it, to a new array.</param>
+    public byte[] Draw(float zoom = 1, byte[]? pixels = null)
     {
         int width = (int)(Rig.Current!.StageWidth * zoom), height = (int)(Rig.Current.StageHeight * zoom);
         using var target = loop.Gpu.Rent(width, height);
         loop.Gpu.Clear(target, Colour.Clear);
         loop.Gpu.Draw(target, Renderer.Mesh, Matrix3x2.CreateScale(zoom));
 
-        var pixels = new byte[width * height * 4];
+        pixels ??= new byte[width * height * 4];
         loop.Gpu.Read(target, pixels);
         return pixels;
     }

@@ -47,7 +47,7 @@ public sealed class ThumbnailTests : IDisposable
             Assert.True(Stage.Dirty);
         }
         Assert.Equal(before + 20, stage.Renderer.Quads);
-        Assert.Equal((20, 0), (stage.Renderer.Thumbnails!.Made, stage.Renderer.Thumbnails.CellsMissing));
+        Assert.Equal((20, 0), (stage.Renderer.Thumbnails!.ThumbMade, stage.Renderer.Thumbnails.CatalogThumbMissing));
 
         var shot = stage.Shot();
         Assert.Equal([0xFFFF0A00, 0xFFFF1400, 0xFFFFC800], new[] { (4, 4), (14, 4), (94, 14) }.Select(at => shot.getPixel32(at.Item1, at.Item2)));
@@ -64,7 +64,7 @@ public sealed class ThumbnailTests : IDisposable
         void Build() => stage.Renderer.Build(stage.Stage);
 
         long start = Environment.TickCount64;
-        Patience.Until(() => thumbnails is { Cells: 2, CellsMissing: 0 }, Build);
+        Patience.Until(() => thumbnails is { CatalogThumbCells: 2, CatalogThumbMissing: 0 }, Build);
         Assert.True(Stage.CatalogPending);
         thumbnails.LongestWaitMs = 100;
         Patience.Until(() => !Stage.CatalogPending, Build);
@@ -112,7 +112,7 @@ public sealed class ThumbnailTests : IDisposable
                 again.Build(stage.Stage);
             }
             while (Stage.Dirty);
-            Assert.Equal((12, 0), (again.Thumbnails.FromDisk, again.Thumbnails.Made));
+            Assert.Equal((12, 0), (again.Thumbnails.ThumbDisk, again.Thumbnails.ThumbMade));
             Assert.Equal(known.Px, stage.Shot().Px);
         }
 

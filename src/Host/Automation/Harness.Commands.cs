@@ -38,7 +38,7 @@ partial class Harness
         ["drawgate"] = (_, f) => Stage.DrawGate = IsOn(f[1]),
         ["modafter"] = (_, f) => Stage.ModAfterFrame = IsOn(f[1]),
         ["pagelimit"] = (_, f) => host.Atlas.PageLimit = Whole(f[1]),
-        ["catalog-budget"] = (_, f) => host.Renderer.Thumbnails!.Capacity = Whole(f[1]),
+        ["catalog-budget"] = (_, f) => host.Renderer.Thumbnails!.ThumbCapacity = Whole(f[1]),
         ["window"] = (_, f) =>
         {
             host.Loop.Window.Resize(Whole(f[1]), Whole(f[2]));

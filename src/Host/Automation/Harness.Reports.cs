@@ -47,16 +47,17 @@ partial class Harness
     void ReportThumbnails()
     {
         var thumbs = host.Renderer.Thumbnails!;
-        Platform.Log($"[thumbs] hits {thumbs.Hits} made {thumbs.Made} disk {thumbs.FromDisk} waiting {thumbs.Waits} cached {thumbs.Count} | {host.Atlas.DescribePages()}");
+        Platform.Log($"[thumbs] hits {thumbs.ThumbHits} made {thumbs.ThumbMade} disk {thumbs.ThumbDisk} " +
+            $"waiting {thumbs.ThumbWaiting} cached {thumbs.ThumbCount} | {host.Atlas.DescribePages()}");
     }
 
     void ReportCatalogue()
     {
         var thumbs = host.Renderer.Thumbnails!;
         Platform.Log(string.Create(CultureInfo.InvariantCulture,
-            $"[catalog] pending={Stage.CatalogPending} requested={thumbs.Pictures} missing={thumbs.PicturesMissing} " +
-            $"cells={thumbs.Cells} thumbMissing={thumbs.CellsMissing} thumbMB={thumbs.Bytes / 1048576.0:F1} " +
-            $"held={host.Renderer.CatalogWaitFrames} {host.Atlas.Catalogue.Describe()}"));
+            $"[catalog] pending={Stage.CatalogPending} requested={thumbs.CatalogRequested} missing={thumbs.CatalogMissing} " +
+            $"cells={thumbs.CatalogThumbCells} thumbMissing={thumbs.CatalogThumbMissing} thumbMB={thumbs.ThumbBytes / 1048576.0:F1} " +
+            $"held={host.Renderer.CatalogWaitFrames} {host.Atlas.CatalogDiagnostics}"));
     }
 
     void ReportViewport()

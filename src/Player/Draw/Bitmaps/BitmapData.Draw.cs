@@ -3,7 +3,6 @@ namespace Plumiver.Player;
 /// <summary>Painting into a picture: other pictures, display objects, filters and colour changes.</summary>
 partial class BitmapData
 {
-
     // a colour rule reaches no further than this, squared
     const int RuleReach = 48 * 48 + 1;
 
@@ -168,7 +167,7 @@ partial class BitmapData
         int width = Numbers.ToInt(sourceRect.width), height = Numbers.ToInt(sourceRect.height);
         var area = Overlap(sourceBitmapData, sourceRect, destPoint);
 
-        if (filter is ColorMatrixFilter matrix) ApplyMatrix(sourceBitmapData, area, matrix.Weights());
+        if (filter is ColorMatrixFilter matrix) ApplyMatrix(sourceBitmapData, area, matrix.Values());
         else if (width <= 0 || height <= 0) return;
         else ApplyPixels(sourceBitmapData, sourceRect, destPoint, filter);
 
@@ -252,7 +251,6 @@ partial class BitmapData
         static int Step(uint to, uint from, int shift) => (int)(to >> shift & 255) - (int)(from >> shift & 255);
         uint Shift(int shift) => (uint)Math.Clamp((int)(color >> shift & 255) + Step(best.To, best.From, shift), 0, 255) << shift;
     }
-
 }
 
 partial class World

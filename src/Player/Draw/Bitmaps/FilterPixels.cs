@@ -20,28 +20,17 @@ public static class FilterPixels
     /// <summary>How many pixels a blur of some length averages.</summary>
     public static int Window(double blur) => Math.Max(1, (int)Math.Round(blur));
 
+    /// <summary>By how much a picture may shrink before it is blurred: in a strong blur nobody sees the difference.</summary>
+    internal static int Reduction(double blurX, double blurY) => Math.Min(blurX, blurY) >= 4 ? 2 : 1;
+
     /// <summary>Filters a picture in place; a filter that isn't computed here leaves it alone.</summary>
     /// <param name="scale">Pixels a unit of the filter's lengths.</param>
     public static void Apply(uint[] pixels, int w, int h, AsObject? filter, double scale)
     {
         if (w < 1 || h < 1) return;
 
-        switch (filter)
-        {
-            case BlurFilter f:
-                Blur(pixels, w, h, Window(f.blurX * scale), Window(f.blurY * scale), f.quality);
-                break;
-            case GlowFilter f:
-                new Shine(f.color, f.alpha, f.strength, f.inner, f.knockout)
-                    .Apply(pixels, w, h, f.blurX * scale, f.blurY * scale, f.quality);
-                break;
-            case DropShadowFilter f:
-                var (sin, cos) = Math.SinCos(f.angle * Math.PI / 180);
-                new Shine(f.color, f.alpha, f.strength, f.inner, f.knockout, f.hideObject,
-                        (int)Math.Round(cos * f.distance * scale), (int)Math.Round(sin * f.distance * scale))
-                    .Apply(pixels, w, h, f.blurX * scale, f.blurY * scale, f.quality);
-                break;
-        }
+        if (filter is BlurFilter f) Blur(pixels, w, h, Window(f.blurX * scale), Window(f.blurY * scale), f.quality);
+        else Shine.Of(filter, scale)?.Apply(pixels, w, h);
     }
 
     static void Blur(uint[] pixels, int w, int h, int nx, int ny, int quality)

@@ -39,11 +39,11 @@ public sealed partial class ColorMatrixFilter(Value matrix = default) : AsObject
     public Value matrix = matrix;
 
     /// <summary>The twenty numbers; missing ones are 0.</summary>
-    public double[] Weights()
+    public double[] Values()
     {
-        var weights = new double[20];
+        var values = new double[20];
         if (matrix.Is(out AsArray? array))
-            for (int i = 0; i < Math.Min(20, array.length); i++) weights[i] = array[i].Number;
-        return weights;
+            for (int i = 0; i < Math.Min(20, array.length); i++) values[i] = array[i].Number;
+        return values;
     }
 }

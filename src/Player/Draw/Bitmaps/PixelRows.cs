@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
 
 namespace Plumiver.Player;
@@ -9,8 +8,8 @@ static class PixelRows
     /// <summary>Multiplies colours by alpha, rounding down.</summary>
     public static void Premultiply(ReadOnlySpan<byte> straight, Span<byte> into)
     {
-        var from = MemoryMarshal.Cast<byte, uint>(straight);
-        var to = MemoryMarshal.Cast<byte, uint>(into)[..from.Length];
+        var from = PixelWords.Of(straight);
+        var to = PixelWords.Of(into)[..from.Length];
         var alphas = Vector128.Create(0xFF000000);
         int i = 0;
         while (i < from.Length)
@@ -53,13 +52,9 @@ static class PixelRows
     /// <summary>Words 0xAARRGGBB with straight alpha, as scripts hold them, to premultiplied bytes.</summary>
     public static void FromArgb(ReadOnlySpan<uint> argb, Span<byte> into)
     {
-        var to = MemoryMarshal.Cast<byte, uint>(into);
-        for (int i = 0; i < argb.Length; i++)
-        {
-            uint pixel = argb[i];
-            uint swapped = pixel & 0xFF00FF00 | pixel >> 16 & 255 | (pixel & 255) << 16;
-            to[i] = pixel >= 0xFF000000 ? swapped : pixel < 0x1000000 ? 0 : Premultiply(swapped);
-        }
+        into = into[..(argb.Length * 4)];
+        PixelWords.SwapRedBlue(argb, PixelWords.Of(into));
+        Premultiply(into, into);
     }
 
     /// <summary>Lays premultiplied pixels, red first, over words 0xAARRGGBB with straight alpha.</summary>
@@ -105,9 +100,11 @@ static class PixelRows
     }
 
     /// <summary>Makes each block of so many pixels a side one pixel: the mean of those inside the picture.</summary>
-    public static void Shrink(ReadOnlySpan<byte> pixels, int width, int height, int side, Span<byte> into)
+    /// <param name="pixels">Borrowed from <see cref="Buffers"/>; they go back, and the answer is borrowed in their place.</param>
+    public static (byte[] Pixels, int Width, int Height) Shrink(byte[] pixels, int width, int height, int side)
     {
         int columns = (width + side - 1) / side, rows = (height + side - 1) / side;
+        var small = Buffers.Rent<byte>(columns * rows * 4);
         for (int row = 0; row < rows; row++)
         {
             int top = row * side, bottom = Math.Min(top + side, height);
@@ -117,7 +114,7 @@ static class PixelRows
                 int r = 0, g = 0, b = 0, a = 0, count = (right - left) * (bottom - top);
                 for (int y = top; y < bottom; y++)
                 {
-                    foreach (uint pixel in MemoryMarshal.Cast<byte, uint>(pixels.Slice((y * width + left) * 4, (right - left) * 4)))
+                    foreach (uint pixel in PixelWords.Of(pixels.AsSpan((y * width + left) * 4, (right - left) * 4)))
                     {
                         r += (int)(pixel & 255);
                         g += (int)(pixel >> 8 & 255);
@@ -125,12 +122,14 @@ static class PixelRows
                         a += (int)(pixel >> 24);
                     }
                 }
-                var to = into.Slice((row * columns + column) * 4, 4);
+                var to = small.AsSpan((row * columns + column) * 4, 4);
                 to[0] = (byte)(r / count);
                 to[1] = (byte)(g / count);
                 to[2] = (byte)(b / count);
                 to[3] = (byte)(a / count);
             }
         }
+        Buffers.Return(pixels);
+        return (small, columns, rows);
     }
 }

@@ -36,8 +36,11 @@ public static class PngReader
 
         int channels = file[25] switch { 2 => 3, 4 => 2, Rgba => 4, _ => 1 };
         long width = Int32At(file, 16), height = Int32At(file, 20), rowBits = width * channels * file[24];
-        return width > 0 && height > 0 && height * (rowBits / 8) <= (long)file.Length * MaxGrowth;
+        return width > 0 && height > 0 && Fit(height, (rowBits + 7) / 8, (long)file.Length * MaxGrowth);
     }
+
+    // each row has a byte for its filter; divided, since the product of two wild numbers would overflow
+    static bool Fit(long rows, long rowBytes, long room) => rows <= room / (rowBytes + 1);
 
     /// <summary>Decodes into ARGB words, top row first; false for a file that this reader doesn't handle.</summary>
     public static bool TryRead(byte[] file, out int w, out int h, out uint[]? argb)
@@ -51,9 +54,9 @@ public static class PngReader
             byte[] row = new byte[4 * w + 1], up = new byte[row.Length];
             for (int y = 0; y < h; y++)
             {
-                if (rows.ReadAtLeast(row, row.Length, throwOnEndOfStream: false) < row.Length || row[0] > 4) return false;
+                if (rows.ReadAtLeast(row, row.Length, throwOnEndOfStream: false) < row.Length || row[0] > RowFilters.Paeth) return false;
 
-                RowFilters.Undo(row[0], row.AsSpan(1), up.AsSpan(1));
+                RowFilters.Unfilter(row[0], row.AsSpan(1), up.AsSpan(1));
                 PixelWords.SwapRedBlue(PixelWords.Of(row.AsSpan(1)), pixels.AsSpan(y * w, w));
                 (row, up) = (up, row);
             }
@@ -70,11 +73,10 @@ public static class PngReader
         if (!CanRead(file.AsSpan(0, length))) return false;
 
         (w, h) = (Int32At(file, 16), Int32At(file, 20));
-        long size = (4L * w + 1) * h;
-        if (w < 1 || h < 1 || size > int.MaxValue) return false;
+        if (w < 1 || h < 1 || !Fit(h, 4L * w, Array.MaxLength)) return false;
 
         // a few bytes must not reserve gigabytes
-        if (!TryGather(file, length, out var data) || size > data.Length * (long)MaxGrowth) return false;
+        if (!TryGather(file, length, out var data) || !Fit(h, 4L * w, data.Length * MaxGrowth)) return false;
 
         // the two bytes of the zlib header say nothing that a picture needs
         data.Position = 2;

@@ -9,7 +9,7 @@ static class RowFilters
     public const int None = 0, Sub = 1, Up = 2, Average = 3, Paeth = 4;
 
     /// <summary>Restores a row in place; the row above is all zeroes for the first. Any other filter leaves the row as it is.</summary>
-    public static void Undo(int filter, Span<byte> row, ReadOnlySpan<byte> above)
+    public static void Unfilter(int filter, Span<byte> row, ReadOnlySpan<byte> above)
     {
         switch (filter)
         {

@@ -4,19 +4,26 @@ namespace Plumiver.Player;
 
 /// <summary>A soft rim of one colour around a picture, or inside its edges: glows, and shadows when it is moved away.</summary>
 /// <param name="HideObject">Show the whole shine and nothing of the picture.</param>
-readonly record struct Shine(uint Rgb, double Alpha, double Strength, bool Inner, bool Knockout,
-    bool HideObject = false, int OffsetX = 0, int OffsetY = 0)
+readonly record struct Shine(uint Rgb, double Alpha, double BlurX, double BlurY, double Strength, int Quality,
+    bool Inner, bool Knockout, bool HideObject = false, double ShiftX = 0, double ShiftY = 0)
 {
-    // shines this soft are computed at half the size
-    const double HalvedFrom = 4;
-
-    public void Apply(uint[] pixels, int w, int h, double blurX, double blurY, int quality)
+    /// <summary>What a glow or drop shadow asks for, its lengths in pixels; null for any other filter.</summary>
+    public static Shine? Of(AsObject? filter, double scale) => filter switch
     {
-        int cell = Math.Min(blurX, blurY) >= HalvedFrom ? 2 : 1;
+        GlowFilter f => new(f.color, f.alpha, f.blurX * scale, f.blurY * scale, f.strength, f.quality, f.inner, f.knockout),
+        DropShadowFilter f => new(f.color, f.alpha, f.blurX * scale, f.blurY * scale, f.strength, f.quality, f.inner, f.knockout,
+            f.hideObject, Math.Cos(f.angle * Math.PI / 180) * f.distance * scale, Math.Sin(f.angle * Math.PI / 180) * f.distance * scale),
+        _ => null,
+    };
+
+    /// <summary>On the processor, which moves a shadow by whole pixels.</summary>
+    public void Apply(uint[] pixels, int w, int h)
+    {
+        int cell = FilterPixels.Reduction(BlurX, BlurY);
         using var plane = new BoxPlane(w / cell + 1, h / cell + 1, channels: 1);
         var shine = this;
         Rows.Each(h / cell + 1, w * h, cy => shine.Gather(pixels, w, h, cell, cy, plane.Row(cy)));
-        plane.Soften(FilterPixels.Window(blurX / cell), FilterPixels.Window(blurY / cell), quality);
+        plane.Soften(FilterPixels.Window(BlurX / cell), FilterPixels.Window(BlurY / cell), Quality);
         Rows.Each(h, w * h, y => shine.Compose(pixels.AsSpan(y * w, w), y, h, cell, plane));
     }
 
@@ -25,13 +32,14 @@ readonly record struct Shine(uint Rgb, double Alpha, double Strength, bool Inner
     {
         cells.Clear();
         uint flip = Inner ? 255u : 0;
-        int left = Math.Max(0, OffsetX), right = (int)Math.Min(w, w + (long)OffsetX);
+        int dx = (int)Math.Round(ShiftX), dy = (int)Math.Round(ShiftY);
+        int left = Math.Max(0, dx), right = (int)Math.Min(w, w + (long)dx);
         for (int y = cy * cell; y < Math.Min(h, (cy + 1) * cell); y++)
         {
-            long from = y - (long)OffsetY;
+            long from = y - (long)dy;
             if (from < 0 || from >= h || left >= right) continue;
 
-            var row = pixels.AsSpan((int)from * w - OffsetX + left, right - left);
+            var row = pixels.AsSpan((int)from * w - dx + left, right - left);
             for (int i = 0; i < row.Length; i++) cells[(left + i) / cell] += (ushort)(row[i] >> 24 ^ flip);
         }
         if (cell == 2)

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Plumiver.Engine;
 
 namespace Plumiver.Player;
@@ -16,8 +17,13 @@ static class ArtDecoder
         var file = Buffers.Rent<byte>(length);
         try
         {
+            long start = Stopwatch.GetTimestamp();
             pack.Read(art, file);
-            return Decode(art, units, file, length);
+            var reading = Stopwatch.GetElapsedTime(start);
+
+            var picture = Decode(art, units, file, length);
+            picture?.Reading = reading;
+            return picture;
         }
         catch (IOException)
         {
@@ -29,7 +35,7 @@ static class ArtDecoder
         }
     }
 
-    public static ArtPicture? Decode(int art, float units, byte[] file, int length)
+    static ArtPicture? Decode(int art, float units, byte[] file, int length)
     {
         try
         {
@@ -41,7 +47,7 @@ static class ArtDecoder
         }
 
         var bytes = file.AsSpan(0, length);
-        return PngReader.CanHold(bytes) && Shell.Decode(bytes) is { } other ? DecodeOther(art, units, other) : null;
+        return PngReader.CanHold(bytes) && Shell.Decode(bytes) is { } other ? DecodeSlowly(art, units, other) : null;
     }
 
     /// <summary>Pixels a stage unit: as the pack is drawn, unless the picture's width tells otherwise.</summary>
@@ -65,7 +71,7 @@ static class ArtDecoder
                     Buffers.Return(pixels);
                     return null;
                 }
-                RowFilters.Undo(row[0], row.AsSpan(1), above.AsSpan(1));
+                RowFilters.Unfilter(row[0], row.AsSpan(1), above.AsSpan(1));
                 PixelRows.Premultiply(row.AsSpan(1), pixels.AsSpan(y * stride, stride));
                 (row, above) = (above, row);
             }
@@ -73,7 +79,7 @@ static class ArtDecoder
         return Finish(art, units, width, height, pixels);
     }
 
-    static ArtPicture DecodeOther(int art, float units, Picture picture)
+    static ArtPicture DecodeSlowly(int art, float units, Picture picture)
     {
         var pixels = Buffers.Rent<byte>(picture.Pixels.Length);
         PixelRows.Premultiply(picture.Pixels, pixels);

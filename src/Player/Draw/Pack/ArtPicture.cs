@@ -1,4 +1,3 @@
-
 namespace Plumiver.Player;
 
 /// <summary>
@@ -18,7 +17,11 @@ sealed class ArtPicture(int art, int width, int height, byte[] buffer) : IDispos
     public float DisplayWidth { get; init; }
     public float DisplayHeight { get; init; }
 
+    public bool Shrunk { get; private set; }
     public HitMask? Mask { get; init; }
+
+    /// <summary>How long the disk took over its file.</summary>
+    public TimeSpan Reading { get; set; }
 
     public ReadOnlySpan<byte> Pixels => buffer.AsSpan(0, Width * Height * 4);
 
@@ -34,11 +37,8 @@ sealed class ArtPicture(int art, int width, int height, byte[] buffer) : IDispos
     /// <summary>Makes each block of so many pixels a side one pixel, their mean; blocks at the far edges may hold fewer.</summary>
     public void Shrink(int side)
     {
-        int width = (Width + side - 1) / side, height = (Height + side - 1) / side;
-        var small = Buffers.Rent<byte>(width * height * 4);
-        PixelRows.Shrink(Pixels, Width, Height, side, small);
-        Buffers.Return(buffer!);
-        (buffer, Width, Height) = (small, width, height);
+        (buffer, Width, Height) = PixelRows.Shrink(buffer!, Width, Height, side);
+        Shrunk = true;
         cell?.Dispose();
         cell = null;
     }

@@ -87,6 +87,7 @@ sealed class Catalogue(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
             var hidden = sheets.Where(sheet => !sheet.Page.Presented).MinBy(sheet => sheet.Page.Stamp);
             if (hidden == null) return null;
             sheet = hidden;
+            atlas.Epoch++;
         }
 
         int cells = (int)Math.Ceiling(Math.Sqrt(arts.Count));
@@ -101,9 +102,11 @@ sealed class Catalogue(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
     /// <summary>Places pictures that arrived, until the time is up; true when there was any.</summary>
     public bool Pump(double budgetMs)
     {
+        if (queue == null) return false;
+
         long start = Stopwatch.GetTimestamp();
         bool placed = false;
-        while (queue != null && Stopwatch.GetElapsedTime(start).TotalMilliseconds < budgetMs && queue.TryTake(out int art, out var picture))
+        while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < budgetMs && queue.TryTake(out int art, out var picture))
         {
             using (picture)
             {
@@ -119,12 +122,15 @@ sealed class Catalogue(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
     {
         if (active == null || !active.Arts.Contains(picture.Art) || active.Regions.ContainsKey(picture.Art)) return false;
 
-        // it may have been decoded for a page with larger places
+        // it may have been decoded for another page: too small, it would be blurred, and is asked for again
+        if (picture.Shrunk && 2 * Math.Max(picture.Width, picture.Height) <= active.Edge) return false;
         picture.ShrinkTo(active.Edge);
         if (!active.Page.TryPut(picture.Cell, picture.DisplayWidth, picture.DisplayHeight, out var region))
-            throw new InvalidOperationException($"Art {picture.Art}: no room for {picture.Width} x {picture.Height} among {active.Arts.Count} pictures");
+            throw new InvalidOperationException(
+                $"Art {picture.Art}: no room for {picture.Width} x {picture.Height} among {active.Arts.Count} pictures");
 
         active.Regions[picture.Art] = region;
+        atlas.Uploads++;
         atlas.CountLoad();
         return true;
     }
@@ -136,7 +142,8 @@ sealed class Catalogue(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
 
     public IEnumerable<int> Ages(int stamp) => sheets.Select(sheet => stamp - sheet.Page.Stamp);
 
-    public string Describe() => $"queued={queue?.Pending ?? 0} decoded={queue?.Decoded ?? 0} pages={sheets.Count} active={(active == null ? -1 : sheets.IndexOf(active))}";
+    public string Describe() =>
+        $"queued={queue?.Pending ?? 0} decoded={queue?.Decoded ?? 0} pages={sheets.Count} epoch={atlas.Epoch} active={sheets.IndexOf(active!)}";
 
     public void Dispose()
     {

@@ -9,7 +9,7 @@ readonly record struct RasterKey(ulong Content, float Detail);
 partial class ShapeAtlas
 {
     /// <summary>The first pages are small: many screens need no more, and large ones take time and memory.</summary>
-    const int PageSize = 4096, SmallSize = 2048, SmallPages = 2;
+    const int PageSize = 4096, MaxPages = 8, SmallSize = 2048, SmallPages = 2;
 
     /// <summary>
     /// Room for rasterised drawings and letters, on small pages of their own: those change more often, and must not push
@@ -23,52 +23,58 @@ partial class ShapeAtlas
     /// </summary>
     const int RasterPatience = 8;
 
-    enum PageKind { Art, Raster }
+    readonly List<AtlasPage> artPages = [], rasterPages = [];
+    readonly Dictionary<RasterKey, AtlasRegion> rawRegions = [];
 
-    readonly List<AtlasPage>[] pages = [[], []];
-    readonly Dictionary<RasterKey, AtlasRegion> rasters = [];
-
-    int buildDepth, stamp = 1, forced;
+    int buildDepth, forcedThisBuild;
     bool stageBuild;
 
     // art that nobody waits for takes no page that was used a moment ago
-    bool gentle;
+    bool gentleLoad;
 
     /// <summary>Most pages of art.</summary>
-    public int PageLimit = 8;
-    internal int PageCount => pages[0].Count;
+    public int PageLimit = MaxPages;
+    internal int PageCount => artPages.Count;
 
     /// <summary>Counts pages taken away within a build: what the build drew from them so far is wrong.</summary>
     internal int Generation { get; private set; }
 
+    /// <summary>Counts all pages that were emptied for other pictures.</summary>
+    internal int Epoch { get; set; }
+
+    /// <summary>Counts all pictures brought to a page: art, drawings and letters.</summary>
+    internal int Uploads { get; set; }
+
+    /// <summary>The number of the build that is running, or of the last one.</summary>
+    internal int Stamp { get; private set; } = 1;
+
     /// <summary>The longest side that a picture on a page may have.</summary>
-    internal int LargestPicture => largestPicture != 0 ? largestPicture : largestPicture = AtlasCell.LargestIn(Math.Min(PageSize, gpu.LargestTexture));
-    int largestPicture;
+    internal int LargestPicture => field != 0 ? field : field = AtlasCell.LargestIn(Math.Min(PageSize, gpu.LargestTexture));
 
     /// <summary>Begins a build. Builds nest; pages used by the outermost one are safe until it ends.</summary>
     internal void EnterBuild(bool ofStage)
     {
         if (buildDepth++ > 0) return;
         stageBuild = ofStage;
-        stamp++;
-        forced = 0;
+        Stamp++;
+        forcedThisBuild = 0;
     }
 
     internal void LeaveBuild() => buildDepth--;
 
-    internal bool TryGetRaster(RasterKey key, out AtlasRegion region)
+    internal bool TryGetRaw(RasterKey key, out AtlasRegion region)
     {
-        if (!rasters.TryGetValue(key, out region)) return false;
-        region.Page.Touch(stamp);
+        if (!rawRegions.TryGetValue(key, out region)) return false;
+        region.Page.Touch(Stamp);
         return true;
     }
 
     /// <summary>Keeps what the renderer drew: premultiplied pixels, the top row first.</summary>
-    internal bool TryAddRaster(RasterKey key, ReadOnlySpan<byte> pixels, int width, int height, float zoom, out AtlasRegion region)
+    internal bool TryAddRaw(RasterKey key, ReadOnlySpan<byte> pixels, int width, int height, float zoom, out AtlasRegion region)
     {
         using var cell = new AtlasCell(pixels, width, height);
-        if (!TryPut(PageKind.Raster, cell, width / zoom, height / zoom, out region)) return false;
-        rasters[key] = region;
+        if (!TryPut(rasterPages, cell, width / zoom, height / zoom, out region)) return false;
+        rawRegions[key] = region;
         return true;
     }
 
@@ -76,67 +82,75 @@ partial class ShapeAtlas
     {
         int longest = Math.Max(picture.Width, picture.Height);
         if (longest > LargestPicture) picture.Shrink((longest + LargestPicture - 1) / LargestPicture);
-        return TryPut(PageKind.Art, picture.Cell, picture.DisplayWidth, picture.DisplayHeight, out region);
+        return TryPut(artPages, picture.Cell, picture.DisplayWidth, picture.DisplayHeight, out region);
     }
 
-    bool TryPut(PageKind kind, AtlasCell cell, float width, float height, out AtlasRegion region)
+    bool TryPut(List<AtlasPage> pages, AtlasCell cell, float width, float height, out AtlasRegion region)
     {
-        foreach (var page in pages[(int)kind])
+        foreach (var page in pages)
             if (Put(page, out region)) return true;
 
         region = default;
-        return FreePage(kind, cell) is { } free && Put(free, out region);
+        return FreePage(pages, cell) is { } free && Put(free, out region);
 
         bool Put(AtlasPage page, out AtlasRegion region)
         {
             if (!page.TryPut(cell, width, height, out region)) return false;
-            page.Touch(stamp);
+            page.Touch(Stamp);
+            Uploads++;
             return true;
         }
     }
 
-    // a new page, or the one that was out of use for longest
-    AtlasPage? FreePage(PageKind kind, AtlasCell cell)
+    /// <summary>An empty page with room for the cell, or null.</summary>
+    AtlasPage? FreePage(List<AtlasPage> pages, AtlasCell cell)
     {
-        var pages = this.pages[(int)kind];
-        var large = pages.Where(page => cell.Width <= page.Width && cell.Height <= page.Height);
-        if (kind == PageKind.Raster && large.FirstOrDefault(page => !page.Presented && page.Stamp < stamp - RasterPatience) is { } idle)
-        {
-            Evict(idle);
-            return idle;
-        }
+        var largeEnough = pages.FindAll(page => cell.Width <= page.Width && cell.Height <= page.Height);
+        var idle = pages == rasterPages ? largeEnough.Find(page => !page.Presented && page.Stamp < Stamp - RasterPatience) : null;
+        if (idle == null && NewPage(pages, cell) is { } added) return added;
 
-        bool small = kind == PageKind.Raster || pages.Count < Math.Min(SmallPages, PageLimit - 1);
-        int Side(int needed) => Math.Min(small && needed <= SmallSize ? SmallSize : PageSize, gpu.LargestTexture);
+        var taken = idle ?? Victim(largeEnough);
+        if (taken != null) Evict(taken);
+        return taken;
+    }
+
+    AtlasPage? NewPage(List<AtlasPage> pages, AtlasCell cell)
+    {
+        bool small = pages == rasterPages || pages.Count < Math.Min(SmallPages, PageLimit - 1);
         int width = Side(cell.Width), height = Side(cell.Height);
-        if (kind == PageKind.Art ? pages.Count < PageLimit : pages.Sum(page => page.Width * page.Height) + width * height <= RasterPixels)
-        {
-            var page = new AtlasPage(gpu, width, height);
-            pages.Add(page);
-            return page;
-        }
+        bool full = pages == artPages
+            ? pages.Count >= PageLimit
+            : pages.Sum(page => page.Width * page.Height) + width * height > RasterPixels;
+        if (full) return null;
 
-        var oldest = large.MinBy(page => page.Stamp);
-        if (oldest == null || gentle && oldest.Stamp >= stamp - 1) return null;
-        if (oldest.Stamp == stamp)
-        {
-            // this build has used them all: it goes on with the least used one, and must start over
-            if (forced >= pages.Count) return null;
-            forced++;
-            Generation++;
-            oldest = large.MinBy(page => page.Uses)!;
-        }
-        Evict(oldest);
-        return oldest;
+        pages.Add(new(gpu, width, height));
+        return pages[^1];
+
+        int Side(int needed) => Math.Min(small && needed <= SmallSize ? SmallSize : PageSize, gpu.LargestTexture);
+    }
+
+    /// <summary>The page that was out of use for longest.</summary>
+    AtlasPage? Victim(List<AtlasPage> pages)
+    {
+        var oldest = pages.MinBy(page => page.Stamp);
+        if (oldest == null || gentleLoad && oldest.Stamp >= Stamp - 1) return null;
+        if (oldest.Stamp != Stamp) return oldest;
+
+        // this build has used them all: it goes on with the least used one, and must start over
+        if (forcedThisBuild >= pages.Count) return null;
+        forcedThisBuild++;
+        Generation++;
+        return pages.MinBy(page => page.Uses);
     }
 
     void Evict(AtlasPage page)
     {
         foreach (var (art, region) in regions)
             if (region.Page == page) regions.Remove(art);
-        foreach (var (key, region) in rasters)
-            if (region.Page == page) rasters.Remove(key);
+        foreach (var (key, region) in rawRegions)
+            if (region.Page == page) rawRegions.Remove(key);
         page.Empty();
+        Epoch++;
 
         // the screen still draws from this page; a build of the stage mends that by itself
         if (page.Presented && !stageBuild) Stage.Dirty = true;
@@ -145,29 +159,30 @@ partial class ShapeAtlas
     /// <summary>Remembers which pages the screen shows, now that the stage was built.</summary>
     internal void PinPresented()
     {
-        foreach (var page in pages[0]) page.Presented = page.Stamp == stamp;
-        foreach (var page in pages[1]) page.Presented = page.Stamp == stamp;
-        Catalogue.PinPresented(stamp);
+        foreach (var page in artPages) page.Presented = page.Stamp == Stamp;
+        foreach (var page in rasterPages) page.Presented = page.Stamp == Stamp;
+        Catalogue.PinPresented(Stamp);
     }
 
-    internal int Stamp => stamp;
+    /// <summary>One line on the catalogue: what is on its way, and which of the pages is in use.</summary>
+    public string CatalogDiagnostics => Catalogue.Describe();
 
     void ClearPages()
     {
-        foreach (var page in pages.SelectMany(pages => pages)) page.Dispose();
-        pages[0].Clear();
-        pages[1].Clear();
+        foreach (var page in artPages.Concat(rasterPages)) page.Dispose();
+        artPages.Clear();
+        rasterPages.Clear();
         regions.Clear();
-        rasters.Clear();
+        rawRegions.Clear();
     }
 
     /// <summary>One line on the pages: for each the number of builds since its last use.</summary>
     public string DescribePages()
     {
-        var each = pages[0].Select((page, i) => $" {i}@{stamp - page.Stamp}")
-            .Concat(pages[1].Select((page, i) => $" {i}r@{stamp - page.Stamp}"))
-            .Concat(Catalogue.Ages(stamp).Select((age, i) => $" {i}c@{age}"));
-        return $"stamp {stamp} pages {pages[0].Count}/{PageLimit} regions {regions.Count} artPending {ArtWaiting} artDone {artQueue.Decoded} :"
-            + string.Concat(each);
+        var each = artPages.Select((page, i) => $" {i}@{Stamp - page.Stamp}")
+            .Concat(rasterPages.Select((page, i) => $" {i}r@{Stamp - page.Stamp}"))
+            .Concat(Catalogue.Ages(Stamp).Select((age, i) => $" {i}c@{age}"));
+        return $"stamp {Stamp} pages {artPages.Count}/{PageLimit} regions {regions.Count} " +
+            $"artPending {ArtWaiting} artDone {artQueue.Decoded} retries {ArtRetries} :{string.Concat(each)}";
     }
 }

@@ -12,10 +12,13 @@ namespace Plumiver.Player;
 public sealed partial class ShapeAtlas : IDisposable
 {
     /// <summary>Most pictures decoded before they go to the card: a scene of hundreds must not fill the memory.</summary>
-    const int Batch = 64;
+    const int Batch = 64, FewestInParallel = 3;
 
     /// <summary>A picture that found no room is tried again after this time.</summary>
-    const long RetryMs = 1000;
+    internal long RetryMs = 1000;
+
+    /// <summary>Art that was asked for ahead is still welcome after so many builds.</summary>
+    const int WantedForBuilds = 8;
 
     readonly Gpu gpu;
     readonly PackFile pack;
@@ -23,7 +26,6 @@ public sealed partial class ShapeAtlas : IDisposable
     readonly Dictionary<int, HitMask?> masks = [];
     readonly HashSet<int> failed = [];
     readonly Dictionary<int, long> noRoom = [];
-    readonly List<int> missing = [];
 
     readonly ArtQueue artQueue;
     volatile Dictionary<int, int> artWanted = [];
@@ -32,7 +34,7 @@ public sealed partial class ShapeAtlas : IDisposable
     volatile bool readingPictures, closing;
 
     int frameLoads;
-    TimeSpan frameDecode, frameCopy;
+    TimeSpan frameRead, frameDecode, frameCopy;
 
     /// <summary>Opens the pack; any other file is refused.</summary>
     public ShapeAtlas(Gpu gpu, string path)
@@ -52,6 +54,9 @@ public sealed partial class ShapeAtlas : IDisposable
     /// <summary>How often pictures were brought to a page.</summary>
     public int Loads { get; private set; }
 
+    /// <summary>How often art found no room, and was left for later.</summary>
+    public int ArtRetries { get; private set; }
+
     /// <summary>Time spent on loading art that a build waited for.</summary>
     public double LoadMs { get; private set; }
 
@@ -61,8 +66,7 @@ public sealed partial class ShapeAtlas : IDisposable
     public bool IsResident(int art) => regions.ContainsKey(art);
 
     /// <summary>There is no such picture to show: it is missing, can't be decoded, or found no room a moment ago.</summary>
-    public bool HasFailed(int art) =>
-        failed.Contains(art) || WaitsForRoom(art);
+    public bool HasFailed(int art) => failed.Contains(art) || WaitsForRoom(art);
 
     /// <summary>The picture found no room, and it is too early to try again.</summary>
     internal bool WaitsForRoom(int art) => noRoom.TryGetValue(art, out long since) && Environment.TickCount64 - since < RetryMs;
@@ -75,7 +79,7 @@ public sealed partial class ShapeAtlas : IDisposable
     internal bool TryGetLoaded(int art, out AtlasRegion region)
     {
         if (!regions.TryGetValue(art, out region)) return false;
-        region.Page.Touch(stamp);
+        region.Page.Touch(Stamp);
         return true;
     }
 
@@ -97,35 +101,29 @@ public sealed partial class ShapeAtlas : IDisposable
     public void LoadMany(IReadOnlyCollection<int> arts)
     {
         long start = Stopwatch.GetTimestamp();
-        missing.Clear();
-        foreach (int art in arts)
-        {
-            if (IsResident(art) || missing.Contains(art)) continue;
-            if (pack.Has(art)) missing.Add(art);
-            else failed.Add(art);
-        }
+        failed.UnionWith(arts.Where(art => !pack.Has(art)));
 
         // tall ones first: they fill the shelves of a page best, and no large one is left for a single core at the end
-        missing.Sort((a, b) => HeightOf(b).CompareTo(HeightOf(a)));
+        var missing = arts.Distinct().Where(art => pack.Has(art) && !IsResident(art)).OrderByDescending(HeightOf);
 
         readingPictures = true;
-        for (int from = 0; from < missing.Count; from += Batch)
-            LoadBatch(missing.Slice(from, Math.Min(Batch, missing.Count - from)));
+        foreach (int[] batch in missing.Chunk(Batch)) LoadBatch(batch);
         readingPictures = false;
 
         LoadMs += Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
-    void LoadBatch(List<int> arts)
+    void LoadBatch(int[] arts)
     {
         long start = Stopwatch.GetTimestamp();
         var copying = TimeSpan.Zero;
 
         // the workers don't see this game's content, so they are told the widths
-        var jobs = arts.ConvertAll(art => (Art: art, Units: Units(art)));
-        foreach (var (art, picture) in jobs.Count < 3 ? jobs.Select(Decode) : InParallel(jobs))
+        var jobs = arts.Select(art => (Art: art, Units: Units(art))).ToList();
+        foreach (var (art, picture) in jobs.Count < FewestInParallel ? jobs.Select(Decode) : DecodeAll(jobs))
         {
             long ready = Stopwatch.GetTimestamp();
+            frameRead += picture?.Reading ?? default;
             Place(art, picture);
             copying += Stopwatch.GetElapsedTime(ready);
         }
@@ -135,7 +133,7 @@ public sealed partial class ShapeAtlas : IDisposable
     }
 
     // each picture goes to its page while others are still being decoded
-    IEnumerable<(int Art, ArtPicture? Picture)> InParallel(List<(int, float)> jobs) =>
+    IEnumerable<(int Art, ArtPicture? Picture)> DecodeAll(List<(int, float)> jobs) =>
         Partitioner.Create(jobs, EnumerablePartitionerOptions.NoBuffering).AsParallel()
             .WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount - 1))
             .WithMergeOptions(ParallelMergeOptions.NotBuffered)
@@ -162,8 +160,10 @@ public sealed partial class ShapeAtlas : IDisposable
             masks[art] = picture.Mask;
             if (!TryPut(picture, out var region))
             {
+                ArtRetries++;
+
                 // what nobody waits for yet may still find room when it is needed
-                if (!gentle) noRoom[art] = Environment.TickCount64;
+                if (!gentleLoad) noRoom[art] = Environment.TickCount64;
                 return false;
             }
 
@@ -193,12 +193,11 @@ public sealed partial class ShapeAtlas : IDisposable
     /// <summary>Asks for art ahead of need; <see cref="PumpArt"/> places it.</summary>
     public void RequestArt(IEnumerable<int> arts)
     {
-        // what was asked for in the last builds is still welcome
-        var wanted = artWanted.Where(w => w.Value >= stamp - 8).ToDictionary();
+        var wanted = artWanted.Where(w => w.Value >= Stamp - WantedForBuilds).ToDictionary();
         foreach (int art in arts)
         {
             if (IsResident(art) || HasFailed(art)) continue;
-            wanted[art] = stamp;
+            wanted[art] = Stamp;
         }
         artWanted = wanted;   // replaced as a whole, since the workers read it
 
@@ -211,7 +210,7 @@ public sealed partial class ShapeAtlas : IDisposable
     {
         long start = Stopwatch.GetTimestamp();
         bool placed = false;
-        gentle = true;
+        gentleLoad = true;
         try
         {
             while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < budgetMs && artQueue.TryTake(out int art, out var picture))
@@ -222,7 +221,7 @@ public sealed partial class ShapeAtlas : IDisposable
         }
         finally
         {
-            gentle = false;
+            gentleLoad = false;
         }
         return placed;
     }
@@ -254,15 +253,16 @@ public sealed partial class ShapeAtlas : IDisposable
         }
     }
 
-    /// <summary>What loading cost since the last call; empty when nothing was loaded.</summary>
+    /// <summary>What loading cost since the last call; empty when nothing was loaded. Reading is a part of decoding.</summary>
     public string TakeFrameDetail()
     {
         if (frameLoads == 0) return "";
 
         string detail = string.Create(CultureInfo.InvariantCulture,
-            $" pics {frameLoads} decode {frameDecode.TotalMilliseconds:F0} copy {frameCopy.TotalMilliseconds:F0}");
+            $" pics {frameLoads} read {frameRead.TotalMilliseconds:F0} " +
+            $"decode {frameDecode.TotalMilliseconds:F0} copy {frameCopy.TotalMilliseconds:F0}");
         frameLoads = 0;
-        frameDecode = frameCopy = default;
+        frameRead = frameDecode = frameCopy = default;
         return detail;
     }
 

@@ -6,8 +6,8 @@ namespace Plumiver.Player;
 /// <summary>The bitmaps of scripts as textures, brought up to date when a changed one is drawn.</summary>
 sealed class BitmapTextures(Gpu gpu, ShapeAtlas atlas, RenderTimes times) : IDisposable
 {
-    /// <summary>Rows of larger bitmaps are converted side by side.</summary>
-    const int LargeBitmap = 65536;
+    /// <summary>As many as a texture of any size can have.</summary>
+    const int AllMipmaps = 16;
 
     sealed class Entry : KeptPicture
     {
@@ -28,9 +28,7 @@ sealed class BitmapTextures(Gpu gpu, ShapeAtlas atlas, RenderTimes times) : IDis
             Upload(entry, bitmap);
             entry.Version = bitmap.Version;
             entry.HasMipmaps = false;
-            times.Images++;
-            times.ImagePixels += (long)bitmap.W * bitmap.H;
-            times.Image += Stopwatch.GetElapsedTime(start);
+            times.CountImage((long)bitmap.W * bitmap.H, Stopwatch.GetElapsedTime(start));
         }
         if (smooth && !entry.HasMipmaps)
         {
@@ -44,20 +42,11 @@ sealed class BitmapTextures(Gpu gpu, ShapeAtlas atlas, RenderTimes times) : IDis
     {
         int width = bitmap.W, height = bitmap.H;
         var pixels = Buffers.Rent<byte>(width * height * 4);
-        if (width * height < LargeBitmap)
-            PixelRows.FromArgb(bitmap.Px, pixels);
-        else
-            Parallel.For(0, height, y => PixelRows.FromArgb(bitmap.Px.AsSpan(y * width, width), pixels.AsSpan(y * width * 4)));
+        Rows.Each(height, width * height, y => PixelRows.FromArgb(bitmap.Px.AsSpan(y * width, width), pixels.AsSpan(y * width * 4)));
 
         // larger than the card can show: a smaller copy looks the same on any screen
         int side = (Math.Max(width, height) + gpu.LargestTexture - 1) / gpu.LargestTexture;
-        if (side > 1)
-        {
-            var small = Buffers.Rent<byte>(((width + side - 1) / side) * ((height + side - 1) / side) * 4);
-            PixelRows.Shrink(pixels, width, height, side, small);
-            Buffers.Return(pixels);
-            (pixels, width, height) = (small, (width + side - 1) / side, (height + side - 1) / side);
-        }
+        if (side > 1) (pixels, width, height) = PixelRows.Shrink(pixels, width, height, side);
 
         var used = pixels.AsSpan(0, width * height * 4);
         if (entry.Texture is { } texture && texture.Width == width && texture.Height == height)
@@ -65,12 +54,12 @@ sealed class BitmapTextures(Gpu gpu, ShapeAtlas atlas, RenderTimes times) : IDis
         else
         {
             entry.Texture?.Dispose();
-            entry.Texture = new(gpu, $"Bitmap {width} x {height}", width, height, used, mipmaps: 12);
+            entry.Texture = new(gpu, $"Bitmap {width} x {height}", width, height, used, AllMipmaps);
         }
         Buffers.Return(pixels);
     }
 
-    public void EndBuild() => entries.EndBuild();
+    public void ForgetUnused() => entries.ForgetUnused();
 
     public void Dispose() => entries.Dispose();
 }

@@ -13,7 +13,7 @@ sealed class ClipPictures(Offscreen offscreen) : IDisposable
     const int LargestSide = 2046;
 
     /// <summary>From here on, pictures that were not drawn of late are let go.</summary>
-    const int Many = 4;
+    const int Many = 49;
 
     sealed class Entry : KeptPicture
     {
@@ -26,12 +26,12 @@ sealed class ClipPictures(Offscreen offscreen) : IDisposable
     readonly KeptPictures<DisplayObject, Entry> entries = new(offscreen.Atlas);
 
     /// <summary>What cuts out an object that is drawn under a matrix.</summary>
-    public ClipPicture Get(DisplayObject o, DisplayObject shape, in Mat world)
+    public ClipPicture GetClip(DisplayObject o, DisplayObject shape, in Mat world, ref Gaps gaps)
     {
         var entry = entries[shape];
 
         ulong content = offscreen.Hasher.Of(shape);
-        if (entry.Texture == null || entry.Content != content) DrawShape(entry, shape, content);
+        if (entry.Texture == null || entry.Content != content) gaps |= DrawShape(entry, shape, content);
 
         // from output positions back to the shape, and on to its picture
         var back = Mat.Mul(world, StageRenderer.Relation(shape, o)).Inverse();
@@ -52,22 +52,24 @@ sealed class ClipPictures(Offscreen offscreen) : IDisposable
     }
 
     // one clear pixel all round, so that nothing shows beyond the edges
-    void DrawShape(Entry entry, DisplayObject shape, ulong content)
+    Gaps DrawShape(Entry entry, DisplayObject shape, ulong content)
     {
         var bounds = shape.LocalBounds();
         float k = MathF.Min(MostDetail, LargestSide / MathF.Max(1, (float)Math.Max(bounds.width, bounds.height)));
-        int width = Math.Max(2, (int)Math.Ceiling(k * bounds.width) + 2), height = Math.Max(2, (int)Math.Ceiling(k * bounds.height) + 2);
+        int width = Math.Max(2, (int)Math.Ceiling(k * bounds.width) + 2);
+        int height = Math.Max(2, (int)Math.Ceiling(k * bounds.height) + 2);
 
         entry.Texture?.Dispose();
         entry.Texture = offscreen.DrawToTexture(shape, width, height,
-            new(k, 0, 0, k, 1 - k * (float)bounds.x, 1 - k * (float)bounds.y), fromCatalogue: false, out bool complete);
-        (entry.Content, entry.Bounds, entry.Detail) = (complete ? content : 0, bounds, k);
+            new(k, 0, 0, k, 1 - k * (float)bounds.x, 1 - k * (float)bounds.y), fromCatalogue: false, out var gaps);
+        (entry.Content, entry.Bounds, entry.Detail) = (gaps == Gaps.None ? content : 0, bounds, k);
+        return gaps;
     }
 
-    /// <summary>Lets go of what the last builds did not draw, once there is much of it.</summary>
-    public void EndBuild()
+    public void ForgetUnused()
     {
-        if (entries.Count >= Many) entries.Forget(builds: 2);
+        if (entries.Count >= Many) entries.ForgetUnused(builds: 2);
+        else entries.ForgetUnused();
     }
 
     public void Dispose() => entries.Dispose();

@@ -19,6 +19,7 @@ sealed class ContentHasher
         return XxHash3.HashToUInt64(content.AsSpan(0, length));
     }
 
+    // the members of a tuple must be of one size: the gaps between unequal ones hold anything
     void Add<T>(in T value) where T : unmanaged
     {
         var bytes = MemoryMarshal.AsBytes(new ReadOnlySpan<T>(in value));
@@ -97,20 +98,15 @@ sealed class ContentHasher
     {
         for (int i = 0; i < filters.length; i++)
         {
-            switch (filters[i].As<AsObject>())
-            {
-                case BlurFilter f:
-                    Add((f.blurX, f.blurY, f.quality));
-                    break;
-                case GlowFilter f:
-                    Add((f.alpha, f.blurX, f.blurY, f.strength));
-                    Add((f.color, f.quality, f.inner ? 1 : 0, f.knockout ? 1 : 0));
-                    break;
-                case DropShadowFilter f:
-                    Add((f.distance, f.angle, f.alpha, f.blurX, f.blurY, f.strength));
-                    Add((f.color, f.quality, f.inner ? 1 : 0, f.knockout ? 1 : 0, f.hideObject ? 1 : 0));
-                    break;
-            }
+            var filter = filters[i].As<AsObject>();
+            if (filter is BlurFilter blur) Add((blur.blurX, blur.blurY, (double)blur.quality));
+            if (Shine.Of(filter, scale: 1) is not { } shine) continue;
+
+            Add((shine.Alpha, shine.BlurX, shine.BlurY, shine.Strength, shine.ShiftX, shine.ShiftY));
+            Add((shine.Rgb, shine.Quality));
+            Add(shine.Inner);
+            Add(shine.Knockout);
+            Add(shine.HideObject);
         }
     }
 }

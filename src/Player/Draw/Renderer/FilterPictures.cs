@@ -1,6 +1,17 @@
 using System.Diagnostics;
+using Plumiver.Engine;
 
 namespace Plumiver.Player;
+
+/// <summary>An object as its filters leave it.</summary>
+sealed class FilterImage : KeptPicture
+{
+    /// <summary>What the picture shows, with its pixels for a unit of the object and of the filters.</summary>
+    public (ulong Content, float Zoom, float Scale) Signature;
+
+    /// <summary>From the picture's pixels to the object's coordinates.</summary>
+    public Mat Place;
+}
 
 /// <summary>Objects with filters, each drawn and filtered once for as long as it looks the same.</summary>
 sealed class FilterPictures(Offscreen offscreen) : IDisposable
@@ -13,81 +24,91 @@ sealed class FilterPictures(Offscreen offscreen) : IDisposable
     /// <summary>A drawing that is only blurred is made this much smaller.</summary>
     const float BlurredDetail = 0.25f;
 
-    sealed class Entry : KeptPicture
-    {
-        /// <summary>What the picture shows, with its pixels for a unit of the object and of the filters.</summary>
-        public (ulong Content, float Zoom, float Scale) Key;
+    /// <summary>The zoom moves in steps, or the last digits of a turning parent would have the picture made anew in every frame.</summary>
+    const float ZoomStep = 1 / 64f;
 
-        /// <summary>From the picture's pixels to the object's coordinates.</summary>
-        public Mat Place;
+    readonly KeptPictures<DisplayObject, FilterImage> images = new(offscreen.Atlas);
+
+    /// <summary>The filtered picture of an object; none, or one without a texture, when there is nothing to see.</summary>
+    /// <param name="size">How much the object is enlarged on the stage. Its filters are not.</param>
+    public FilterImage? Get(DisplayObject o, AsArray filters, float size, float pixelsPerUnit, bool fromCatalogue, ref Gaps gaps)
+    {
+        float scale = pixelsPerUnit * (OnlyDrawing(o) != null && OnlyBlurs(filters) ? BlurredDetail : 1);
+        float zoom = MathF.Ceiling(scale * size / ZoomStep - 0.01f) * ZoomStep;
+        if (!(zoom > 0)) return null;
+
+        var image = images[o];
+        var signature = (offscreen.Hasher.Of(o), zoom, scale);
+        if (image.Signature == signature) return image;
+
+        image.Texture?.Dispose();
+        (image.Texture, image.Signature) = (null, default);
+
+        var lacking = Make(image, o, filters, zoom, scale, fromCatalogue);
+        if (lacking == Gaps.None) image.Signature = signature;
+        gaps |= lacking;
+        return image;
     }
 
-    readonly KeptPictures<DisplayObject, Entry> entries = new(offscreen.Atlas);
-
-    public void Draw(DisplayObject o, AsArray filters, in Mat world, in Tint tint, float pixelsPerUnit, bool fromCatalogue, Painter painter)
+    Gaps Make(FilterImage image, DisplayObject o, AsArray filters, float zoom, float scale, bool fromCatalogue)
     {
-        float quality = IsDrawing(o) && OnlyBlurs(filters) ? BlurredDetail : 1, scale = quality * pixelsPerUnit;
-
-        // in steps, or the last digits of a moving parent would have it drawn anew in every frame
-        float zoom = MathF.Round(scale * MathF.Sqrt(world.a * world.a + world.b * world.b) * 64) / 64;
-        if (!(zoom > 0)) return;
-
-        var entry = entries[o];
-
-        var key = (offscreen.Hasher.Of(o), zoom, scale);
-        if (entry.Key != key)
-        {
-            long start = Stopwatch.GetTimestamp();
-            if (Make(entry, o, filters, zoom, scale, fromCatalogue)) entry.Key = key;
-            offscreen.Times.Filters++;
-            offscreen.Times.Filter += Stopwatch.GetElapsedTime(start);
-        }
-        if (entry.Texture is { } picture)
-            painter.Quad(new(picture), 0, 0, picture.Width, picture.Height, 0, 0, 1, 1, Mat.Mul(world, entry.Place), tint);
-    }
-
-    // false when it has to be made again
-    bool Make(Entry entry, DisplayObject o, AsArray filters, float zoom, float scale, bool fromCatalogue)
-    {
-        entry.Texture?.Dispose();
-        entry.Texture = null;
-
+        long start = Stopwatch.GetTimestamp();
         var bounds = o.LocalBounds();
         float width = (float)bounds.width, height = (float)bounds.height;
-        if (!(width > 0 && height > 0)) return true;
+        if (!(width > 0 && height > 0)) return Gaps.None;
 
-        int pad = Pad(filters, scale);
-        float longest = zoom * MathF.Max(width, height) + 2 * pad;
-        if (longest > LargestSide)
+        // the filters shrink with the picture, or outlines would thicken; rounding up must still fit
+        float smaller = MathF.Min(1, (LargestSide - SizeStep) / (zoom * MathF.Max(width, height) + 2 * Padding(filters, scale)));
+        (zoom, scale) = (zoom * smaller, scale * smaller);
+        int pad = Padding(filters, scale);
+
+        var gaps = Gaps.None;
+        Texture plain;
+        if (OnlyDrawing(o) is { OnlyPictureQuads: false } drawing && drawing.RasterSize(zoom, out var frame) &&
+            Math.Max(frame.W, frame.H) + 2 * pad <= LargestSide)
         {
-            // the filters shrink with the picture, or outlines would thicken
-            float smaller = LargestSide / longest;
-            (zoom, scale) = (zoom * smaller, scale * smaller);
-            pad = Pad(filters, scale);
+            image.Place = PlaceOf(frame.OriginX, frame.OriginY);
+            plain = Rasterize(drawing, zoom, pad);
+        }
+        else
+        {
+            image.Place = PlaceOf((float)bounds.x, (float)bounds.y);
+            plain = offscreen.DrawToTexture(
+                o, SideFor(width * zoom, pad), SideFor(height * zoom, pad), image.Place.Inverse(), fromCatalogue, out gaps);
         }
 
-        int w = RoundUp((int)MathF.Ceiling(width * zoom) + 2 * pad), h = RoundUp((int)MathF.Ceiling(height * zoom) + 2 * pad);
-        float left = (float)bounds.x - pad / zoom, top = (float)bounds.y - pad / zoom;
-        var plain = offscreen.DrawToTexture(o, w, h, new(zoom, 0, 0, zoom, -left * zoom, -top * zoom), fromCatalogue, out bool complete);
-        entry.Texture = GpuFilters.Apply(offscreen.Gpu, plain, filters, scale);
-        entry.Place = new(1 / zoom, 0, 0, 1 / zoom, left, top);
-        return complete;
+        image.Texture = GpuFilters.Run(offscreen.Gpu, plain, filters, scale);
+        offscreen.Times.CountFiltered(image.Texture, Stopwatch.GetElapsedTime(start));
+        return gaps;
+
+        Mat PlaceOf(float left, float top) => new(1 / zoom, 0, 0, 1 / zoom, left - pad / zoom, top - pad / zoom);
     }
 
-    static int RoundUp(int length) => (length + SizeStep - 1) / SizeStep * SizeStep;
+    // a drawing alone needs no atlas page: rasterised in the very size, it is sharper and has up to four times fewer pixels
+    Texture Rasterize(Graphics drawing, float zoom, int pad)
+    {
+        var pixels = offscreen.Rasterize(drawing, zoom, out var frame);
+        var picture = offscreen.Gpu.Rent(SideFor(frame.W, pad), SideFor(frame.H, pad));
+        offscreen.Gpu.Clear(picture, Colour.Clear);
+        picture.Upload(pad, pad, frame.W, frame.H, pixels);
+        return picture;
+    }
 
-    static int Pad(AsArray filters, float scale)
+    static int SideFor(float pixels, int pad) => ((int)MathF.Ceiling(pixels) + 2 * pad + SizeStep - 1) / SizeStep * SizeStep;
+
+    static int Padding(AsArray filters, float scale)
     {
         int pad = 1;
-        for (int i = 0; i < filters.length; i++) pad += FilterPixels.Padding(filters[i].As<AsObject>(), scale);
+        for (int i = 0; i < filters.length; i++) pad += Math.Max(0, FilterPixels.Padding(filters[i].As<AsObject>(), scale));
         return pad;
     }
 
-    static bool IsDrawing(DisplayObject o) => o switch
+    /// <summary>The object's drawing, when it shows nothing else.</summary>
+    static Graphics? OnlyDrawing(DisplayObject o) => o switch
     {
-        Shape shape => shape.ArtId == 0 && shape.OwnGraphics != null,
-        Sprite sprite => sprite.Kids.Count == 0 && sprite.OwnGraphics != null,
-        _ => false,
+        Shape { ArtId: 0 } shape => shape.OwnGraphics,
+        Sprite { Kids.Count: 0 } sprite => sprite.OwnGraphics,
+        _ => null,
     };
 
     static bool OnlyBlurs(AsArray filters)
@@ -97,7 +118,7 @@ sealed class FilterPictures(Offscreen offscreen) : IDisposable
         return true;
     }
 
-    public void EndBuild() => entries.EndBuild();
+    public void ForgetUnused() => images.ForgetUnused();
 
-    public void Dispose() => entries.Dispose();
+    public void Dispose() => images.Dispose();
 }

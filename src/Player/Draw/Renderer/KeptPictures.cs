@@ -16,8 +16,8 @@ sealed class KeptPictures<TOwner, TPicture>(ShapeAtlas atlas) : IDisposable
     where TOwner : notnull
     where TPicture : KeptPicture, new()
 {
-    /// <summary>Builds after which a picture that nobody drew is let go, and how often that is looked at.</summary>
-    const int ForgetAfter = 900, ForgetEvery = 256;
+    /// <summary>A picture that nobody drew for so many builds is let go.</summary>
+    const int ForgetAfterBuilds = 900;
 
     readonly Dictionary<TOwner, TPicture> pictures = [];
 
@@ -34,14 +34,8 @@ sealed class KeptPictures<TOwner, TPicture>(ShapeAtlas atlas) : IDisposable
         }
     }
 
-    /// <summary>Now and then lets go of pictures that were not drawn for long.</summary>
-    public void EndBuild()
-    {
-        if (atlas.Stamp % ForgetEvery == 0) Forget(ForgetAfter);
-    }
-
     /// <summary>Lets go of what so many builds did not draw.</summary>
-    public void Forget(int builds)
+    public void ForgetUnused(int builds = ForgetAfterBuilds)
     {
         foreach (var (owner, picture) in pictures)
         {

@@ -29,14 +29,14 @@ sealed class Letters(Offscreen offscreen)
         // below zero, the system's font in one of its styles
         int from = outline != null ? face!.Id : -1 - FontBank.StyleOf(glyph.Bold, glyph.Italic);
         RasterKey key = new((ulong)(uint)from << 32 | (uint)code, -pixelSize);
-        if (!known.TryGetValue(key, out var offsets) || !offsets.Empty && !offscreen.Atlas.TryGetRaster(key, out region))
+        if (!known.TryGetValue(key, out var offsets) || !offsets.Empty && !offscreen.Atlas.TryGetRaw(key, out region))
         {
             long start = Stopwatch.GetTimestamp();
             var painted = outline != null ? Paint(outline, pixelSize) : Paint(code, pixelSize, glyph.Bold, glyph.Italic);
             offscreen.Times.Letters++;
             offscreen.Times.Letter += Stopwatch.GetElapsedTime(start);
 
-            if (painted is { } p && !offscreen.Atlas.TryAddRaster(key, p.Pixels, p.Width, p.Height, 1, out region)) return false;
+            if (painted is { } p && !offscreen.Atlas.TryAddRaw(key, p.Pixels, p.Width, p.Height, 1, out region)) return false;
             known[key] = offsets = painted is { } letter ? new(letter.Left, letter.Top) : new(0, 0, Empty: true);
         }
         (left, top) = (offsets.Left, offsets.Top);

@@ -1,5 +1,5 @@
+using System.Diagnostics;
 using System.Numerics;
-using System.Runtime.InteropServices;
 using Plumiver.Engine;
 
 namespace Plumiver.Player;
@@ -31,22 +31,21 @@ public sealed class Offscreen(Gpu gpu, ShapeAtlas atlas, FontBank fonts) : IDisp
 
     /// <summary>Draws an object on a clear picture from the pool, which the caller disposes.</summary>
     /// <param name="at">From the object's own coordinates to pixels.</param>
-    /// <param name="complete">Whether no picture was missing.</param>
-    internal Texture DrawToTexture(DisplayObject source, int width, int height, in Mat at, bool fromCatalogue, out bool complete)
+    internal Texture DrawToTexture(DisplayObject source, int width, int height, in Mat at, bool fromCatalogue, out Gaps gaps)
     {
-        var mesh = Build(source, at, Tint.Identity, fromCatalogue, out complete);
+        var mesh = Build(source, at, Tint.Identity, fromCatalogue, out gaps);
 
         // art has soft edges of its own, and a software card pays for every sample
         return Paint(mesh, 0, 0, width, height, smooth: !gpu.Software);
     }
 
-    Mesh Build(DisplayObject source, in Mat at, in Tint tint, bool fromCatalogue, out bool complete)
+    Mesh Build(DisplayObject source, in Mat at, in Tint tint, bool fromCatalogue, out Gaps gaps)
     {
         if (depth == renderers.Count) renderers.Add(new(this, thumbnails: null));
         var renderer = renderers[depth++];
         try
         {
-            complete = renderer.Build(source, at, tint, fromCatalogue);
+            gaps = renderer.Build(source, at, tint, fromCatalogue);
             return renderer.Mesh;
         }
         finally
@@ -87,9 +86,24 @@ public sealed class Offscreen(Gpu gpu, ShapeAtlas atlas, FontBank fonts) : IDisp
             gpu.Read(picture, pixels.AsSpan(0, width * height * 4));
 
         Rows.Each(height, width * height, y => PixelRows.Over(
-            MemoryMarshal.Cast<byte, uint>(pixels.AsSpan(y * width * 4, width * 4)),
+            PixelWords.Of(pixels.AsSpan(y * width * 4, width * 4)),
             target.Px.AsSpan(left + (top + y) * target.W, width)));
         Buffers.Return(pixels);
+    }
+
+    /// <summary>The pixels of a drawing, valid until the next is rasterised; none when it is empty or too large.</summary>
+    internal ReadOnlySpan<byte> Rasterize(Graphics drawing, float zoom, out RasterFrame frame)
+    {
+        long start = Stopwatch.GetTimestamp();
+        var pixels = drawing.Rasterize(zoom, out frame, reuseBuffer: true);
+        Times.CountVector(frame, drawing.Items.Count, Stopwatch.GetElapsedTime(start));
+        return pixels.AsSpan(0, frame.W * frame.H * 4);
+    }
+
+    internal void ForgetUnused()
+    {
+        Bitmaps.ForgetUnused();
+        foreach (var renderer in renderers) renderer.ForgetUnused();
     }
 
     /// <summary>What drawing cost since the last call, for the log.</summary>

@@ -12,8 +12,11 @@ sealed class Painter(Mesh mesh)
         public float Side(in Corner p) => D + Nx * p.X + Ny * p.Y;
     }
 
-    /// <summary>A corner in output coordinates, with its texture point.</summary>
-    public readonly record struct Corner(float X, float Y, float U, float V);
+    /// <summary>A corner of a polygon, with its texture point.</summary>
+    public readonly record struct Corner(float X, float Y, float U, float V)
+    {
+        public static Corner At((float X, float Y) place, float u, float v) => new(place.X, place.Y, u, v);
+    }
 
     readonly List<Edge> edges = [];
     Corner[] polygon = new Corner[32], cut = new Corner[32];
@@ -49,33 +52,40 @@ sealed class Painter(Mesh mesh)
 
         // a mirrored matrix turns the corners round
         float turn = (x1 - x0) * (y3 - y0) - (y1 - y0) * (x3 - x0) >= 0 ? 1 : -1;
-        PushEdge(x0, y0, x1, y1, turn);
-        PushEdge(x1, y1, x2, y2, turn);
-        PushEdge(x2, y2, x3, y3, turn);
-        PushEdge(x3, y3, x0, y0, turn);
+        AddEdge(x0, y0, x1, y1, turn);
+        AddEdge(x1, y1, x2, y2, turn);
+        AddEdge(x2, y2, x3, y3, turn);
+        AddEdge(x3, y3, x0, y0, turn);
     }
 
-    void PushEdge(float xa, float ya, float xb, float yb, float turn)
+    void AddEdge(float xa, float ya, float xb, float yb, float turn)
     {
         float nx = (ya - yb) * turn, ny = (xb - xa) * turn;
         edges.Add(new(nx, ny, -(nx * xa + ny * ya)));
     }
 
-    /// <summary>Draws a rectangle of the matrix's space; (u0, v0) is the texture point of its top left corner.</summary>
-    public void Quad(in Surface surface, float x0, float y0, float x1, float y1, float u0, float v0, float u1, float v1, in Mat m, in Tint tint)
-    {
-        float ax = m.a * x0 + m.x, bx = m.c * y0, cx = m.a * x1 + m.x, dx = m.c * y1;
-        float ay = m.b * x0 + m.y, by = m.d * y0, cy = m.b * x1 + m.y, dy = m.d * y1;
-        polygon[0] = new(ax + bx, ay + by, u0, v0);
-        polygon[1] = new(cx + bx, cy + by, u1, v0);
-        polygon[2] = new(cx + dx, cy + dy, u1, v1);
-        polygon[3] = new(ax + dx, ay + dy, u0, v1);
-        Emit(surface, 4, tint);
-    }
+    /// <summary>Draws a whole texture, each of its pixels a unit of the matrix's space.</summary>
+    public void Quad(Texture picture, in Mat m, in Tint tint) => Quad(new(picture), 0, 0, picture.Width, picture.Height, m, tint);
+
+    /// <summary>Stretches a whole texture over a rectangle.</summary>
+    public void Quad(in Surface surface, float x, float y, float width, float height, in Mat m, in Tint tint) =>
+        Quad(surface, new(x, y, 0, 0), new(x + width, y + height, 1, 1), m, tint);
 
     /// <summary>Draws a picture of an atlas page with its top left corner at a point.</summary>
-    public void Quad(in AtlasRegion region, float x, float y, in Mat m, in Tint tint) =>
-        Quad(region.Page.Surface, x, y, x + region.Width, y + region.Height, region.U0, region.V0, region.U1, region.V1, m, tint);
+    public void Quad(in AtlasRegion region, float x, float y, in Mat m, in Tint tint, float scale = 1) =>
+        Quad(region.Page.Surface,
+            new(x, y, region.U0, region.V0), new(x + region.Width * scale, y + region.Height * scale, region.U1, region.V1), m, tint);
+
+    void Quad(in Surface surface, in Corner topLeft, in Corner bottomRight, in Mat m, in Tint tint)
+    {
+        var (x0, y0, u0, v0) = topLeft;
+        var (x1, y1, u1, v1) = bottomRight;
+        polygon[0] = Corner.At(m.Apply(x0, y0), u0, v0);
+        polygon[1] = Corner.At(m.Apply(x1, y0), u1, v0);
+        polygon[2] = Corner.At(m.Apply(x1, y1), u1, v1);
+        polygon[3] = Corner.At(m.Apply(x0, y1), u0, v1);
+        Emit(surface, 4, tint);
+    }
 
     /// <summary>Draws a convex polygon.</summary>
     public void Polygon(in Surface surface, ReadOnlySpan<Corner> corners, in Tint tint)

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using Plumiver.Engine;
 
 namespace Plumiver.Player;
 
@@ -9,20 +10,45 @@ sealed class RenderTimes
     /// <summary>A drawing that takes longer is named.</summary>
     const double LongVectorMs = 15;
 
-    public int DeferredArt, Images, Filters, Letters;
-    public long ImagePixels;
-    public TimeSpan Image, Filter, Letter, Layout, Walk;
+    public int Letters;
+    public TimeSpan Image, Filter, Letter, Placing, Layout, Walk;
 
-    int immediateArt, vectors;
+    int immediateArt, deferredArt, images, filters, vectors;
+    long imagePixels;
     string? firstWait;
     TimeSpan vector;
     readonly StringBuilder longVectors = new();
 
-    /// <summary>Counts a picture that the frame has to wait for; the first object that wants one is named.</summary>
-    public void CountWait(DisplayObject o)
+    public TimeSpan Vector => vector;
+
+    /// <summary>The size of the picture that was filtered last.</summary>
+    public string FilteredSize => $"{filtered.Width}x{filtered.Height}";
+    (int Width, int Height) filtered;
+
+    /// <summary>Counts a picture that an object lacks; the first object that the frame has to wait for is named.</summary>
+    public void CountMissing(DisplayObject o, bool deferred)
     {
+        if (deferred)
+        {
+            deferredArt++;
+            return;
+        }
         immediateArt++;
         firstWait ??= PathOf(o);
+    }
+
+    public void CountImage(long pixels, TimeSpan time)
+    {
+        images++;
+        imagePixels += pixels;
+        Image += time;
+    }
+
+    public void CountFiltered(Texture picture, TimeSpan time)
+    {
+        filters++;
+        Filter += time;
+        filtered = (picture.Width, picture.Height);
     }
 
     static string PathOf(DisplayObject o) => (o.Parent == null ? "" : PathOf(o.Parent)) + "/" + (o.OwnName ?? o.GetType().Name);
@@ -40,19 +66,20 @@ sealed class RenderTimes
     {
         var text = new StringBuilder();
         var culture = CultureInfo.InvariantCulture;
-        if (immediateArt + DeferredArt > 0) text.Append(culture, $" art-now {immediateArt} art-later {DeferredArt} first {firstWait}");
-        if (Images > 0) text.Append(culture, $" images {Images} megapixels {ImagePixels / 1e6:F1} in {Image.TotalMilliseconds:F0}ms");
-        if (Filters > 0) text.Append(culture, $" filtered {Filters} in {Filter.TotalMilliseconds:F0}ms");
+        if (immediateArt + deferredArt > 0) text.Append(culture, $" art-now {immediateArt} art-later {deferredArt} first {firstWait}");
+        if (images > 0) text.Append(culture, $" images {images} megapixels {imagePixels / 1e6:F1} in {Image.TotalMilliseconds:F0}ms");
+        if (filters > 0) text.Append(culture, $" filtered {filters} in {Filter.TotalMilliseconds:F0}ms");
         if (Letters > 0) text.Append(culture, $" letters {Letters} in {Letter.TotalMilliseconds:F0}ms");
         string steps = World.Current.Raster.TakeTimes();
         if (vectors > 0) text.Append(culture, $" vectors {vectors} in {vector.TotalMilliseconds:F0}ms {steps}{longVectors}");
+        if (Placing.TotalMilliseconds >= 1) text.Append(culture, $" placing {Placing.TotalMilliseconds:F0}ms");
         if (Layout.TotalMilliseconds >= 1) text.Append(culture, $" layout {Layout.TotalMilliseconds:F0}ms");
         if (Walk.TotalMilliseconds >= 1) text.Append(culture, $" walk {Walk.TotalMilliseconds:F0}ms");
 
         firstWait = null;
-        immediateArt = DeferredArt = Images = Filters = Letters = vectors = 0;
-        ImagePixels = 0;
-        Image = Filter = Letter = Layout = Walk = vector = default;
+        immediateArt = deferredArt = images = filters = Letters = vectors = 0;
+        imagePixels = 0;
+        Image = Filter = Letter = Placing = Layout = Walk = vector = default;
         longVectors.Clear();
         return text.ToString();
     }

@@ -23,7 +23,7 @@ partial class StageRenderer
         int masks = painter.Masks;
         painter.PushMask(x, y, w, h, world);
 
-        float pixels = MathF.Sqrt(world.a * world.a + world.b * world.b) * PixelsPerUnit;
+        float pixels = ScaleOf(world) * PixelsPerUnit;
         var glyphs = field.Glyphs;
         for (int i = 0; i < glyphs.Count; i++)
         {
@@ -39,8 +39,7 @@ partial class StageRenderer
             if (!offscreen.Letters.TryGet(glyph, code, pixelSize, out var letter, out int left, out int top)) continue;
 
             float unit = glyph.Size / pixelSize, glyphX = x + glyph.X + left * unit, glyphY = y + glyph.Baseline + top * unit;
-            painter.Quad(letter.Page.Surface, glyphX, glyphY, glyphX + letter.Width * unit, glyphY + letter.Height * unit,
-                letter.U0, letter.V0, letter.U1, letter.V1, world, Colour(glyph.Color, tint));
+            painter.Quad(letter, glyphX, glyphY, world, Colour(glyph.Color, tint), scale: unit);
         }
 
         if (field.ShowsCaret && (long)(Platform.Current.Milliseconds / TextField.BlinkMs) % 2 == 0)
@@ -52,7 +51,7 @@ partial class StageRenderer
     }
 
     void Rect(float x, float y, float w, float h, uint rgb, in Mat world, in Tint tint) =>
-        painter.Quad(offscreen.White, x, y, x + w, y + h, 0, 0, 1, 1, world, Colour(rgb, tint));
+        painter.Quad(offscreen.White, x, y, w, h, world, Colour(rgb, tint));
 
     /// <summary>Puts a colour in the place of the texture's own, of which only the coverage remains.</summary>
     static Tint Colour(uint rgb, in Tint tint) => new(0, 0, 0, tint.am,

@@ -3,6 +3,19 @@ using Plumiver.Engine;
 
 namespace Plumiver.Player;
 
+/// <summary>Why a build had to leave pictures out.</summary>
+[Flags]
+enum Gaps
+{
+    None = 0,
+
+    /// <summary>They are on their way, and worth another build.</summary>
+    Waiting = 1,
+
+    /// <summary>The atlas pages are full; building again at once would not help.</summary>
+    NoRoom = 2,
+}
+
 /// <summary>
 /// Turns a display tree into a mesh of textured, tinted polygons. One renderer draws the stage; <see cref="Offscreen"/>
 /// has others, which draw single objects into textures.
@@ -13,7 +26,7 @@ public sealed partial class StageRenderer : IDisposable
     const int MostWalks = 4;
 
     /// <summary>Time that a build may spend on pictures that arrived in the background.</summary>
-    const double PumpMs = 6;
+    internal const double DeferBudgetMs = 6;
 
     /// <summary>Pixels a unit for drawings on the stage, whatever their scale: they are rasterised once.</summary>
     const float StageDetail = 2;
@@ -26,15 +39,18 @@ public sealed partial class StageRenderer : IDisposable
     readonly FilterPictures filterPictures;
 
     readonly HashSet<int> missingArt = [];
-    DisplayObject? top;
-    int generation, deferred;
+    DisplayObject? buildTop;
+    Gaps gaps;
 
-    // art is still to come; art found no room on any page
-    bool leftOut, crowded;
+    /// <summary>The walk is below an object whose pictures come from the catalogue.</summary>
+    bool deferred;
 
     /// <summary>The renderer of the stage.</summary>
     /// <param name="thumbnailFolder">Where thumbnails are kept between runs; null keeps none.</param>
-    public StageRenderer(Offscreen offscreen, string? thumbnailFolder = null) : this(offscreen, new Thumbnails(offscreen, thumbnailFolder)) { }
+    public StageRenderer(Offscreen offscreen, string? thumbnailFolder = null)
+        : this(offscreen, new Thumbnails(offscreen, thumbnailFolder))
+    {
+    }
 
     internal StageRenderer(Offscreen offscreen, Thumbnails? thumbnails)
     {
@@ -65,66 +81,80 @@ public sealed partial class StageRenderer : IDisposable
 
     RenderTimes Times => offscreen.Times;
 
-    /// <summary>Builds the mesh of the stage.</summary>
-    public void Build(Stage stage) => Build(stage, Mat.Identity, Tint.Identity, fromCatalogue: false);
+    bool OfStage => thumbnails != null;
 
-    /// <summary>Builds the mesh of an object under a matrix and colour, whatever its own place, colour and visibility.</summary>
-    /// <param name="fromCatalogue">Draw the small versions of pictures that the catalogue holds.</param>
-    /// <returns>Whether nothing was left out for want of a picture.</returns>
-    internal bool Build(DisplayObject top, in Mat at, in Tint tint, bool fromCatalogue)
+    /// <summary>Builds the mesh of the stage, which is marked as dirty again while pictures are on their way.</summary>
+    public void Build(Stage stage)
     {
-        this.top = top;
-        bool catalogueComplete = true;
-        atlas.EnterBuild(ofStage: thumbnails != null);
+        atlas.EnterBuild(ofStage: true);
         try
         {
-            if (thumbnails != null)
+            Stage.CatalogPending = !thumbnails!.PrepareCatalog(stage, PixelsPerUnit, out bool catalogueComplete);
+            if (!catalogueComplete) Stage.Dirty = true;
+            if (Stage.CatalogPending)
             {
-                bool ready = thumbnails.Prepare(top, PixelsPerUnit, PumpMs, out catalogueComplete);
-                Stage.CatalogPending = !ready;
-                if (!ready)
-                {
-                    CatalogWaitFrames++;
-                    Stage.Dirty = true;
-                    return false;
-                }
-                atlas.PumpArt(PumpMs);
+                // the old mesh stays
+                CatalogWaitFrames++;
+                return;
             }
 
-            for (int walk = 1; ; walk++)
-            {
-                long start = Stopwatch.GetTimestamp();
-                painter.Begin();
-                missingArt.Clear();
-                leftOut = crowded = false;
-                deferred = fromCatalogue ? 1 : 0;
-                generation = atlas.Generation;
-                Draw(top, at, tint);
-                if (thumbnails != null) Times.Walk += Stopwatch.GetElapsedTime(start);
+            atlas.PumpArt(DeferBudgetMs);
+            WalkUntilLoaded(stage, Mat.Identity, Tint.Identity, fromCatalogue: false);
+            if ((gaps & Gaps.Waiting) != 0 || atlas.Catalogue.Busy || atlas.ArtBusy) Stage.Dirty = true;
 
-                if (missingArt.Count > 0) atlas.LoadMany(missingArt);
-                else if (atlas.Generation == generation) break;
-                if (walk == MostWalks) break;
-            }
-
-            clipPictures.EndBuild();
-            filterPictures.EndBuild();
-            offscreen.Bitmaps.EndBuild();
-
-            bool complete = missingArt.Count == 0 && !leftOut;
-            if (thumbnails != null)
-            {
-                if (!complete || !catalogueComplete || atlas.Catalogue.Busy || atlas.ArtBusy) Stage.Dirty = true;
-                thumbnails.Presented();
-                atlas.PinPresented();
-            }
-            return complete && !crowded;
+            thumbnails.Presented();
+            atlas.PinPresented();
+            ForgetUnused();
+            offscreen.ForgetUnused();
         }
         finally
         {
             atlas.LeaveBuild();
-            this.top = null;
         }
+    }
+
+    /// <summary>Builds the mesh of an object under a matrix and colour, whatever its own place, colour and visibility.</summary>
+    /// <param name="fromCatalogue">Draw the small versions of pictures that the catalogue holds.</param>
+    internal Gaps Build(DisplayObject top, in Mat at, in Tint tint, bool fromCatalogue)
+    {
+        atlas.EnterBuild(ofStage: false);
+        try
+        {
+            WalkUntilLoaded(top, at, tint, fromCatalogue);
+            return gaps;
+        }
+        finally
+        {
+            atlas.LeaveBuild();
+        }
+    }
+
+    /// <summary>Only a walk finds out which pictures it needs: those that it lacks are loaded, and it starts over.</summary>
+    void WalkUntilLoaded(DisplayObject top, in Mat at, in Tint tint, bool fromCatalogue)
+    {
+        buildTop = top;
+        for (int walk = 1; walk <= MostWalks; walk++)
+        {
+            long start = Stopwatch.GetTimestamp();
+            int startGeneration = atlas.Generation;
+            painter.Begin();
+            missingArt.Clear();
+            (gaps, deferred) = (Gaps.None, fromCatalogue);
+            Draw(top, at, tint);
+            if (OfStage) Times.Walk += Stopwatch.GetElapsedTime(start);
+
+            if (missingArt.Count > 0) atlas.LoadMany(missingArt);
+            if (atlas.Generation != startGeneration) gaps |= Gaps.NoRoom;
+            else if (missingArt.Count == 0) break;
+        }
+        buildTop = null;
+    }
+
+    /// <summary>Lets go of the pictures of objects that have not been drawn for long.</summary>
+    internal void ForgetUnused()
+    {
+        clipPictures.ForgetUnused();
+        filterPictures.ForgetUnused();
     }
 
     /// <summary>The one rule of what can be seen, with the colours that an object shows in.</summary>
@@ -144,35 +174,37 @@ public sealed partial class StageRenderer : IDisposable
 
     void Draw(DisplayObject o, in Mat world, in Tint tint)
     {
-        if (o.ThumbCache && thumbnails != null && o != top)
+        if (o.ThumbCache && thumbnails != null && o != buildTop)
         {
-            thumbnails.Draw(o, world, tint, painter);
+            thumbnails.DrawThumb(o, world, tint, painter);
             return;
         }
 
-        int masks = painter.Masks, outerDeferred = deferred;
-        var clip = painter.Clip;
-
         // only the stage waits for catalogues; what is drawn once wants the pictures themselves
-        bool inCatalogue = o.DeferArt && thumbnails != null;
-        if (inCatalogue) deferred++;
-
-        // a catalogue cell shows all of its pictures or none
-        if (inCatalogue && atlas.Catalogue.Lacks(o, tint)) leftOut = true;
-        else
+        bool fromCatalogue = o.DeferArt && OfStage;
+        if (fromCatalogue && atlas.Catalogue.Lacks(o, tint))
         {
-            if (o.clipShape is { } shape) painter.Clip = clipPictures.Get(o, shape, world);
-            if (o.MaskObject is { } mask) PushMask(mask, Mat.Mul(world, Relation(mask, o)));
-
-            if (o != top && o.FilterList is { length: > 0 } filters)
-                filterPictures.Draw(o, filters, world, tint, PixelsPerUnit, deferred > 0, painter);
-            else
-                DrawContent(o, world, tint);
+            // it shows all of its pictures or none
+            gaps |= Gaps.Waiting;
+            return;
         }
 
-        deferred = outerDeferred;
-        painter.Clip = clip;
-        painter.Masks = masks;
+        var outer = (deferred, painter.Clip, painter.Masks);
+        deferred |= fromCatalogue;
+        if (o.clipShape is { } shape) painter.Clip = clipPictures.GetClip(o, shape, world, ref gaps);
+        if (o.MaskObject is { } mask) PushMask(mask, Mat.Mul(world, Relation(mask, o)));
+
+        // the filters of the top object are left to whoever asked for its picture
+        if (o != buildTop && o.FilterList is { length: > 0 } filters) Filtered(o, filters, world, tint);
+        else DrawContent(o, world, tint);
+
+        (deferred, painter.Clip, painter.Masks) = outer;
+    }
+
+    void Filtered(DisplayObject o, AsArray filters, in Mat world, in Tint tint)
+    {
+        if (filterPictures.Get(o, filters, ScaleOf(world), PixelsPerUnit, deferred, ref gaps) is { Texture: { } picture } image)
+            painter.Quad(picture, Mat.Mul(world, image.Place), tint);
     }
 
     void DrawContent(DisplayObject o, in Mat world, in Tint tint)
@@ -189,7 +221,7 @@ public sealed partial class StageRenderer : IDisposable
                 break;
             case Bitmap { bitmapData: { W: > 0, H: > 0 } data } bitmap:
                 var surface = offscreen.Bitmaps.SurfaceOf(data, bitmap.smoothing);
-                painter.Quad(surface, 0, 0, data.W, data.H, 0, 0, 1, 1, world, tint);
+                painter.Quad(surface, 0, 0, data.W, data.H, world, tint);
                 break;
             case StaticText text:
                 Art(text, text.ArtId, world, tint);
@@ -235,33 +267,44 @@ public sealed partial class StageRenderer : IDisposable
         painter.PushMask((float)bounds.x, (float)bounds.y, (float)bounds.width, (float)bounds.height, world);
     }
 
-    /// <summary>From the coordinates of one object to those of another, wherever the two stand.</summary>
-    internal static Mat Relation(DisplayObject from, DisplayObject to) => Mat.Mul(WorldOf(to).Inverse(), WorldOf(from));
+    /// <summary>How much a matrix enlarges widths.</summary>
+    internal static float ScaleOf(in Mat m) => MathF.Sqrt(m.a * m.a + m.b * m.b);
 
-    static Mat WorldOf(DisplayObject o)
+    /// <summary>From the coordinates of one object to those of another, wherever the two stand.</summary>
+    internal static Mat Relation(DisplayObject from, DisplayObject to)
     {
-        var world = o.LocalMat;
-        for (var parent = o.Parent; parent != null; parent = parent.Parent) world = Mat.Mul(parent.LocalMat, world);
-        return world;
+        // what lies above both is left out: it would change the last digits whenever it moves, and with them every hash
+        DisplayObject? shared = to;
+        while (shared != null && !IsWithin(from, shared)) shared = shared.Parent;
+        return Mat.Mul(PlaceIn(shared, to).Inverse(), PlaceIn(shared, from));
+    }
+
+    static bool IsWithin(DisplayObject? o, DisplayObject outer)
+    {
+        while (o != null && o != outer) o = o.Parent;
+        return o != null;
+    }
+
+    static Mat PlaceIn(DisplayObject? outer, DisplayObject o)
+    {
+        var place = Mat.Identity;
+        for (var inner = o; inner != outer; inner = inner.Parent) place = Mat.Mul(inner!.LocalMat, place);
+        return place;
     }
 
     void Art(DisplayObject o, int art, in Mat world, in Tint tint)
     {
-        if (deferred > 0 ? atlas.Catalogue.TryGet(art, out var region) : atlas.TryGetLoaded(art, out region))
+        if (deferred ? atlas.Catalogue.TryGet(art, out var region) : atlas.TryGetLoaded(art, out region))
         {
             ref var record = ref Rig.Current!.Art[art];
             painter.Quad(region, record.XMin, record.YMin, world, tint);
         }
-        else if (atlas.HasFailed(art)) crowded |= atlas.WaitsForRoom(art);
-        else if (deferred > 0)
+        else if (atlas.WaitsForRoom(art)) gaps |= Gaps.NoRoom;
+        else if (!atlas.HasFailed(art))
         {
-            leftOut = true;
-            Times.DeferredArt++;
-        }
-        else
-        {
-            missingArt.Add(art);
-            Times.CountWait(o);
+            gaps |= Gaps.Waiting;
+            if (!deferred) missingArt.Add(art);
+            Times.CountMissing(o, deferred);
         }
     }
 
@@ -274,7 +317,7 @@ public sealed partial class StageRenderer : IDisposable
             return;
         }
 
-        float detail = thumbnails != null ? StageDetail : DetailFor(world);
+        float detail = OfStage ? StageDetail : DetailFor(world);
         RasterFrame frame;
         while (!drawing.RasterSize(detail, out frame) || Math.Max(frame.W, frame.H) > atlas.LargestPicture)
         {
@@ -283,12 +326,17 @@ public sealed partial class StageRenderer : IDisposable
         }
 
         RasterKey key = new((ulong)drawing.ContentHash, detail);
-        if (!atlas.TryGetRaster(key, out var region))
+        if (!atlas.TryGetRaw(key, out var region))
         {
+            var pixels = offscreen.Rasterize(drawing, detail, out frame);
             long start = Stopwatch.GetTimestamp();
-            if (drawing.Rasterize(detail, out frame, reuseBuffer: true) is not { } pixels) return;
-            Times.CountVector(frame, drawing.Items.Count, Stopwatch.GetElapsedTime(start));
-            if (!atlas.TryAddRaster(key, pixels.AsSpan(0, frame.W * frame.H * 4), frame.W, frame.H, detail, out region)) return;
+            bool placed = atlas.TryAddRaw(key, pixels, frame.W, frame.H, detail, out region);
+            Times.Placing += Stopwatch.GetElapsedTime(start);
+            if (!placed)
+            {
+                gaps |= Gaps.NoRoom;
+                return;
+            }
         }
         painter.Quad(region, frame.OriginX, frame.OriginY, world, tint);
     }
@@ -314,9 +362,8 @@ public sealed partial class StageRenderer : IDisposable
             for (int i = 0; i < 4; i++)
             {
                 var point = item.Paths[0][i];
-                var (x, y) = world.Apply(point.X, point.Y);
                 var (u, v) = toImage.Apply(point.X, point.Y);
-                corners[i] = new(x, y, u / image.W, v / image.H);
+                corners[i] = Painter.Corner.At(world.Apply(point.X, point.Y), u / image.W, v / image.H);
                 once &= u > -0.01f && v > -0.01f && u < image.W + 0.01f && v < image.H + 0.01f;
             }
 

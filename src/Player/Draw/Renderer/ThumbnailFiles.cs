@@ -1,4 +1,3 @@
-using System.Buffers;
 using System.Collections.Concurrent;
 using System.Globalization;
 using System.Runtime.InteropServices;
@@ -37,15 +36,20 @@ sealed class ThumbnailFiles
         string current = Path.Combine(storage, $"{FolderPrefix}{version}_v3");
         try
         {
-            foreach (string old in Directory.GetDirectories(storage, FolderPrefix + "*"))
-                if (old != current || !IsStamped(old, packStamp)) Directory.Delete(old, recursive: true);
+            Directory.CreateDirectory(storage);
+            foreach (string other in Directory.GetDirectories(storage, FolderPrefix + "*"))
+                if (other != current) Discard(new DirectoryInfo(other));
+
+            // unlike the others, this one has to go: its pictures would be shown
+            if (Directory.Exists(current) && !IsStamped(current, packStamp)) Directory.Delete(current, recursive: true);
             Directory.CreateDirectory(current);
             Disk.WriteAllText(Path.Combine(current, Stamp), packStamp);
 
             var files = new DirectoryInfo(current).GetFiles("*.png");
             if (files.Length > MostFiles) files = Prune(files);
             foreach (var file in files)
-                if (ulong.TryParse(Path.GetFileNameWithoutExtension(file.Name), NumberStyles.HexNumber, null, out ulong key)) onDisk[key] = true;
+                if (ulong.TryParse(Path.GetFileNameWithoutExtension(file.Name), NumberStyles.HexNumber, null, out ulong key))
+                    onDisk[key] = true;
             folder = current;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -63,16 +67,31 @@ sealed class ThumbnailFiles
     static FileInfo[] Prune(FileInfo[] files)
     {
         Array.Sort(files, (a, b) => b.LastWriteTimeUtc.CompareTo(a.LastWriteTimeUtc));
-        foreach (var file in files.AsSpan(KeptFiles)) file.Delete();
+        foreach (var file in files.AsSpan(KeptFiles)) Discard(file);
         return files[..KeptFiles];
+    }
+
+    static void Discard(FileSystemInfo old)
+    {
+        try
+        {
+            if (old is DirectoryInfo folder) folder.Delete(recursive: true);
+            else old.Delete();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // it only takes room, and the next start tries again
+        }
     }
 
     string PathOf(ulong key) => Path.Combine(folder!, key.ToString("x16", CultureInfo.InvariantCulture) + ".png");
 
     public bool Has(ulong key) => onDisk.ContainsKey(key);
 
-    /// <summary>Whether another thumbnail may be written now.</summary>
-    public bool TakesMore => folder != null && onDisk.Count < MostFiles && Volatile.Read(ref writing) < MostWrites;
+    public bool HasRoom => folder != null && onDisk.Count < MostFiles;
+
+    /// <summary>The next thumbnail should wait for those being written.</summary>
+    public bool Busy => Volatile.Read(ref writing) >= MostWrites;
 
     /// <summary>What the screen wants; the rest of what was read is dropped.</summary>
     public void Want(HashSet<ulong> keys)
@@ -87,7 +106,8 @@ sealed class ThumbnailFiles
     public Loaded? TryTake(ulong key)
     {
         if (loaded.TryRemove(key, out var thumbnail)) return thumbnail;
-        if (Has(key) && loading.Count < MostReads && loading.TryAdd(key, true)) ThreadPool.QueueUserWorkItem(Read, key, preferLocal: false);
+        if (Has(key) && loading.Count < MostReads && loading.TryAdd(key, true))
+            ThreadPool.QueueUserWorkItem(Read, key, preferLocal: false);
         return null;
     }
 
@@ -114,18 +134,17 @@ sealed class ThumbnailFiles
         }
     }
 
-    /// <summary>Writes a thumbnail in the background. The pixels are a borrowed buffer, which goes back then.</summary>
-    public void Write(ulong key, int width, int height, byte[] pixels)
+    /// <summary>Writes a thumbnail in the background. The pixels, red first, are used up.</summary>
+    public void Write(ulong key, int width, int height, uint[] pixels)
     {
         Interlocked.Increment(ref writing);
         ThreadPool.QueueUserWorkItem(_ =>
         {
             try
             {
-                var words = new uint[width * height];
-                PixelWords.SwapRedBlue(PixelWords.Of(pixels.AsSpan(0, width * height * 4)), words);
+                PixelWords.SwapRedBlue(pixels, pixels);
                 string path = PathOf(key), unfinished = path + ".tmp";
-                Disk.WriteAllBytes(unfinished, PNGEncoder.Encode(words, width, height));
+                Disk.WriteAllBytes(unfinished, PNGEncoder.Encode(pixels, width, height));
                 Disk.Move(unfinished, path, overwrite: true);
                 onDisk[key] = true;
             }
@@ -135,7 +154,6 @@ sealed class ThumbnailFiles
             }
             finally
             {
-                ArrayPool<byte>.Shared.Return(pixels);
                 Interlocked.Decrement(ref writing);
             }
         });

@@ -1,5 +1,5 @@
-using System.Buffers;
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Plumiver.Engine;
 
 namespace Plumiver.Player;
@@ -15,9 +15,9 @@ public sealed class Thumbnails : IDisposable
     /// <summary>Pictures of a catalogue are as small as its cells allow.</summary>
     const int SmallEdge = 256, LargeEdge = 1024;
 
-    readonly record struct Cell(DisplayObject Node, ulong Key, float Scale);
+    readonly record struct ThumbCell(DisplayObject Node, ulong Key, float Scale);
 
-    sealed class Thumbnail
+    sealed class Thumb
     {
         /// <summary>Null for an object without a size.</summary>
         public Texture? Texture;
@@ -28,27 +28,30 @@ public sealed class Thumbnails : IDisposable
 
     readonly Offscreen offscreen;
     readonly ThumbnailFiles files;
-    readonly Dictionary<ulong, Thumbnail> known = [];
-    readonly List<Cell> cells = [];
-    readonly Dictionary<DisplayObject, Cell> cellOf = [];
+    readonly Dictionary<ulong, Thumb> known = [];
+    readonly List<ThumbCell> cells = [];
+    readonly Dictionary<DisplayObject, ThumbCell> cellOf = [];
     readonly HashSet<ulong> requested = [];
+
+    // pictures of the catalogue: those drawn as they are, and those that only thumbnails need
     readonly HashSet<int> looseArt = [], cellArt = [];
-    readonly Queue<(ulong Key, Thumbnail Thumbnail)> unsaved = [];
+
+    readonly Queue<(ulong Key, Thumb Thumb)> unsaved = [];
     (ulong Key, PendingPixels Pixels)? saving;
     HashSet<ulong> presented = [];
     bool previewPending;
     long waitingSince = -1;
 
-    /// <summary>How much is made in one frame; slower devices show fewer frames and make more in each.</summary>
-    public int PerFrame = 6;
-    public double BudgetMs = 8;
+    /// <summary>How much is made in one frame.</summary>
+    public int ThumbsPerFrame = 6;
+    public double ThumbBudgetMs = 8;
 
     /// <summary>After this time a grid appears with what is there.</summary>
     public long LongestWaitMs = 1000;
 
     /// <summary>What is kept in memory.</summary>
-    public int Capacity = 500;
-    public long ByteLimit = 64 << 20;
+    public int ThumbCapacity = 500;
+    public long ThumbByteLimit = 64 << 20;
 
     internal Thumbnails(Offscreen offscreen, string? storage)
     {
@@ -56,23 +59,27 @@ public sealed class Thumbnails : IDisposable
         files = new(storage, offscreen.Atlas.PackStamp);
     }
 
-    public int Count => known.Count;
-    public long Bytes { get; private set; }
+    /// <summary>A phone shows fewer frames, so it makes more in each, and it has less memory.</summary>
+    public void FitToMobile() => (ThumbsPerFrame, ThumbBudgetMs, ThumbByteLimit) = (25, 30, 32 << 20);
+
+    public int ThumbCount => known.Count;
+    public long ThumbBytes { get; private set; }
 
     /// <summary>How often thumbnails were shown, drawn, read from the disk, and not ready.</summary>
-    public int Hits { get; private set; }
-    public int Made { get; private set; }
-    public int FromDisk { get; private set; }
-    public int Waits { get; private set; }
+    public int ThumbHits { get; private set; }
+    public int ThumbMade { get; private set; }
+    public int ThumbDisk { get; private set; }
+    public int ThumbWaiting { get; private set; }
 
     /// <summary>The catalogue of the last build: its cells and pictures, and how many of each are missing.</summary>
-    public int Cells => cells.Count;
-    public int CellsMissing { get; private set; }
-    public int Pictures => looseArt.Count + cellArt.Count;
-    public int PicturesMissing { get; private set; }
+    public int CatalogThumbCells => cells.Count;
+    public int CatalogThumbMissing { get; private set; }
+    public int CatalogRequested => looseArt.Count;
+    public int CatalogMissing { get; private set; }
 
     /// <summary>Looks for cells, and brings what they lack nearer; false while the old picture should stay.</summary>
-    internal bool Prepare(DisplayObject top, float pixelsPerUnit, double pumpMs, out bool complete)
+    /// <param name="complete">Nothing is missing; after a long wait the picture is built all the same.</param>
+    internal bool PrepareCatalog(DisplayObject top, float pixelsPerUnit, out bool complete)
     {
         cells.Clear();
         cellOf.Clear();
@@ -83,11 +90,11 @@ public sealed class Thumbnails : IDisposable
         Survey(top, Mat.Identity, Tint.Identity, pixelsPerUnit, deferred: false, inCell: top.ThumbCache);
 
         files.Want(requested);
-        RequestPictures(pumpMs);
+        RequestPictures();
         MakeMissing();
-        SaveOne();
+        PumpThumbSaves();
 
-        complete = PicturesMissing == 0 && CellsMissing == 0 && !previewPending;
+        complete = CatalogMissing == 0 && CatalogThumbMissing == 0 && !previewPending;
         if (complete)
         {
             waitingSince = -1;
@@ -104,7 +111,7 @@ public sealed class Thumbnails : IDisposable
         if (o.ThumbCache && !inCell)
         {
             inCell = true;
-            AddCell(o, ScaleOf(world, pixelsPerUnit));
+            AddCell(o, ThumbScaleOf(world, pixelsPerUnit));
         }
 
         int art = deferred ? Catalogue.ArtOf(o) : 0;
@@ -119,17 +126,17 @@ public sealed class Thumbnails : IDisposable
     void AddCell(DisplayObject o, float scale)
     {
         // the scale is a multiple of a quarter, and part of the key
-        var cell = new Cell(o, offscreen.Hasher.Of(o) * 31 + (ulong)(scale * 4), scale);
+        var cell = new ThumbCell(o, offscreen.Hasher.Of(o) * 31 + (ulong)(scale * 4), scale);
         cells.Add(cell);
         cellOf[o] = cell;
         requested.Add(cell.Key);
     }
 
     /// <summary>Quarter steps of the scale on the screen, so that small changes share a thumbnail.</summary>
-    internal static float ScaleOf(in Mat world, float pixelsPerUnit) =>
-        Math.Clamp(MathF.Ceiling(MathF.Sqrt(world.a * world.a + world.b * world.b) * pixelsPerUnit * 4) / 4, 0.25f, 6);
+    internal static float ThumbScaleOf(in Mat world, float pixelsPerUnit) =>
+        Math.Clamp(MathF.Ceiling(StageRenderer.ScaleOf(world) * pixelsPerUnit * 4) / 4, 0.25f, 6);
 
-    void RequestPictures(double pumpMs)
+    void RequestPictures()
     {
         // what lies ready needs no pictures; the set must not shrink cell by cell, or their page would be laid out anew each time
         bool allKept = true;
@@ -145,37 +152,38 @@ public sealed class Thumbnails : IDisposable
 
         var catalogue = offscreen.Atlas.Catalogue;
         catalogue.Request(looseArt, edge);
-        catalogue.Pump(pumpMs);
-        PicturesMissing = 0;
+        catalogue.Pump(StageRenderer.DeferBudgetMs);
+        CatalogMissing = 0;
         foreach (int art in looseArt)
-            if (!catalogue.TryGet(art, out _) && !offscreen.Atlas.HasFailed(art)) PicturesMissing++;
+            if (!catalogue.TryGet(art, out _) && !offscreen.Atlas.HasFailed(art)) CatalogMissing++;
     }
 
     void MakeMissing()
     {
         long start = Stopwatch.GetTimestamp();
         int made = 0;
-        CellsMissing = 0;
+        CatalogThumbMissing = 0;
         foreach (var cell in cells)
         {
+            bool mayMake = made < ThumbsPerFrame && (made == 0 || Stopwatch.GetElapsedTime(start).TotalMilliseconds < ThumbBudgetMs);
             if (known.TryGetValue(cell.Key, out var thumbnail)) thumbnail.LastUsed = offscreen.Atlas.Stamp;
-            else if (made < PerFrame && Stopwatch.GetElapsedTime(start).TotalMilliseconds < BudgetMs && TryMake(cell)) made++;
+            else if (mayMake && ProduceThumb(cell)) made++;
             else
             {
-                CellsMissing++;
-                Waits++;
+                CatalogThumbMissing++;
+                ThumbWaiting++;
             }
         }
-        if (made > 0) Trim();
+        TrimThumbs();
     }
 
-    bool TryMake(in Cell cell)
+    bool ProduceThumb(in ThumbCell cell)
     {
         var bounds = cell.Node.LocalBounds();
         double longest = Math.Max(bounds.width, bounds.height);
         if (!(bounds.width > 0 && bounds.height > 0))
         {
-            Keep(cell.Key, null, Mat.Identity);
+            MakeThumb(cell.Key, null, Mat.Identity);
             return true;
         }
 
@@ -184,40 +192,41 @@ public sealed class Thumbnails : IDisposable
         if (files.Has(cell.Key))
         {
             if (files.TryTake(cell.Key) is not { } file) return false;
-            Keep(cell.Key, new(offscreen.Gpu, "Thumbnail", file.Width, file.Height, file.Pixels), place);
-            FromDisk++;
+            MakeThumb(cell.Key, new(offscreen.Gpu, "Thumbnail", file.Width, file.Height, file.Pixels), place);
+            ThumbDisk++;
             return true;
         }
 
         if (offscreen.Atlas.Catalogue.Lacks(cell.Node, Tint.Identity)) return false;
 
-        int width = (int)Math.Ceiling(scale * bounds.width) + 2 * Margin, height = (int)Math.Ceiling(scale * bounds.height) + 2 * Margin;
-        var picture = offscreen.DrawToTexture(cell.Node, width, height, place.Inverse(), fromCatalogue: true, out bool complete);
-        if (!complete)
+        int width = (int)Math.Ceiling(scale * bounds.width) + 2 * Margin;
+        int height = (int)Math.Ceiling(scale * bounds.height) + 2 * Margin;
+        var picture = offscreen.DrawToTexture(cell.Node, width, height, place.Inverse(), fromCatalogue: true, out var gaps);
+        if (gaps != Gaps.None)
         {
             picture.Dispose();
             return false;
         }
-        unsaved.Enqueue((cell.Key, Keep(cell.Key, picture, place)));
-        Made++;
+        var thumbnail = MakeThumb(cell.Key, picture, place);
+        if (files.HasRoom) unsaved.Enqueue((cell.Key, thumbnail));
+        ThumbMade++;
         return true;
     }
 
-    Thumbnail Keep(ulong key, Texture? picture, in Mat place)
+    Thumb MakeThumb(ulong key, Texture? picture, in Mat place)
     {
         var thumbnail = known[key] = new() { Texture = picture, Place = place, LastUsed = offscreen.Atlas.Stamp };
-        Bytes += thumbnail.Bytes;
+        ThumbBytes += thumbnail.Bytes;
         return thumbnail;
     }
 
-    internal void Draw(DisplayObject o, in Mat world, in Tint tint, Painter painter)
+    internal void DrawThumb(DisplayObject o, in Mat world, in Tint tint, Painter painter)
     {
         if (!cellOf.TryGetValue(o, out var cell) || !known.TryGetValue(cell.Key, out var thumbnail)) return;
 
-        Hits++;
+        ThumbHits++;
         o.ThumbShown = (long)cell.Key;
-        if (thumbnail.Texture is { } picture)
-            painter.Quad(new(picture), 0, 0, picture.Width, picture.Height, 0, 0, 1, 1, Mat.Mul(world, thumbnail.Place), tint);
+        if (thumbnail.Texture is { } picture) painter.Quad(picture, Mat.Mul(world, thumbnail.Place), tint);
     }
 
     /// <summary>What was asked for is on the screen now.</summary>
@@ -227,37 +236,36 @@ public sealed class Thumbnails : IDisposable
     }
 
     // the longest unused go first; what the screen shows stays
-    void Trim()
+    void TrimThumbs()
     {
-        if (known.Count <= Capacity && Bytes <= ByteLimit) return;
+        if (known.Count <= ThumbCapacity && ThumbBytes <= ThumbByteLimit) return;
         foreach (var (key, thumbnail) in known.OrderBy(entry => entry.Value.LastUsed).ToList())
         {
-            if (known.Count <= Capacity * 3 / 4 && Bytes <= ByteLimit * 3 / 4) break;
+            if (known.Count <= ThumbCapacity * 3 / 4 && ThumbBytes <= ThumbByteLimit * 3 / 4) break;
             if (requested.Contains(key) || presented.Contains(key)) continue;
 
-            Bytes -= thumbnail.Bytes;
+            ThumbBytes -= thumbnail.Bytes;
             thumbnail.Texture?.Dispose();
             known.Remove(key);
         }
     }
 
     // one at a time, since reading back slows the frame
-    void SaveOne()
+    void PumpThumbSaves()
     {
         if (saving is { Pixels.Ready: true } done)
         {
-            int length = done.Pixels.Width * done.Pixels.Height * 4;
-            var pixels = ArrayPool<byte>.Shared.Rent(length);
-            done.Pixels.Take(pixels.AsSpan(0, length));
+            var pixels = new uint[done.Pixels.Width * done.Pixels.Height];
+            done.Pixels.Take(MemoryMarshal.AsBytes(pixels.AsSpan()));
             files.Write(done.Key, done.Pixels.Width, done.Pixels.Height, pixels);
             done.Pixels.Dispose();
             saving = null;
         }
-        if (saving != null || !files.TakesMore) return;
+        if (saving != null || !files.HasRoom || files.Busy) return;
 
         while (unsaved.TryDequeue(out var next))
         {
-            if (next.Thumbnail.Texture is not { } picture || known.GetValueOrDefault(next.Key) != next.Thumbnail) continue;
+            if (next.Thumb.Texture is not { } picture || known.GetValueOrDefault(next.Key) != next.Thumb) continue;
             saving = (next.Key, offscreen.Gpu.ReadLater(picture));
             break;
         }

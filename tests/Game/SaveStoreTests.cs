@@ -1,24 +1,152 @@
 using Plumiver.Game;
+using Plumiver.Player;
 
 namespace Plumiver.Tests;
 
 public class SaveStoreTests
 {
-    [Fact]
-    public void Saves_list_their_fields_in_the_order_that_old_saves_have()
-    {
-        Assert.Equal((688, 1880, 1485), (SavedFields.Profile.Length, SavedFields.Characters.Length, SavedFields.Scenes.Length));
-        string[] all = [.. SavedFields.Profile, .. SavedFields.Characters, .. SavedFields.Scenes];
-        Assert.Equal(all.Length, all.Distinct().Count());
-        Assert.Empty(all.Except(MemberList.AnsweredBy(typeof(MainTimeline))));
+    static AsPlain Stored => MainTimeline.Current.save1.data;
 
-        (string[] Fields, int Place, string Name)[] landmarks =
+    static void Restart(TestGame game)
+    {
+        game.Restart();
+        game.StepUntil(() => game["mapx"] == Map.Title);
+    }
+
+    [Theory]
+    [InlineData("savex", "savegame", 688, "1=saveslot1 36=scenerotation1 172=propxpos1 196=mutemusic 688=qc150")]
+    [InlineData("savechar", "savechar", 1880, "1=bg1 17=namex1 18=job1 633=eyecam1 753=namex9 756=job9 1880=shadow20")]
+    [InlineData("savescene", "savescene", 1485, "1=scenebgx1 158=scenebgx2 1413=propypos10x9 1415=stance2x1 1485=stance8x9")]
+    public void A_writer_lists_its_fields_in_the_order_that_old_saves_have(string writer, string line, int count, string landmarks)
+    {
+        using var game = TestGame.AtTitle();
+        int before = Stored.MemberKeys().Count;
+        game.Call(writer);
+
+        var keys = Stored.MemberKeys()[before..];
+        Assert.Equal(count, keys.Count);
+        Assert.Empty(keys.Except(MemberList.AnsweredBy(typeof(MainTimeline))));
+        foreach (string[] mark in landmarks.Split(' ').Select(mark => mark.Split('='))) Assert.Equal(mark[1], keys[int.Parse(mark[0]) - 1]);
+        Assert.Single(game.Log, line);
+    }
+
+    [Fact]
+    public void A_new_game_has_its_first_run_values()
+    {
+        (string Fields, Value Start)[] expected =
         [
-            (SavedFields.Profile, 1, "saveslot1"), (SavedFields.Profile, 172, "propxpos1"), (SavedFields.Profile, 688, "qc150"),
-            (SavedFields.Characters, 1, "bg1"), (SavedFields.Characters, 17, "namex1"), (SavedFields.Characters, 18, "job1"),
-            (SavedFields.Characters, 633, "eyecam1"), (SavedFields.Characters, 753, "namex9"), (SavedFields.Characters, 756, "job9"),
-            (SavedFields.Characters, 1880, "shadow20"), (SavedFields.Scenes, 158, "scenebgx2"), (SavedFields.Scenes, 1485, "stance8x9"),
+            ("saveslot1 skitchat1m0 skitchat1m101", default), ("passx scenechat{5,5x4} answer8x{20,21} skitchat{1,2}m100", ""),
+            ("firsttime{,2} tutorial mute{music,sfx} o31 qc150 scenechar{3,3x7} stance8x9 bg21 skitbgm1 skit{cam,high}{1,2}m{1,100}", 1),
+            ("o{1,11,30} xp1 highscore16 propon{1,10x9} eyewink21 skitscenem100 skitchar2m1", 0), ("lag sceneemote8x9 skitemote2m7", 2),
+            ("staminax", 200), ("o12", 5000), ("c{1,140}", -1), ("xpos{8,8x2}", 780), ("ypos{8,4x2}", 436), ("propxpos{7,7x5}", 600),
+            ("propypos{9,1x1}", 413), ("scenetextcolor1x3 skittextcolor1m1", 29), ("namex21 npcnamex2", "Character Name"),
+            ("capecoloralt21 npccapecolor1", 14), ("skincolor21", "0xFFF0E2"), ("skittitlem", "Skit Title"),
         ];
-        foreach (var (fields, place, name) in landmarks) Assert.Equal(name, fields[place - 1]);
+
+        using var game = TestGame.AtTitle();
+        foreach (var (fields, start) in expected)
+            foreach (string field in Names.Expand(fields)) Assert.Equal((field, start), (field, game[field]));
+
+        Assert.Matches("^[1-9][0-9]{8} [A-HJ-NP-Z1-9]{7} [A-HJ-NP-Z1-9]{12}$", $"{game["accountx"]} {game["friendid"]} {game["secretid"]}");
+        Assert.Equal(3200, MainTimeline.Current.MemberKeys().Count(name => name.StartsWith("skit")));
+        Assert.Equal(140, Names.Expand("giftname{1..140}").Select(name => game[name].Text).OfType<string>().Distinct().Count());
+        Assert.DoesNotContain("data loaded", game.Log);
+    }
+
+    [Fact]
+    public void Every_saved_field_comes_back_as_it_was_and_to_its_own_place()
+    {
+        using var game = TestGame.AtTitle();
+
+        // the title reads these few
+        var fields = SavedFields.All.Select(field => field.Name).Except(["firsttime", "slot"]).Index().ToArray();
+        foreach (var (n, name) in fields) game[name] = Mark(n);
+        (game["firsttime"], game["namex21"]) = (2, "Swapped");
+        foreach (string writer in (string[])["savex", "savechar", "savescene"]) game.Call(writer);
+
+        Restart(game);
+        foreach (var (n, name) in fields) Assert.Equal((name, Mark(n)), (name, game[name]));
+        Assert.Equal("Character Name", game["namex21"]);
+        Assert.Single(game.Log, "data loaded");
+
+        static Value Mark(int n) => (n % 3) switch { 0 => n, 1 => n + 0.5, _ => $"{n}" };
+    }
+
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData("2", true)]
+    [InlineData(1, false)]
+    [InlineData(null, false)]
+    public void The_stored_flag_decides_whether_a_game_is_loaded(object? flag, bool loaded)
+    {
+        using var game = TestGame.AtTitle();
+        Stored["firsttime"] = flag switch { int number => number, string text => text, _ => Value.Null };
+        Stored["o1"] = 77;
+        game.Call("save1.flush");
+
+        Restart(game);
+        Assert.Equal(loaded ? 77 : 0, game["o1"]);
+    }
+
+    [Fact]
+    public void A_save_that_lacks_keys_keeps_their_first_run_values_and_leads_home()
+    {
+        using var game = TestGame.AtTitle();
+        (Stored["firsttime"], Stored["slot"], Stored["passx"], Stored["namex1"]) = (2, default, "oldsecret", "Mira");
+        game.Call("save1.flush");
+
+        game.Restart();
+        game.GoHome();
+        Assert.Equal("1 200 0 Mira Character Name", $"{game["slot"]} {game["staminax"]} {game["eyewink3"]} {game["namex1"]} {game["namex2"]}");
+
+        // saved again at home
+        Assert.Equal(("oldsecret", 200), (Stored["passx"].Text, Stored["staminax"].Int));
+    }
+
+    [Fact]
+    public void An_unreadable_save_stays_as_it_is_and_stops_no_screen()
+    {
+        using var game = TestGame.Start();
+        string folder = Directory.CreateDirectory(Path.Combine(Platform.Current.StorageDir, "#SharedObjects", "VimbrelPC.swf")).FullName;
+        string file = Path.Combine(folder, "redararevuz10.sol");
+        File.WriteAllText(file, "damaged");
+
+        game.StepUntil(() => game["mapx"] == Map.Title);
+        Assert.StartsWith("Не удалось прочитать", TestGame.Notice);
+        RuntimeNotice.Dismiss();
+
+        game["tutorial"] = 2;
+        game.GoHome();
+        Assert.StartsWith("Не удалось сохранить", TestGame.Notice);
+        RuntimeNotice.Dismiss();
+
+        foreach (string button in "rightbar.hairbt custombox.closebt bottombar.chatbt bottombar.homebt".Split(' ')) game.Tap(button);
+        Assert.Equal((Map.Home, null), (game["mapx"].Int, TestGame.Notice));
+        Assert.Single(game.Log, line => line.StartsWith("[notice] Не удалось сохранить"));
+        Assert.DoesNotContain("savechar", game.Log);
+
+        game.Restart();
+        Assert.Equal("damaged", File.ReadAllText(file));
+    }
+
+    [Fact]
+    public void Loading_again_after_a_reset_begins_a_new_game_on_the_same_store()
+    {
+        using var game = TestGame.AtHome();
+        Value store = game["save1"], account = game["accountx"], name = game["namex7"];
+        (game["namex7"], game["answer2x7"], game["scenechar3x7"], game["skitchat1m1"]) = ("Gone", "Gone", 2, "Gone");
+        game.Call("savechar");
+
+        Stored["firsttime"] = 1;
+        game.Call("gotoAndStop", "loaddata");
+        game.StepUntil(() => game["touchx.visible"].Truth);
+        Assert.Equal([store, name, "", 1, ""], Names.Expand("save1 namex7 answer2x7 scenechar3x7 skitchat1m1").Select(field => game[field]));
+        Assert.NotEqual(account, game["accountx"]);
+
+        // there was one listener for the ripple, so there is none now
+        game.Stage.removeEventListener("mouseDown", game["tappinz"].As<AsFunc>());
+        game["gocir.x"] = 0;
+        game.Tap(400, 20);
+        Assert.Equal(0, game["gocir.x"].Number);
     }
 }

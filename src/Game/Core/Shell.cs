@@ -15,8 +15,8 @@ partial class MainTimeline
         if (musicplay == 2 && mutemusic == 1)
         {
             myChannel.stop();
-            int track = Enumerable.Range(0, tracks.Length).FirstOrDefault(n => musicchoice == n + 1, -1);
-            if (track >= 0) myChannel = GetMember(tracks[track] + "x").As<Sound>()!.play(0, 999);
+            for (int n = 1; n <= tracks.Length; n++)
+                if (musicchoice == n) myChannel = GetMember(tracks[n - 1] + "x").As<Sound>()!.play(0, loops: 999);
         }
         Global.trace("play music");
     }

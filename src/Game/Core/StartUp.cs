@@ -10,17 +10,17 @@ partial class MainTimeline
         "townmusic", "tropicmusic", "titlemusic", "bamboomusic", "desertmusic", "halloweenmusic", "snowmusic", "phantommusic",
     ];
 
-    // effects whose field has another name than the sound with "sfx" for "sfxx"
-    static readonly (string Field, string Sound)[] namedEffects =
+    // the effects: their fields, and their sounds in the same order
+    static readonly (string Fields, string Sounds)[] effects =
     [
-        ("clicksfx", "clickxx"), ("clicksfx3", "clickclose"), ("buysfx", "buysound"),
-        .. Names.Expand("quack{1..5}sfx").Select((field, i) => (field, $"quacksfxx{i + 1}")),
-        .. "aburozaza=wemwemmet abuisa=wemisa abukune=wemkune abutuyu=wemtuyu abuzuwa=wemzuwa".Split(' ').Select(p => p.Split('='))
-            .SelectMany(p => new[] { ($"{p[0]}1sfx", $"{p[1]}1x"), ($"{p[0]}2sfx", $"{p[1]}2x") }),
+        ("clicksfx clicksfx3 buysfx", "clickxx clickclose buysound"),
+        (PlainEffects + "sfx", PlainEffects + "sfxx"),
+        ("quack{1..5}sfx", "quacksfxx{1..5}"),
+        ("abu{rozaza,isa,kune,tuyu,zuwa}{1..2}sfx", "wem{wemmet,isa,kune,tuyu,zuwa}{1..2}x"),
     ];
 
-    const string Effects = "asksfx correctsfx freegemsfx gameoversfx giftsfx giftbestsfx giftmidsfx giftgoodsfx quizcompletesfx " +
-        "quizsfx star5sfx star6sfx starsfx talksfx wrongsfx catch1sfx catch2sfx misssfx pointsfx";
+    const string PlainEffects =
+        "{ask,correct,freegem,gameover,gift,giftbest,giftmid,giftgood,quizcomplete,quiz,star5,star6,star,talk,wrong,catch1,catch2,miss,point}";
 
     public void frame1()
     {
@@ -38,8 +38,8 @@ partial class MainTimeline
         myTransform = new SoundTransform(0.7);
         myTransform2 = new SoundTransform(2);
         foreach (string track in tracks) SetMember(track + "x", new LibrarySound(track));
-        foreach (string effect in Effects.Split(' ')) SetMember(effect, new LibrarySound(effect + "x"));
-        foreach (var (field, sound) in namedEffects) SetMember(field, new LibrarySound(sound));
+        foreach (var (fields, sounds) in effects)
+            foreach (var (field, sound) in Names.Expand(fields).Zip(Names.Expand(sounds))) SetMember(field, new LibrarySound(sound));
 
         stage.scaleMode = "showAll";
     }

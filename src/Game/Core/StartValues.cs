@@ -25,13 +25,19 @@ partial class MainTimeline
         for (int n = 1; n <= 6; n++) skitchar[n] = n;
         for (int n = 1; n <= 2; n++) myFormatx[n] = new TextFormat();
 
-        SetGameStart();
+        SetMiniGameStart();
         SetDialogueStart();
         SetNpcStart();
         SetUnusedStart();
     }
 
-    void SetGameStart()
+    /// <summary>Gives one value to all members that some patterns stand for.</summary>
+    void Set(Value value, string patterns)
+    {
+        foreach (string name in Names.Expand(patterns)) SetMember(name, value);
+    }
+
+    void SetMiniGameStart()
     {
         playrndsfx = Dice(2);
         bonusgame = Dice(8);

@@ -5,6 +5,9 @@ partial class MainTimeline
 {
     const int TitleTrack = 11;
 
+    // counted down: a step for each slot, and one to hand over to the player
+    const int NewGameSteps = CharacterRecord.Slots + 2;
+
     /// <summary>"main".</summary>
     public void frame6()
     {
@@ -15,7 +18,7 @@ partial class MainTimeline
         SetTitleStart();
 
         if (o[Counter.Font] == 0) o[Counter.Font] = 1;
-        if (firsttime == 1) slot = 1;
+        if (firsttime == NewGame) slot = 1;
         musicchoice = TitleTrack;
         musicplay = 2;
         updatemusic();
@@ -25,7 +28,7 @@ partial class MainTimeline
         ApplyQuality();
 
         On(stage, "enterFrame", nameof(loopx));
-        newgametimer = 22;
+        newgametimer = NewGameSteps;
         touchx.visible = false;
         On(stage, "enterFrame", nameof(newgameloop));
 
@@ -39,6 +42,7 @@ partial class MainTimeline
         Set(1, "pagepose pagepreset editablex nomoregifts promogiftcheck artistpick chpage skittutorial minigame showbanner openchoice");
         Set(1, "checkforgifts giftcheck rater npctap mememode autoretryon gotonext winner gotodressup dressslot oldheightx");
         Set(1, "showweapon showweapon{1..8}");
+        servername = "orchard";
         proprofile = myprofile;
         autotries = 10;
 
@@ -56,7 +60,8 @@ partial class MainTimeline
         Set(3, "pheig peye2c ppup2c");
         Set(20, "phairf phairr");
 
-        string[] parts = ["glas", "acce", "hat", "othe", "shir", "pant", "belt", "glov", "shoe", "slee", "cape", "scar", "wing", "tail", "weap", "bwep", "shie"];
+        // both colours of each part, from 4 upwards
+        string[] parts = "glas acce hat othe shir pant belt glov shoe slee cape scar wing tail weap bwep shie".Split(' ');
         for (int n = 0; n < parts.Length; n++) Set(n + 4, $"p{parts[n]}{{c,a}}");
     }
 
@@ -80,9 +85,9 @@ partial class MainTimeline
         circleb.rotation += 0.3;
         if (exitmap != 2) return;
 
-        if (firsttime == 1)
+        if (firsttime == NewGame)
         {
-            firsttime = 2;
+            firsttime = SavedGame;
             savescene();
         }
         @char.Clip("char").gotoAndStop(1);
@@ -96,7 +101,7 @@ partial class MainTimeline
     /// <summary>A first run: one preset for each slot, one slot a frame, and only then may the player go on.</summary>
     public void newgameloop(Event e)
     {
-        if (firsttime != 1)
+        if (firsttime != NewGame)
         {
             touchx.visible = true;
             updatechar();
@@ -105,7 +110,7 @@ partial class MainTimeline
         }
 
         newgametimer--;
-        int next = 22 - newgametimer.Int;
+        int next = NewGameSteps - newgametimer.Int;
         if (next > CharacterRecord.Slots)
         {
             slot = 1;

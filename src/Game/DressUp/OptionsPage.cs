@@ -74,6 +74,10 @@ partial class MainTimeline
     public void titlebtx(MouseEvent press)
     {
         PlayClick();
+
+        // nothing is saved on the title, not even when the window closes there
+        savechar();
+        savex();
         musicplay = 2;
         gotoAndStop("main");
     }

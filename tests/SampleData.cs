@@ -9,6 +9,15 @@ static class SampleData
 
     public static string Folder => folder.Value;
 
+    /// <summary>Makes a folder with the same content but for one file, and answers it.</summary>
+    public static string Without(string copy, string file)
+    {
+        Directory.CreateDirectory(copy);
+        foreach (string path in Directory.EnumerateFileSystemEntries(Folder))
+            if (Path.GetFileName(path) is var name && name != file) File.CreateSymbolicLink(Path.Combine(copy, name), path);
+        return copy;
+    }
+
     static string Build()
     {
         // what ./run has built is as good, if it comes from the same sources

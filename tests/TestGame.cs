@@ -11,7 +11,7 @@ namespace Plumiver.Tests;
 /// </summary>
 sealed class TestGame : IDisposable
 {
-    static readonly string[] Faults = ["[script error]", "[command failed]", "[pause]", "[not implemented]"];
+    static readonly string[] Faults = ["[script error]", "[command failed]", "[pause]", "[not implemented]", "[exception]"];
 
     readonly string data;
     readonly string storage = Directory.CreateTempSubdirectory("plumiver-test-").FullName;
@@ -89,7 +89,10 @@ sealed class TestGame : IDisposable
         World.Reset();
         World.Current.Dice = new(1);    // a test that fails by chance fails every time
         var game = new GameHost(new Options(Data: data, Store: storage), new Settings("test", 850, 500, Offscreen: true));
-        game.Loop.Shell.Log.Written += (_, text, _) => { lock (Log) Log.Add(text); };
+        game.Loop.Shell.Log.Written += (_, text, exception) =>
+        {
+            lock (Log) Log.Add(exception == null ? text : $"[exception] {exception}");
+        };
         game.Loop.Step(0);
         game.Loop.Step(0);
         if (game.Failure == null) return game;

@@ -247,6 +247,8 @@ public sealed unsafe class MainLoop : IDisposable
     /// <summary>Ends the loop after this frame.</summary>
     public void Quit() => quitting = true;
 
+    public bool Quitting => quitting;
+
     /// <summary>What the window shows: the scene with the overlay of the last frame on top.</summary>
     public Picture Capture()
     {

@@ -141,7 +141,7 @@ sealed class EnginePlatform(
     /// <summary>Once a frame.</summary>
     public void Update()
     {
-        Sounds.PrepareSong();
+        Sounds.PrepareSongStep();
         keyboard?.Update();
     }
 }

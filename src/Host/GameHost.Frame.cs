@@ -13,6 +13,10 @@ partial class GameHost
     // a redraw after an input waits this long for the step that answers it, so that both show at once
     const double LongestInputWaitMs = 150;
 
+    // seconds after the title has come up, and after the start at the latest
+    const double WarmAfterTitle = 2, WarmAtLatest = 25;
+    const int LinesPerNotch = 3;
+
     Area viewport;
     float scale;
     double lastX = double.NaN, lastY = double.NaN;
@@ -21,8 +25,9 @@ partial class GameHost
 
     public Area Viewport => viewport;
     public bool TitleIsUp => RootMember("mapx") == Map.Title && scope!.TitleIsUp;
-    public Value Root => Stage.Root;
-    Value RootMember(string name) => Stage.Root?.GetMember(name) ?? default;
+
+    /// <summary>A member of the main timeline; undefined while there is none.</summary>
+    public static Value RootMember(string name) => Stage.Root?.GetMember(name) ?? default;
 
     void IApplication.Update()
     {
@@ -64,15 +69,15 @@ partial class GameHost
     {
         var area = loop.Shell.Mobile ? loop.Window.SafeArea : new(0, 0, loop.Window.Width, loop.Window.Height);
         float fit = Math.Max(0.001f, Math.Min(area.Width / StageWidth, area.Height / StageHeight));
-        var now = new Area(
-            area.X + (area.Width - StageWidth * fit) / 2, area.Y + (area.Height - StageHeight * fit) / 2, StageWidth * fit, StageHeight * fit);
+        float width = StageWidth * fit, height = StageHeight * fit;
+        var now = new Area(area.X + (area.Width - width) / 2, area.Y + (area.Height - height) / 2, width, height);
         if (now == viewport) return;
 
-        // a button that is held would land somewhere else
-        viewport = now;
-        stage.CancelPointer();
-        scale = fit;
+        (viewport, scale) = (now, fit);
         Stage.Dirty = true;
+
+        // a button that is held would land somewhere else
+        stage.CancelPointer();
     }
 
     (double X, double Y) ToStage(float x, float y) => ((x - viewport.X) / scale, (y - viewport.Y) / scale);
@@ -83,7 +88,7 @@ partial class GameHost
         {
             // the film takes the place of the movie's own opening
             openingSkipped = true;
-            if (RootMember("opening").Object is MovieClip) Stage.Guard(() => Rt.Call(Root, "openingx", Value.Null), "opening");
+            if (RootMember("opening").Object is MovieClip) Stage.Guard(() => Rt.Call(Stage.Root, "openingx", Value.Null), "opening");
         }
 
         bool titleIsUp = TitleIsUp;
@@ -111,7 +116,7 @@ partial class GameHost
             {
                 case InputKind.Press: stage.PointerDown(lastX, lastY); break;
                 case InputKind.Release: stage.PointerUp(lastX, lastY); break;
-                case InputKind.Wheel: stage.PointerWheel(lastX, lastY, (int)Math.Round(3 * input.Wheel)); break;
+                case InputKind.Wheel: stage.PointerWheel(lastX, lastY, (int)Math.Round(LinesPerNotch * input.Wheel)); break;
             }
         }
         MovePointer(stage, loop.Input.X, loop.Input.Y);
@@ -130,8 +135,8 @@ partial class GameHost
     {
         if (warming) return;
         if (titleSeenAt < 0 && TitleIsUp) titleSeenAt = loop.Now;
-        bool settled = titleSeenAt >= 0 && loop.Now - titleSeenAt > 2;
-        if (!settled && loop.Now <= 25) return;
+        bool settled = titleSeenAt >= 0 && loop.Now - titleSeenAt > WarmAfterTitle;
+        if (!settled && loop.Now <= WarmAtLatest) return;
 
         warming = true;
         atlas!.WarmDiskCache();
@@ -142,18 +147,24 @@ partial class GameHost
         if (stage == null) return;
 
         long start = Stopwatch.GetTimestamp();
-        if ((RootMember("custombox").Object ?? RootMember("gpzRuntime").Object) is IFeatureHost features)
-            Stage.Guard(features.ReleasePrepareRender, "prepare render");
-
-        // saving goes on whatever drawing did
-        Stage.Guard(() =>
-        {
-            bool redrawn = !offscreen && Redraw();
-            harness?.Redrawn(redrawn);
-        }, "redraw");
+        Stage.Guard(PrepareRender, "prepare render");
+        if (watched) Stage.Guard(ShowStage, "redraw");
         harness?.Figures.Build(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
 
+        // saving goes on whatever drawing did
         SharedObject.Pump(force: false);
+    }
+
+    static void PrepareRender()
+    {
+        var features = RootMember("custombox").Object as IFeatureHost ?? RootMember("gpzRuntime").Object as IFeatureHost;
+        features?.ReleasePrepareRender();
+    }
+
+    void ShowStage()
+    {
+        bool redrawn = Redraw();
+        harness?.Redrawn(redrawn);
     }
 
     /// <summary>Draws the stage anew if it changed. Answers whether it did.</summary>
@@ -166,7 +177,8 @@ partial class GameHost
         // the build marks it again when something is still on its way
         Stage.Dirty = false;
         Build(scale);
-        loop.Scene = new(renderer!.Mesh, Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(viewport.X, viewport.Y), viewport, Colour.White);
+        var view = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(viewport.X, viewport.Y);
+        loop.Scene = new(renderer!.Mesh, view, viewport, Colour.White);
         return true;
     }
 

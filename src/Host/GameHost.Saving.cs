@@ -8,7 +8,8 @@ partial class GameHost
 {
     const int DrainMs = 10000;
 
-    bool saved, leaving;
+    // the last save has been tried
+    bool leaving;
 
     /// <summary>
     /// Keeps the characters and waits until everything is on the disk. Serves closing, quitting, minimising and pausing.
@@ -20,7 +21,7 @@ partial class GameHost
             stage.CancelPointer();
             foreach (string writer in Writers(RootMember("mapx").Int))
             {
-                try { Rt.Call(Root, writer); }
+                try { Rt.Call(Stage.Root, writer); }
                 catch (Exception failure) { Platform.Log("[pause] save failed: " + failure.Message); }
             }
         }
@@ -56,7 +57,7 @@ partial class GameHost
 
         RuntimeNotice.Dismiss();
         Save();
-        saved = leaving = true;
+        leaving = true;
         return RuntimeNotice.Message == null;
     }
 

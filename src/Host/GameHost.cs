@@ -13,8 +13,8 @@ sealed partial class GameHost : IApplication, IDisposable
     readonly IMobileDevice? device;
     readonly GameAssets? assets;
 
-    // nobody looks, so pictures are made only when someone asks for one
-    readonly bool offscreen;
+    // a window or a driving program looks on; otherwise there is no film, and a picture only when someone asks for one
+    readonly bool watched;
 
     Task<string>? preparing;
     bool loadingShown;
@@ -31,13 +31,13 @@ sealed partial class GameHost : IApplication, IDisposable
     Stage? stage;
     Harness? harness;
     object? splashVoice;
-    bool splashVoiceStarted, closed;
+    bool closed;
 
     public GameHost(Options options, Settings settings, IMobileDevice? device = null, IPackagedFiles? package = null)
     {
         this.options = options;
         this.device = device;
-        loadingShown = offscreen = settings.Offscreen;
+        watched = !settings.Offscreen || options.Commands != null;
         loop = new(settings, this);
         if (package != null) assets = new(package, loop.Shell.UserFolder);
     }
@@ -70,7 +70,7 @@ sealed partial class GameHost : IApplication, IDisposable
     /// <summary>Moves the start on, once a frame. The loading screen comes first, so the window never stands empty.</summary>
     void ContinueStart()
     {
-        if (failure != null || !loadingShown || preparing is { IsCompleted: false }) return;
+        if (failure != null || watched && !loadingShown || preparing is { IsCompleted: false }) return;
         Try(() => Open(preparing == null ? DataRoot() : PreparedData(preparing)));
     }
 
@@ -98,7 +98,8 @@ sealed partial class GameHost : IApplication, IDisposable
     {
         if (options.Data != null) return options.Data;
         string packaged = Path.Combine(loop.Shell.ProgramFolder, "game");
-        return Directory.Exists(packaged) ? packaged : Path.GetFullPath(Path.Combine(loop.Shell.ProgramFolder, "..", "..", "Extracted", "game"));
+        string extracted = Path.Combine(loop.Shell.ProgramFolder, "..", "..", "Extracted", "game");
+        return Directory.Exists(packaged) ? packaged : Path.GetFullPath(extracted);
     }
 
     string PrepareStorage()
@@ -115,7 +116,7 @@ sealed partial class GameHost : IApplication, IDisposable
         lease = new(storage);
         SharedObject.ResetSession();
 
-        if (!offscreen && SplashPlayer.Open(Path.Combine(data, "splash.bin")) is { } film) splash = new(film, loop.Now, StartSplashVoice);
+        if (watched && SplashPlayer.Open(Path.Combine(data, "splash.bin")) is { } film) splash = new(film, StartSplashVoice);
 
         // the content is changed before the first symbol is built from it
         var rig = Rig.Current = Rig.Load(Path.Combine(data, "game.rig"));
@@ -128,9 +129,9 @@ sealed partial class GameHost : IApplication, IDisposable
         platform = new(loop, storage, data, atlas, fonts, drawing, device, RequestQuit);
         World.Current.Platform = platform;
         platform.Sounds.MusicMayStart = MusicMayStart;
-        platform.Sounds.Preload("titlemusic");
-        platform.Sounds.Preload("logo_sound");
-        platform.Sounds.PrepareSong("titlemusic");
+        platform.Sounds.Preload(GameScope.TheSong);
+        platform.Sounds.Preload(GameSounds.SplashVoice);
+        platform.Sounds.PrepareSong(GameScope.TheSong);
 
         renderer = new(drawing, storage);
         Stage.RequestArt = atlas.RequestArt;
@@ -145,15 +146,10 @@ sealed partial class GameHost : IApplication, IDisposable
         booted.Boot(() => new MainTimeline());
         stage = booted;
         if (splash == null) StartSplashVoice();
-        harness?.GameStarted(fixes);
+        harness?.RigFixes = fixes;
     }
 
-    void StartSplashVoice()
-    {
-        if (splashVoiceStarted) return;
-        splashVoiceStarted = true;
-        splashVoice = platform?.PlaySound("logo_sound", 0, 1, 1, 0);
-    }
+    void StartSplashVoice() => splashVoice = platform!.PlaySound(GameSounds.SplashVoice, startMs: 0, loops: 1, volume: 1, pan: 0);
 
     /// <summary>The music comes in with the title screen, once the voice has said its name.</summary>
     bool MusicMayStart() =>
@@ -165,7 +161,8 @@ sealed partial class GameHost : IApplication, IDisposable
     {
         if (closed) return;
         closed = true;
-        if (!saved) Save();
+        if (!leaving) Save();
+        sky?.Dispose();
         splash?.Dispose();
         renderer?.Dispose();
         drawing?.Dispose();

@@ -9,12 +9,19 @@ namespace Plumiver.Host;
 /// </summary>
 sealed class GameSounds(Mixer mixer, Log log, string folder, Func<double> clock)
 {
+    /// <summary>The chime that goes with the film at the start.</summary>
+    public const string SplashVoice = "logo_sound";
+
     const double LongestWaitMs = 15000;
     const float Silence = 0.003f;
 
     readonly Dictionary<string, Clip?> clips = new(StringComparer.Ordinal);
+
+    // music that was stopped in this step, and music that waits for the gate
     Handle? ending, held;
     double heldSince;
+
+    // until its silence is cut
     string? songName;
     Task<Clip>? song;
 
@@ -75,9 +82,10 @@ sealed class GameSounds(Mixer mixer, Log log, string folder, Func<double> clock)
     void Start(Handle handle, Clip clip)
     {
         handle.Voice = mixer.Play(clip, handle.Volume, handle.Pan, handle.Loops, handle.Offset);
-        if (handle.Name == "logo_sound")
+        if (handle.Name == SplashVoice)
             Platform.Log(string.Create(CultureInfo.InvariantCulture,
-                $"[splash-audio] play clip={clip.Name} state={clip.State} length={clip.Length} source={handle.Voice.Playing} volume={handle.Volume} listener={mixer.Volume}"));
+                $"[splash-audio] play clip={clip.Name} state={clip.State} length={clip.Length} " +
+                $"source={handle.Voice.Playing} volume={handle.Volume} listener={mixer.Volume}"));
     }
 
     public void Stop(object handle)
@@ -147,7 +155,7 @@ sealed class GameSounds(Mixer mixer, Log log, string folder, Func<double> clock)
     }
 
     /// <summary>Once a frame: cuts the song on another thread, since copying it would hold up a frame.</summary>
-    public void PrepareSong()
+    public void PrepareSongStep()
     {
         if (songName == null || ClipOf(songName) is not { State: ClipState.Loaded } clip) return;
 
@@ -160,8 +168,10 @@ sealed class GameSounds(Mixer mixer, Log log, string folder, Func<double> clock)
     /// <summary>The clip to start music with, or null while it is being made.</summary>
     Clip? Trimmed(string name)
     {
-        if (name == songName) PrepareSong();
-        return name == songName ? null : clips[name] = WithoutLeadingSilence(ClipOf(name)!);
+        if (name != songName) return clips[name] = WithoutLeadingSilence(ClipOf(name)!);
+
+        PrepareSongStep();
+        return songName == null ? clips[name] : null;
     }
 
     /// <summary>The clip from its first audible frame on; as it is when its first second is silent.</summary>

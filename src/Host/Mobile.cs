@@ -17,8 +17,8 @@ interface IMobileDevice
 {
     IScreenKeyboard OpenKeyboard(string text, bool multiline, bool secure, int longest);
 
-    /// <summary>Asks the player for a document; its answer comes as JSON to <see cref="DocumentPicker.Answer"/>.</summary>
-    void PickDocument(bool save, string suggestedName);
+    /// <summary>Asks the player for a document. The answer comes later, on the game's thread: JSON with "path" and "error".</summary>
+    void PickDocument(bool save, string suggestedName, Action<string> answer);
 }
 
 /// <summary>Keeps the on-screen keyboard and the text field in step.</summary>
@@ -94,7 +94,7 @@ sealed class DocumentPicker(IMobileDevice device)
         Stage.Current?.CancelPointer();
         try
         {
-            device.PickDocument(save, defaultName ?? "Plumiver.png");
+            device.PickDocument(save, defaultName ?? "Plumiver.png", OnDocument);
         }
         catch (Exception failure)
         {
@@ -105,8 +105,8 @@ sealed class DocumentPicker(IMobileDevice device)
         }
     }
 
-    /// <summary>Takes the answer, an object with "path" and "error". The script hears of it in the next step.</summary>
-    public void Answer(string json)
+    // the script hears of it in the next step
+    void OnDocument(string json)
     {
         Result? result;
         try { result = JsonSerializer.Deserialize<Result>(json, AnyCase); }

@@ -7,15 +7,17 @@ namespace Plumiver.Host;
 /// The opening: a film over the window while the game gets its title screen up behind it. It waits a moment
 /// for the game to load, plays, and fades; however slow the machine, it is gone after five seconds.
 /// </summary>
-sealed class Splash(SplashPlayer player, double now, Action startVoice) : IDisposable
+sealed class Splash(SplashPlayer player, Action startVoice) : IDisposable
 {
     enum Phase { Lead, Play, Fade, Done }
 
     const double LongestLead = 1.2, PlayLength = 3.65, FadeLength = 0.3, Longest = 5;
     const int TitleFrames = 3;
 
-    readonly double startedAt = now;
-    double playedAt, fadedAt;
+    // a frame that takes longer than two at sixty a second is a stutter
+    const double LongFrame = 0.0335;
+
+    double startedAt = -1, playedAt, fadedAt;
     Phase phase;
     int titleFrames, longFrames;
     double longestFrame;
@@ -28,6 +30,8 @@ sealed class Splash(SplashPlayer player, double now, Action startVoice) : IDispo
     /// <summary>Moves on. Answers whether the game must wait, so that nobody misses the title's entrance.</summary>
     public bool Update(double now, double frameTime, bool titleIsUp, Gpu gpu)
     {
+        // the time that the game's data took to load is not the film's
+        if (startedAt < 0) startedAt = now;
         titleFrames = titleIsUp ? titleFrames + 1 : 0;
 
         double age = now - startedAt;
@@ -51,7 +55,7 @@ sealed class Splash(SplashPlayer player, double now, Action startVoice) : IDispo
 
         if (phase > Phase.Lead && now - playedAt > 0.05)
         {
-            if (frameTime > 0.0335) longFrames++;
+            if (frameTime > LongFrame) longFrames++;
             longestFrame = Math.Max(longestFrame, frameTime);
         }
         player.Show(phase == Phase.Lead ? 0 : now - playedAt, gpu);

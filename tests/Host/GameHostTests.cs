@@ -1,4 +1,5 @@
 using Plumiver.Engine;
+using Plumiver.Game;
 using Plumiver.Host;
 using Plumiver.Player;
 
@@ -13,6 +14,7 @@ public sealed class GameHostTests : IDisposable
     [Theory]
     [InlineData(5, true)]
     [InlineData(10, true)]
+    [InlineData(22, true)]
     [InlineData(2, false)]
     [InlineData(3, false)]
     public void Closing_keeps_the_characters_on_screens_that_change_them(int screen, bool kept)
@@ -28,30 +30,129 @@ public sealed class GameHostTests : IDisposable
         Assert.Equal(kept, game["hat4"] == 77);
     }
 
-    GameHost Open(int width = 850)
+    string In(string name) => Path.Combine(folder, name);
+
+    GameHost Open(int width = 850, Options? options = null, IPackagedFiles? package = null)
     {
         World.Reset();
-        var host = new GameHost(new Options(SampleData.Folder, Path.Combine(folder, "store")), new Settings("test", width, 500, Offscreen: true));
+        var host = new GameHost(options ?? new(SampleData.Folder, In("store")), new("test", width, 500, Offscreen: true), package: package);
         for (int i = 0; i < 3; i++) host.Loop.Step(1 / 24.0);
         return host;
     }
 
+    static void StepToTitle(GameHost host) => Patience.Until(() => GameHost.RootMember("mapx") == 3, () => host.Loop.Step(1 / 24.0));
+
+    // a dialog's button spans the lower edge of its panel, 200 units high, in the middle of the window
+    static void PressDialogButton(GameHost host) => Click(host, 425, 320);
+
+    sealed class LostPackage : IPackagedFiles
+    {
+        public Stream Open(string path) => throw new IOException("no " + path);
+    }
+
+    [Theory]
+    [InlineData("game.rig", "Unknown game data file")]
+    [InlineData("shapes.pak", "Unknown pack file")]
+    [InlineData("lock", "Этот профиль уже открыт в другой копии Plumiver.")]
+    [InlineData("log", "nowhere")]
+    [InlineData("package", "Не удалось подготовить ресурсы: no manifest.json")]
+    public void Each_failure_to_start_shows_a_dialog_whose_button_quits(string broken, string reason)
+    {
+        string data = SampleData.Without(In("data"), broken);
+        File.WriteAllText(Path.Combine(data, broken), "something else entirely");
+        using var other = broken == "lock" ? new ProfileLease(In("store")) : null;
+
+        var options = new Options(data, In("store"), Log: broken == "log" ? In("nowhere/log") : null);
+        using var host = Open(options: options, package: broken == "package" ? new LostPackage() : null);
+        Patience.Until(() => host.Failure != null, () => host.Loop.Step(1 / 24.0));
+        Assert.Contains(reason, host.Failure);
+        Assert.Null(Stage.Current);
+
+        Assert.False(host.Loop.Quitting);
+        PressDialogButton(host);
+        Assert.True(host.Loop.Quitting);
+    }
+
     [Fact]
-    public void A_failed_last_save_is_shown_before_the_window_closes()
+    public void Minimising_puts_the_characters_on_the_disk()
     {
         using var host = Open();
-        while (Stage.Root!.GetMember("mapx") != 3) host.Loop.Step(1 / 24.0);
+        StepToTitle(host);
+        (Stage.Root!["mapx"], Stage.Root["hat4"]) = (Map.Options, 77);
+
+        ((IApplication)host).Pause();
+        Assert.Equal(77, Amf3.ReadSol(In("store/#SharedObjects/VimbrelPC.swf/redararevuz10.sol"))["hat4"]);
+    }
+
+    sealed class FailingFeatures : MovieClip, IFeatureHost
+    {
+        public void ReleasePrepareRender() => throw new InvalidOperationException("late");
+    }
+
+    [Fact]
+    public void A_failure_before_drawing_does_not_keep_saves_from_the_disk()
+    {
+        using var host = Open();
+        List<string> log = [];
+        host.Loop.Shell.Log.Written += (_, text, _) => log.Add(text);
+        Stage.Root!["custombox"] = new FailingFeatures();
+
+        var save = SharedObject.getLocal("test");
+        save.flush();
+        host.Loop.Step(0.5);
+        host.Loop.Step(0);
+        Patience.Until(() => save.size > 0);
+        Assert.Single(log, line => line.StartsWith("[script error] prepare render"));
+    }
+
+    [Fact]
+    public void The_film_chimes_and_keeps_music_and_commands_waiting_until_it_fades()
+    {
+        using var host = Open(options: new(SampleData.Folder, In("store"), In("log"), In("commands"), Sound: "on"));
+        File.WriteAllText(In("commands"), "");
+
+        // the clock stands while the film's first frame is decoded, and while its chime is
+        host.Loop.Step(1.3);
+        Patience.Until(() => File.ReadAllText(In("log")).Contains("[splash-audio] play"), () => host.Loop.Step(0));
+        Patience.Until(() => host.Loop.Mixer.Level > 0.01, () => host.Loop.Step(0.001));
+
+        while (host.Loop.Now < 4.5) host.Loop.Step(0.1);
+        Assert.Equal((3, 0.0, true), (GameHost.RootMember("mapx").Int, Music(), File.Exists(In("commands"))));
+
+        while (host.Loop.Now < 5.4) host.Loop.Step(0.1);
+        Assert.False(File.Exists(In("commands")));
+        Assert.Matches(@"output peak=0\.\d*[1-9]", File.ReadAllText(In("log")));
+        Patience.Until(() => Music() > 0, () => host.Loop.Step(0.1));
+
+        static double Music() => GameHost.RootMember("myChannel").As<SoundChannel>()!.position;
+    }
+
+    [Fact]
+    public void A_phones_document_is_never_written_as_a_file()
+    {
+        using var host = Open();
+        Assert.Throws<IOException>(() => Platform.Current.WriteFileBytes("content://documents/1", [1]));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_failed_last_save_is_shown_until_it_is_acknowledged_or_the_window_closed_again(bool acknowledged)
+    {
+        using var host = Open();
+        StepToTitle(host);
         SharedObject.Drain(1000);
 
         string saves = Path.Combine(folder, "store", "#SharedObjects");
         File.WriteAllText(saves, "no folder any more");
-        Stage.Root.CallMember("savex", []);
+        Stage.Root!.CallMember("savex", []);
 
         IApplication application = host;
         Assert.False(application.MayClose());
         Assert.True(RuntimeNotice.IsError);
         Assert.StartsWith("Не удалось сохранить", RuntimeNotice.Message);
-        Assert.True(application.MayClose());
+        if (acknowledged) PressDialogButton(host);
+        Assert.True(acknowledged ? host.Loop.Quitting : application.MayClose());
     }
 
     static List<string> Hear(params string[] types)
@@ -92,9 +193,8 @@ public sealed class GameHostTests : IDisposable
         host.Loop.Step(1 / 24.0);
         Assert.Equal(tick, Stage.TickCount);
 
-        // the button spans the lower edge of the panel, 200 units high, in the middle of the window
         var heard = Hear("mouseDown", "mouseUp", "click");
-        Click(host, 425, 320);
+        PressDialogButton(host);
         Assert.Null(RuntimeNotice.Message);
         host.Loop.Step(1 / 24.0);
         Assert.Empty(heard);

@@ -15,7 +15,8 @@ public sealed partial class HarnessTests : IDisposable
     public HarnessTests()
     {
         World.Reset();
-        host = new(new Options(SampleData.Folder, In("store"), In("log"), In("commands")), new Settings("test", 850, 500, Offscreen: true));
+        string data = SampleData.Without(In("data"), "splash.bin");
+        host = new(new Options(data, In("store"), In("log"), In("commands")), new Settings("test", 850, 500, Offscreen: true));
         Frame(5);
         Log();
     }
@@ -84,10 +85,10 @@ public sealed partial class HarnessTests : IDisposable
     [Fact]
     public void A_failing_line_costs_only_itself()
     {
-        Send("tap|5", "draw|mapx|x.png", "nonsense", "", "assign|test|@nobody.there", "set|slot|3", "set|cname|abc");
+        Send("tap|5", "draw|mapx|x.png", "nonsense", "", "assign|test|@nobody.there", "set|slot|3", "set|cname|1,2");
         Assert.Equal(3, Log().Split("[command failed]").Length - 1);
-        Assert.True(host.Root.Object!.GetMember("slot").Same(3));
-        Assert.True(host.Root.Object.GetMember("cname").Same("abc"));
+        Assert.True(GameHost.RootMember("slot").Same(3));
+        Assert.True(GameHost.RootMember("cname").Same("1,2"));
     }
 
     [Fact]
@@ -116,12 +117,55 @@ public sealed partial class HarnessTests : IDisposable
     }
 
     [Fact]
+    public void A_recording_keeps_the_frame_that_flashed_up()
+    {
+        var flash = new Shape { visible = false };
+        flash.graphics.beginFill(0xFF0000);
+        flash.graphics.drawRect(0, 0, 40, 25);
+        ((MovieClip)Stage.Root!).addChild(flash);
+        Stage.Root["flash"] = flash;
+
+        Send("freeze|1", "rebuild|1", $"rec|{In("film")}|4");
+        Frame();
+        Send("assign|flash.visible|true");
+        Send("assign|flash.visible|false");
+        Frame(2);
+
+        Assert.Equal(["d1=-1 d2=-1", "d1=0 d2=-1", "d1=1000 d2=1000", "d1=1000 d2=0"], Log().Split('\n').Select(line => line[line.IndexOf("d1")..]));
+        Assert.Equal(["flash-002-a.png", "flash-002-b.png", "flash-002-c.png"], Directory.GetFiles(In("film")).Select(Path.GetFileName).Order());
+    }
+
+    [Fact]
+    public void Every_report_answers_on_the_title()
+    {
+        (string Command, string Answer)[] reports =
+        [
+            ("log", @"root frame 6 label main kids \d+ quads [1-9]\d* draws [1-9].* fps 24.0 .* prepared still going"),
+            ("bench|a", @"\[bench\] a frames=[1-9]\d* fps=24.0 p50=41.7 .* over33=[1-9]\d* over50=0 .* warmms=\d+"),
+            ("under|425|250", @"\[under 425,250\]\n.*MainTimeline"), ("probe|touchx", @"\[probe\] touchx = .* visible=False .* frame=1/"),
+            ("parts|mapx", @"\[parts\] mapx not a clip"), ("tfdump|texts", "=== texts"), ("music", @"\[music\] at .* map 3 position \d+ length [1-9]"),
+            ("films", @"\[films\] bytes=.*\n char1 scenechar=1 stance=\d+ no film"), ("thumbs", @"\[thumbs\] hits 0 "),
+            ("viewport", @"\[viewport\] screen=850x500 "), ("rigfixes", @"\[rigfixes\] applied=\d"),
+            ("atlas-check|85", @"\[atlas-check\] id=85 loaded=False .* size=0x0 page=0"), ("catalog-state", @"\[catalog\] pending=False "),
+        ];
+
+        Send("set|godo|2");
+        foreach (var (command, answer) in reports)
+        {
+            Send(command);
+            Assert.Matches("^" + answer, Log());
+        }
+    }
+
+    [Fact]
     public void Pictures_have_the_size_asked_for()
     {
-        Send("shot|" + In("two.png"), $"shot|{In("one.png")}|1", $"draw|stage|{In("stage.png")}|0.001", $"tree|stage|{In("tree")}|0", $"tree|mapx|{In("none")}");
+        Send("shot|" + In("two.png"), $"shot|{In("one.png")}|1", "presented|" + In("shown.png"), "screen|" + In("window.png"),
+            $"draw|stage|{In("stage.png")}|0.001", $"tree|stage|{In("tree")}|0", $"tree|mapx|{In("none")}");
         Assert.Equal("", Log());
         Assert.Equal((1700, 1000), Size("two.png"));
-        Assert.Equal((850, 500), Size("one.png"));
+        Assert.All((string[])["one.png", "shown.png", "window.png"], name => Assert.Equal((850, 500), Size(name)));
+        Assert.Equal((1, 1), Size("stage.png"));
         Assert.Single(File.ReadAllLines(In("tree")));
         Assert.Equal("", File.ReadAllText(In("none")));
 

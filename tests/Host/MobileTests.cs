@@ -11,6 +11,7 @@ public sealed class MobileTests
         public KeyboardState State { get; set; }
         public List<string> Asked = [];
         public bool Refuses;
+        public Action<string> Answer;
 
         public void Close() => Asked.Add("close");
 
@@ -22,8 +23,9 @@ public sealed class MobileTests
             return this;
         }
 
-        public void PickDocument(bool save, string suggestedName)
+        public void PickDocument(bool save, string suggestedName, Action<string> answer)
         {
+            Answer = answer;
             if (Refuses) throw new InvalidOperationException("no picker");
             Asked.Add($"pick {save} {suggestedName}");
         }
@@ -91,7 +93,7 @@ public sealed class MobileTests
         Assert.Equal("Выбор файла уже открыт.", RuntimeNotice.Message);
         Assert.Equal([null], answers);
 
-        picker.Answer("""{ "path": "/tmp/a.png", "error": "half of it" }""");
+        phone.Answer("""{ "path": "/tmp/a.png", "error": "half of it" }""");
         Assert.Single(answers);
         stage.Tick();
         Assert.Equal([null, "/tmp/a.png"], answers);

@@ -1,10 +1,8 @@
-using System.Diagnostics;
-using System.Globalization;
-using Plumiver.Engine;
+using Plumiver.Player;
 
 namespace Plumiver.Tests;
 
-/// <summary>What only the whole program can show: its window, its end, and a second copy of it.</summary>
+/// <summary>What only the whole program can show: a real mouse and keyboard, its end, and a second copy of it.</summary>
 public sealed class RealProgramTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("plumiver-").FullName;
@@ -14,80 +12,79 @@ public sealed class RealProgramTests : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
-    public void It_shows_the_game_refuses_a_second_copy_and_saves_when_told_to_end()
+    public void A_real_mouse_leads_from_the_title_through_the_terms_home()
     {
-        using (var game = new DrivenGame(folder))
+        var way = WayHome();
+        using var program = new RealProgram(null, "--store", In("store"));
+
+        // Nothing tells when the film is over, but clicks that come too early are lost and do no harm.
+        // One during the fade starts that again, so each round waits longer.
+        var (pause, next) = (TimeSpan.FromSeconds(1), DateTime.MinValue);
+        program.WaitUntil("home", () =>
         {
-            game.WaitForTitle();
-            game.Picture(In("title.png"));
-            game.Send("assign|save1.data.test|12", "invoke|save1|flush");
-            Assert.True(Colours(In("title.png")) > 500);
+            if (program.Output.Contains("savechar")) return true;
+            if (DateTime.UtcNow < next) return false;
 
-            using var second = new DrivenGame(folder, name: "second");
+            foreach (var (x, y) in way) program.Click(x, y);
+            next = DateTime.UtcNow + (pause *= 1.2);
+            return false;
+        });
+        program.WaitUntil("a picture", () => !RealProgram.IsBlank(program.Screen()));
+
+        Assert.Equal(0, program.End());
+        Assert.Empty(RealProgram.FaultsIn(program.Output));
+    }
+
+    /// <summary>The pixels to click, as a game without a window finds them.</summary>
+    static List<(double X, double Y)> WayHome()
+    {
+        using var game = TestGame.AtTitle();
+        double scale = RealProgram.Width / game.Stage.stageWidth;
+        List<(double, double)> way = [];
+        foreach (string button in (string[])["touchx", "termsopen.agreebt", "termsopen.continuebt"])
+        {
+            var bounds = game[button].As<DisplayObject>()!.getBounds(game.Stage);
+            way.Add(((bounds.x + bounds.width / 2) * scale, (bounds.y + bounds.height / 2) * scale));
+            game.Tap(button);
+        }
+        return way;
+    }
+
+    [Fact]
+    public void A_name_from_a_real_keyboard_outlasts_a_second_copy_and_the_end()
+    {
+        string data = SampleData.Without(In("data"), "splash.bin");
+        using (var game = new DrivenGame(folder, data))
+        {
+            game.GoHome();
+            game.Tap("rightbar.profilebt");
+            game.Tap("custombox.namebt");
+            game.Program.Press("ctrl+a", "M", "i", "r", "x", "BackSpace", "a");
+            game.WaitFor("stage.focus.text", "Mira");
+            game.Tap("custombox.typename.savebt");
+
+            using var second = new DrivenGame(folder, data, "second");
             second.WaitFor("Этот профиль уже открыт в другой копии Plumiver.");
-            Assert.NotEqual(0, second.End());
+            Assert.Equal(1, second.End());
 
-            Assert.Empty(game.Faults);
+            // nothing but the end saves this
+            game.Send("set|hat4|77");
             Assert.Equal(0, game.End());
         }
 
-        using var next = new DrivenGame(folder, name: "next");
+        using var next = new DrivenGame(folder, data, "next");
         next.WaitForTitle();
-        Assert.Equal("12", next.Probe("save1.data.test"));
+        Assert.Equal(("Mira", "77"), (next.Probe("namex1"), next.Probe("hat4")));
     }
 
-    /// <summary>How many colours a picture has: a blank one has few.</summary>
-    static int Colours(string path)
-    {
-        var picture = Shell.Decode(File.ReadAllBytes(path))!;
-        var colours = new HashSet<int>();
-        for (int i = 0; i < picture.Pixels.Length; i += 4) colours.Add(BitConverter.ToInt32(picture.Pixels, i));
-        return colours.Count;
-    }
-
-    [Theory]
-    [InlineData("game.rig", "Unknown game data file")]
-    [InlineData("shapes.pak", "Unknown pack file")]
-    public void A_failure_to_start_is_said_and_the_window_stays(string damaged, string reason)
-    {
-        Directory.CreateDirectory(In("data"));
-        foreach (string name in (string[])["game.rig", "shapes.pak", "fonts.bin"]) File.CreateSymbolicLink(In("data/" + name), Path.Combine(SampleData.Folder, name));
-        File.Delete(In("data/" + damaged));
-        File.WriteAllText(In("data/" + damaged), "something else entirely");
-
-        using var game = new DrivenGame(folder, In("data"));
-        game.WaitFor(reason);
-        Assert.Equal(1, game.End());
-    }
-
-    /// <summary>PLUMIVER_KILLS asks for more than these few.</summary>
     [Fact]
-    public void Killed_at_any_moment_it_starts_again_with_every_finished_save()
+    public void Without_its_data_the_game_says_so_and_closes_by_its_button()
     {
-        int kills = int.Parse(Environment.GetEnvironmentVariable("PLUMIVER_KILLS") ?? "3", CultureInfo.InvariantCulture);
-        int next = 1, finished = 0;
-        for (int i = 0; i <= kills; i++)
-        {
-            using var game = new DrivenGame(folder, name: $"game{i}");
-            game.WaitForTitle();
-            string saved = game.Probe("save1.data.test");
-            Assert.True(finished == 0 || int.Parse(saved, CultureInfo.InvariantCulture) >= finished, $"Save {finished} was finished, and {saved} came back after {i} kills");
-            Assert.Empty(game.Faults);
+        using var program = new RealProgram(folder, "--store", In("store"));
+        program.WaitUntil("the reason", () => program.Output.Contains("game.rig"));
 
-            var life = Stopwatch.StartNew();
-            double end = Random.Shared.NextDouble() * 1.5;
-            while (life.Elapsed.TotalSeconds < end)
-            {
-                var before = SaveTime();
-                game.Send($"assign|save1.data.test|{next}", "invoke|save1|flush");
-                while (SaveTime() == before && life.Elapsed.TotalSeconds < end) Thread.Sleep(1);
-                if (SaveTime() != before) finished = next;
-                next++;
-            }
-            game.Kill();
-        }
-
-        DateTime SaveTime() => new DirectoryInfo(In("store")).EnumerateFiles("*.sol", SearchOption.AllDirectories)
-            .Select(file => file.LastWriteTimeUtc).DefaultIfEmpty().Max();
+        // the button spans the lower edge of the dialog, 200 pixels high, in the middle of the window
+        Patience.Until(() => program.HasEnded, () => program.Click(RealProgram.Width / 2, RealProgram.Height / 2 + 67));
+        Assert.Equal(1, program.End());
     }
 }

@@ -71,7 +71,8 @@ public sealed class SplashTests : IDisposable
         Patience.Until(() => player.Ready);
 
         int voices = 0;
-        var splash = new Splash(player, 10, () => voices++);
+        var splash = new Splash(player, () => voices++);
+        splash.Update(10, 0.02, titleIsUp: false, loop.Gpu);
         Assert.False(splash.Update(10.5, 0.02, titleIsUp: false, loop.Gpu));
         Assert.Equal(0, voices);
         for (int i = 0; i < 3; i++) Assert.True(splash.Update(10.6, 0.02, titleIsUp: true, loop.Gpu));
@@ -94,7 +95,7 @@ public sealed class SplashTests : IDisposable
         Patience.Until(() => player.Failed);
 
         int voices = 0;
-        var splash = new Splash(player, 0, () => voices++);
+        var splash = new Splash(player, () => voices++);
         splash.Update(0.1, 0.02, titleIsUp: false, loop.Gpu);
         splash.Update(0.5, 0.02, titleIsUp: false, loop.Gpu);
         Assert.True(splash.Done);

@@ -1,31 +1,142 @@
+using System.Globalization;
+using Plumiver.Game;
+
 namespace Plumiver.Tests;
 
-/// <summary>Walks through the screens in a real window and takes a picture of each: PLUMIVER_PICTURES names the folder that keeps them.</summary>
-public sealed class TourTests
+/// <summary>
+/// Taps its way to every screen in a real window and takes a picture of each; a fault in the log or a blank picture fails.
+/// PLUMIVER_PICTURES names a folder that keeps the pictures. The tours are classes, so that they run side by side.
+/// </summary>
+public abstract class TourTests : IDisposable
 {
-    /// <summary>A screen, what to tap to get there from the one before it, and what tells that it is there.</summary>
-    static readonly (string Name, string[] Taps, string Path, string Value)[] Screens =
-    [
-        ("title", [], "mapx", "3"),
-        ("terms", ["touchx"], "termsopen.currentFrame", "2"),
-        ("home", ["termsopen.agreebt", "termsopen.continuebt"], "mapx", "5"),
-    ];
+    // fades and slides are over after so many steps
+    const int SettlingSteps = 12;
 
-    [Fact]
-    public void Every_screen_opens_without_a_fault()
+    readonly string folder = Directory.CreateTempSubdirectory("plumiver-").FullName;
+    readonly string pictures;
+    readonly DrivenGame game;
+    int seen;
+
+    TourTests()
     {
-        string folder = Directory.CreateTempSubdirectory("plumiver-").FullName;
-        string pictures = Environment.GetEnvironmentVariable("PLUMIVER_PICTURES") ?? Path.Combine(folder, "pictures");
-        Directory.CreateDirectory(pictures);
+        pictures = Directory.CreateDirectory(Environment.GetEnvironmentVariable("PLUMIVER_PICTURES") ?? folder).FullName;
 
-        using (var game = new DrivenGame(folder))
-            foreach (var (name, taps, path, value) in Screens)
-            {
-                foreach (string tap in taps) game.Tap(tap);
-                game.WaitFor(path, value);
-                game.Picture(Path.Combine(pictures, name + ".png"));
-                Assert.Empty(game.Faults);
-            }
+        // one of them sits through the film
+        game = new(folder, this is Start ? null : SampleData.Without(Path.Combine(folder, "data"), "splash.bin"));
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
         Directory.Delete(folder, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+
+    public sealed class Start : TourTests
+    {
+        [Fact]
+        public void Title_tutorial_and_options()
+        {
+            game.WaitFor("[title]");
+            game.WaitFor("touchx.visible", "true");
+            See("title", "", "mapx = 3");
+            See("terms", "touchx termsopen.agreebt", "termsopen.agreex.currentFrame = 3");
+
+            See("tutorial 1", "termsopen.continuebt", "mapx = 5", "tutorialgo.currentFrame = 31");
+            for (int page = 2; page <= 8; page++) See($"tutorial {page}", "tutorialgo.rightbt", $"tutorialgo.pagenum = {page}");
+            Tap("tutorialgo.gemsbt");
+
+            See("options", "bottombar.chatbt", "mapx = 10");
+            See("credits", "creditsbt", "creditsx.currentFrame = 2");
+            See("link", "creditsx.socialbt1", "creditsx.confirmgo.currentFrame = 2");
+            See("music", "creditsx.confirmgo.closebt creditsx.musicbt", "creditsx.musicgo.currentFrame = 2");
+            See("names", "creditsx.musicgo.closebt creditsx.npclistbt", "creditsx.currentFrame = 3");
+            See("reset", "creditsx.closebt2 creditsx.closebt resetbt", "resetdata.currentFrame = 2");
+            See("quit", "resetdata.nobt exitbt", "resetdata.currentFrame = 3");
+            See("title again", "resetdata.nobt2 titlebt", "mapx = 3");
+        }
+    }
+
+    public sealed class Home : TourTests
+    {
+        [Fact]
+        public void Tools_presets_body_and_profile()
+        {
+            game.GoHome();
+            See("home", "", "mapx = 5");
+            See("zoom", "otherbts.zoombt", "zoomin = 2");
+            See("figure alone", "otherbts.visiblebt", "hideall = 2");
+            See("backgrounds", "letgo2 otherbts.bgbt", "bgscenego.currentFrame = 2");
+            See("codes", "bgscenego.closebt otherbts.numbt", "numshow.currentFrame = 2");
+            See("all characters", "numshow.closebt otherbts.slotsbt", "leftbar.currentFrame = 2");
+            game.Send("set|o15|2000");
+            See("ban", "leftbar.closebt bottombar.studiobt", "studioban.currentFrame = 2");
+
+            See("presets", "studioban.yesbt rightbar.presetbtt", "custombox.currentLabel = presets");
+            See("body", "rightbar.bodybt", "custombox.currentLabel = body");
+            See("head shapes", string.Join(' ', Enumerable.Repeat("custombox.secretx.secretbt", 4)), "custombox.secretx.currentFrame = 2");
+            See("skin colours", "custombox.skincolorbt", "colorbox.currentFrame = 3");
+            See("colour schemes", "colorbox.closebtb custombox.colorpresetsbt", "custombox.setcolors.currentFrame = 2");
+            See("poses", "custombox.setcolors.closebt custombox.stancebt", "custombox.posesgo.currentFrame = 2");
+            See("animations", "custombox.posesgo.anipickbt");
+
+            See("profile", "custombox.posesgo.closebt rightbar.profilebt", "custombox.currentLabel = profile");
+            See("name", "custombox.namebt", "custombox.typename.currentFrame = 2");
+            Tap("custombox.typename.cancelbt");
+            foreach (string titles in (string[])["relationship", "person", "occu"])
+            {
+                See($"titles {titles}", $"custombox.{titles}bt", "custombox.relationgo.closebt.visible = true");
+                Tap("custombox.relationgo.closebt");
+            }
+            See("questions", "custombox.editbt", "custombox.infoopen.currentFrame = 2");
+            See("answer", "custombox.infoopen.answerbt1", "custombox.infoopen.typea.currentFrame = 2");
+            See("card", "custombox.infoopen.typea.cancelbt custombox.infoopen.closebt custombox.viewprofilebt", "myprogo.currentFrame = 2");
+        }
+    }
+
+    public sealed class Parts : TourTests
+    {
+        [Fact]
+        public void Tabs_of_parts_and_their_pickers()
+        {
+            game.GoHome();
+            foreach (var parts in PartCategory.All.GroupBy(part => part.Tab))
+            {
+                string tab = parts.Key.ToString().ToLowerInvariant();
+                See(tab, $"rightbar.{tab}bt", $"custompage = {(int)parts.Key}");
+                foreach (var part in parts)
+                {
+                    See($"{tab} {part.Name}", $"custombox.{part.NameInBox}bt", "custombox.opencustom.currentFrame = 2", $"opencustompage = {part.Number}");
+                    Tap("custombox.opencustom.closebt");
+                }
+            }
+            See("colours", "rightbar.hairbt custombox.haircolorbt", "colorbox.currentFrame = 2");
+        }
+    }
+
+    /// <param name="buttons">What leads there from the screen before.</param>
+    /// <param name="signs">What tells that it is there: "path = value".</param>
+    void See(string screen, string buttons, params string[] signs)
+    {
+        Tap(buttons);
+        foreach (string[] sign in signs.Select(sign => sign.Split(" = "))) game.WaitFor(sign[0], sign[1]);
+        Settle();
+
+        string file = $"{GetType().Name} {++seen:00} {screen}.png".ToLowerInvariant().Replace(' ', '-');
+        Assert.False(RealProgram.IsBlank(game.Picture(Path.Combine(pictures, file)).Pixels), $"{screen} is blank");
+    }
+
+    void Tap(string buttons)
+    {
+        foreach (string button in buttons.Split(' ', StringSplitOptions.RemoveEmptyEntries)) game.Tap(button);
+    }
+
+    // the game counts its steps from the first visit home on
+    void Settle()
+    {
+        int start = StepsPlayed();
+        if (start > 0) game.Program.WaitUntil("some steps", () => StepsPlayed() >= start + SettlingSteps);
+
+        int StepsPlayed() => int.Parse(game.Probe($"o{Game.Counter.StepsPlayed}"), CultureInfo.InvariantCulture);
     }
 }

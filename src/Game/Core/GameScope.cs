@@ -6,6 +6,9 @@ namespace Plumiver.Game;
 /// </summary>
 sealed class GameScope
 {
+    /// <summary>The one music of this edition.</summary>
+    public const string TheSong = "titlemusic";
+
     internal const double LongestTitleWaitMs = 6000;
 
     // the bottom bar lost its middle buttons; the others move together
@@ -165,8 +168,7 @@ sealed class GameScope
     // every screen has a script on its frame; one that is still to be built would be an empty stage
     static bool IsUnbuilt(MovieClip clip, int frame) => clip is MainTimeline game && game.GetMember($"frame{frame}").IsUndefined;
 
-    /// <summary>There is one music.</summary>
-    static string OnlyTheSong(string name) => name.EndsWith("music", StringComparison.Ordinal) ? "titlemusic" : name;
+    static string OnlyTheSong(string name) => name.EndsWith("music", StringComparison.Ordinal) ? TheSong : name;
 
     /// <summary>Keeps the glow, the entry button and the skins out of pictures of the stage. Answers how to show them again.</summary>
     static Action? CleanPicture(DisplayObject source)

@@ -7,7 +7,7 @@ namespace Plumiver.Host;
 /// Reads, changes, draws and describes objects of the running game. A path names members from the main timeline on:
 /// "custombox.hairbt". "stage" is the stage, "result" what the last call answered.
 /// </summary>
-sealed class Diagnostics(GameHost host)
+sealed class Diagnostics
 {
     const int LongestResult = 240, LargestPicture = 2048;
 
@@ -18,14 +18,14 @@ sealed class Diagnostics(GameHost host)
         if (path == "stage") return Stage.Current;
         if (path == "result") return result;
 
-        var value = host.Root;
+        Value value = Stage.Root;
         if (path.StartsWith("result.", StringComparison.Ordinal)) (value, path) = (result, path["result.".Length..]);
         foreach (string name in path.Split('.', StringSplitOptions.RemoveEmptyEntries)) value = Rt.Get(value, name);
         return value;
     }
 
     /// <summary>As <see cref="Find"/>, but every part of the path is a member's name, an empty one too.</summary>
-    public Value Member(string path) => path.Split('.').Aggregate(host.Root, Rt.Get);
+    public static Value Member(string path) => path.Split('.').Aggregate((Value)Stage.Root, Rt.Get);
 
     /// <summary>A value as commands write it: "@" and a path, "bytes:" and a file, "json:" and a text, a word or a number.</summary>
     public Value Read(string text)
@@ -38,14 +38,18 @@ sealed class Diagnostics(GameHost host)
             "true" => true,
             "false" => false,
             "null" => Value.Null,
-            _ => double.TryParse(text, CultureInfo.InvariantCulture, out double number) ? number : text,
+            _ => NumberOrText(text),
         };
     }
+
+    /// <summary>"1,2" is a text: numbers have no separators.</summary>
+    public static Value NumberOrText(string text) =>
+        double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out double number) ? number : text;
 
     public void Assign(string path, string value)
     {
         int point = path.LastIndexOf('.');
-        Rt.Set(point < 0 ? host.Root : Find(path[..point]), path[(point + 1)..], Read(value));
+        Rt.Set(point < 0 ? Stage.Root : Find(path[..point]), path[(point + 1)..], Read(value));
     }
 
     public void Invoke(string path, string method, string[] arguments)
@@ -57,7 +61,7 @@ sealed class Diagnostics(GameHost host)
     }
 
     /// <summary>One object in a line.</summary>
-    public string Describe(string path)
+    public static string Describe(string path)
     {
         var value = Member(path);
         var text = new StringBuilder($"{path} = {value}");
@@ -89,8 +93,15 @@ sealed class Diagnostics(GameHost host)
         var source = Find(path).As<DisplayObject>() ?? throw new ArgumentException($"{path} is no display object");
         var bounds = source.getBounds(source);
         var picture = new BitmapData(Side(bounds.width), Side(bounds.height), true, 0);
-        picture.draw(source, new Matrix(scale, 0, 0, scale, -bounds.x * scale, -bounds.y * scale), smoothing: true);
-        File.WriteAllBytes(file, PNGEncoder.Encode(picture.Px, picture.W, picture.H));
+        try
+        {
+            picture.draw(source, new Matrix(scale, 0, 0, scale, -bounds.x * scale, -bounds.y * scale), smoothing: true);
+            File.WriteAllBytes(file, PNGEncoder.Encode(picture.Px, picture.W, picture.H));
+        }
+        finally
+        {
+            picture.dispose();
+        }
 
         int Side(double units) => (int)Math.Clamp(Math.Ceiling(units * scale), 1, LargestPicture);
     }
@@ -104,10 +115,11 @@ sealed class Diagnostics(GameHost host)
 
     static void Describe(DisplayObject node, StringBuilder text, int depth, int deepest)
     {
+        if (depth > deepest) return;
         text.Append(' ', depth * 2)
             .Append(CultureInfo.InvariantCulture, $"{node.name} {node.TypeName} visible={node.visible} alpha={node.alpha} " +
                 $"matrix={node.transform.matrix} bounds={node.getBounds(node)} clip={node.clipShape?.name}\n");
-        if (depth == deepest || node is not DisplayObjectContainer container) return;
+        if (node is not DisplayObjectContainer container) return;
         for (int i = 0; i < container.numChildren; i++) Describe(container.getChildAt(i), text, depth + 1, deepest);
     }
 }

@@ -9,8 +9,9 @@ sealed class FrameFigures(GameHost host)
     int frames, collections = GC.CollectionCount(0), picturesBefore;
     double seconds, worst, logicMs, buildMs, longestLogicMs, longestBuildMs, pictureMsBefore;
 
-    public double LastLogicMs { get; private set; }
-    public double LastBuildMs { get; private set; }
+    // of the frame before this one
+    double lastLogicMs, lastBuildMs;
+    int lastCollections;
 
     static long HeapMegabytes => GC.GetTotalMemory(false) >> 20;
     int Pictures => host.Atlas.Loads - picturesBefore;
@@ -26,19 +27,23 @@ sealed class FrameFigures(GameHost host)
 
     public void Logic(double ms)
     {
-        LastLogicMs = ms;
+        lastLogicMs = ms;
         logicMs += ms;
         longestLogicMs = Math.Max(longestLogicMs, ms);
     }
 
     public void Build(double ms)
     {
-        LastBuildMs = ms;
+        lastBuildMs = ms;
         buildMs += ms;
         longestBuildMs = Math.Max(longestBuildMs, ms);
     }
 
-    public string Collections() => $"gc {GC.CollectionCount(0)} heap {HeapMegabytes}MB";
+    public void NoteCollections() => lastCollections = GC.CollectionCount(0);
+
+    /// <summary>Where the time of the frame before this one went.</summary>
+    public string LastFrame() =>
+        Harness.Line($"logic {lastLogicMs:F0} build {lastBuildMs:F0} gc {GC.CollectionCount(0)} was {lastCollections} heap {HeapMegabytes}MB");
 
     /// <summary>The figures in a line; a new period begins.</summary>
     public string Take()

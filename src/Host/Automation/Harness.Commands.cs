@@ -25,7 +25,7 @@ partial class Harness
         ["pick"] = (_, f) => FileReference.NextPick = f[1],
 
         // the game's state
-        ["set"] = (_, f) => Stage.Root!.SetMember(f[1], double.TryParse(f[2], CultureInfo.InvariantCulture, out double n) ? n : f[2]),
+        ["set"] = (_, f) => Stage.Root!.SetMember(f[1], Diagnostics.NumberOrText(f[2])),
         ["call"] = (_, f) => Stage.Root!.CallMember(f[1], Arguments.None),
         ["assign"] = (_, f) => diagnostics.Assign(f[1], f[2]),
         ["invoke"] = (_, f) => diagnostics.Invoke(f[1], f[2], f[3..]),
@@ -49,8 +49,8 @@ partial class Harness
         ["log"] = (_, _) => ReportState(),
         ["bench"] = (_, f) => Report($"[bench] {f[1]} {Figures.TakeBench()}"),
         ["under"] = (stage, f) => report.Append($"[under {f[1]},{f[2]}]\n{stage.DescribeAt(Number(f[1]), Number(f[2]))}"),
-        ["probe"] = (_, f) => Platform.Log("[probe] " + diagnostics.Describe(f[1])),
-        ["parts"] = (_, f) => Report($"[parts] {f[1]} {(diagnostics.Member(f[1]).Object as MovieClip)?.DescribeParts() ?? "not a clip"}"),
+        ["probe"] = (_, f) => Platform.Log("[probe] " + Diagnostics.Describe(f[1])),
+        ["parts"] = (_, f) => ReportParts(f[1]),
         ["tfdump"] = (stage, f) =>
         {
             string text = $"=== {f[1]}\n{stage.DescribeText()}";
@@ -61,7 +61,7 @@ partial class Harness
         ["films"] = (_, _) => ReportFilms(),
         ["thumbs"] = (_, _) => ReportThumbnails(),
         ["viewport"] = (_, _) => ReportViewport(),
-        ["rigfixes"] = (_, _) => Platform.Log($"[rigfixes] applied={fixes}"),
+        ["rigfixes"] = (_, _) => Platform.Log($"[rigfixes] applied={RigFixes}"),
         ["atlas-check"] = (_, f) => CheckAtlas(Whole(f[1])),
         ["social-state"] = (_, _) => ReportBanner(),
         ["catalog-state"] = (_, _) => ReportCatalogue(),
@@ -78,7 +78,7 @@ partial class Harness
         ["recall"] = (_, f) => recorder.Record(f[1], Whole(f[2]), everyFrame: true),
     };
 
-    static double Number(string field) => double.Parse(field, CultureInfo.InvariantCulture);
+    static double Number(string field) => double.Parse(field, NumberStyles.Float, CultureInfo.InvariantCulture);
     static int Whole(string field) => int.Parse(field, CultureInfo.InvariantCulture);
     static bool IsOn(string field) => field == "1";
 

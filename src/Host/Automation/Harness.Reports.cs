@@ -7,21 +7,26 @@ namespace Plumiver.Host;
 /// <summary>What the reporting commands write.</summary>
 partial class Harness
 {
-    Value Root(string name) => host.Root.Object?.GetMember(name) ?? default;
+    static Value Root(string name) => GameHost.RootMember(name);
 
     void ReportState()
     {
         var root = (MovieClip)Stage.Root!;
-        Report($"root frame {root.currentFrame} label {root.currentLabel} kids {root.numChildren} quads {host.Renderer.Quads} draws {host.Renderer.Mesh.Runs} pages {host.Atlas.PageCount} {Figures.Take()}");
+        Report($"root frame {root.currentFrame} label {root.currentLabel} kids {root.numChildren}",
+            $"quads {host.Renderer.Quads} draws {host.Renderer.Mesh.Runs} pages {host.Atlas.PageCount} {Figures.Take()}");
     }
 
     void ReportMusic()
     {
-        string position = Root("myChannel").Object is SoundChannel channel ? FormattableString.Invariant($"{channel.position:F0}") : "none";
+        string position = Root("myChannel").Object is SoundChannel channel ? Line($"{channel.position:F0}") : "none";
         var length = Root("titlemusicx").Object?.GetMember("length") ?? default;
-        Report($"[music] at {host.Loop.Now:F2}s map {Root("mapx")} position {position} length {length} mute {Root("mutemusic")} listeners 1 output level {host.Loop.Mixer.Level:F4} loudest since last asked {loudest:F4}");
+        Report($"[music] at {host.Loop.Now:F2}s map {Root("mapx")} position {position} length {length} mute {Root("mutemusic")}",
+            $"listeners 1 output level {host.Loop.Mixer.Level:F4} loudest since last asked {loudest:F4}");
         loudest = 0;
     }
+
+    void ReportParts(string path) =>
+        Report($"[parts] {path} {(Diagnostics.Member(path).Object as MovieClip)?.DescribeParts() ?? "not a clip"}");
 
     /// <summary>The films of animated scene characters that the studio keeps.</summary>
     void ReportFilms()
@@ -38,7 +43,8 @@ partial class Harness
                 text.Append(" no film");
                 continue;
             }
-            foreach (string name in (string[])["ready", "skip", "start", "end", "last", "k", "hold"]) text.Append($" {name}={film.GetMember(name)}");
+            foreach (string name in (string[])["ready", "skip", "start", "end", "last", "k", "hold"])
+                text.Append($" {name}={film.GetMember(name)}");
             text.Append($" frames={film.GetMember("frames").Object?.GetMember("length") ?? default}");
         }
         report.Append(text.Append('\n').ToString());
@@ -63,19 +69,22 @@ partial class Harness
     void ReportViewport()
     {
         var window = host.Loop.Window;
-        Platform.Log($"[viewport] screen={window.Width}x{window.Height} display={window.DisplaySize.Width}x{window.DisplaySize.Height} rect={host.Viewport} full={window.FullScreen}");
+        Platform.Log($"[viewport] screen={window.Width}x{window.Height} " +
+            $"display={window.DisplaySize.Width}x{window.DisplaySize.Height} rect={host.Viewport} full={window.FullScreen}");
     }
 
     void CheckAtlas(int art)
     {
         host.Atlas.LoadMany([art]);
         bool loaded = host.Atlas.TryGetLoaded(art, out var region);
-        Platform.Log($"[atlas-check] id={art} loaded={loaded} failed={host.Atlas.HasFailed(art)} size={region.Width}x{region.Height} page={(loaded ? region.Page.Surface.Texture.Name : "none")}");
+        Platform.Log($"[atlas-check] id={art} loaded={loaded} failed={host.Atlas.HasFailed(art)} " +
+            $"size={region.Width}x{region.Height} page={(loaded ? region.Page.Surface.Texture.Name : "none")}");
     }
 
     /// <summary>Which link the banner shows.</summary>
     void ReportBanner()
     {
-        if (Root("gpzRuntime").Object is IFeatureHost { Banner: { } banner }) Platform.Log($"[social] slide={banner.Slide} url={banner.Url}");
+        if (Root("gpzRuntime").Object is IFeatureHost { Banner: { } banner })
+            Platform.Log($"[social] slide={banner.Slide} url={banner.Url}");
     }
 }

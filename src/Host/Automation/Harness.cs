@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 
 namespace Plumiver.Host;
 
@@ -15,7 +14,7 @@ sealed partial class Harness
     readonly GameHost host;
     readonly string commandFile;
     readonly ReportFile report;
-    readonly Diagnostics diagnostics;
+    readonly Diagnostics diagnostics = new();
     readonly Recorder recorder;
 
     (double X, double Y) tap;
@@ -51,7 +50,6 @@ sealed partial class Harness
         this.host = host;
         this.commandFile = commandFile;
         this.report = report;
-        diagnostics = new(host);
         recorder = new(host, report);
         Figures = new(host);
         commands = CommandTable();
@@ -63,9 +61,7 @@ sealed partial class Harness
     public bool Frozen { get; private set; }
 
     /// <summary>How many placements the content fixes replaced.</summary>
-    int fixes;
-
-    public void GameStarted(int fixes) => this.fixes = fixes;
+    public int RigFixes { get; set; }
 
     /// <summary>Releases a tap and moves a sweep on. Goes on while the splash plays.</summary>
     public void MovePointer(Stage stage)
@@ -90,7 +86,6 @@ sealed partial class Harness
         foreach (string line in ReadCommands()) Run(stage, line);
         lastInputMs = inputMs;
         inputMs = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        loudest = Math.Max(loudest, host.Loop.Mixer.Level);
     }
 
     /// <summary>Each click takes a frame to press and one to release; the rest of its period passes.</summary>
@@ -104,7 +99,8 @@ sealed partial class Harness
                 long start = Stopwatch.GetTimestamp();
                 stage.PointerMove(x, y);
                 stage.PointerDown(x, y);
-                if (Stopwatch.GetElapsedTime(start).TotalMilliseconds is > SlowClickMs and double ms) Report($"[clickms] {ms:F0}{Stage.TakeProfile()}");
+                double ms = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+                if (ms > SlowClickMs) Report($"[clickms] {ms:F0}{Stage.TakeProfile()}");
                 break;
             case 1:
                 stage.PointerUp(x, y);
@@ -148,19 +144,23 @@ sealed partial class Harness
     }
 
     /// <summary>Appends a line to the report file. Numbers have a point whatever the system's language.</summary>
-    void Report(FormattableString line) => report.Append(FormattableString.Invariant(line) + "\n");
+    void Report(params FormattableString[] parts) => report.Append(Line(parts) + "\n");
+
+    public static string Line(params FormattableString[] parts) => string.Join(' ', parts.Select(FormattableString.Invariant));
 
     /// <summary>Notes a frame that took long, with what may have held it up.</summary>
     public void FrameBegins()
     {
         string details = host.Atlas.TakeFrameDetail() + host.Drawing.TakeFrameDetail() + Stage.TakeProfile();
         if (host.Loop.FrameTime > StallSeconds)
-            Report($"[stall] {host.Loop.FrameTime * 1000:F0}ms at {host.Loop.Now:F1}s input {lastInputMs:F0} logic {Figures.LastLogicMs:F0} build {Figures.LastBuildMs:F0} {Figures.Collections()}{details}");
+            Report($"[stall] {host.Loop.FrameTime * 1000:F0}ms at {host.Loop.Now:F1}s input {lastInputMs:F0} {Figures.LastFrame()}{details}");
+        Figures.NoteCollections();
     }
 
     public void FrameDone()
     {
         Figures.Frame(host.Loop.FrameTime);
+        loudest = Math.Max(loudest, host.Loop.Mixer.Level);
         if (titleAt >= 0 || !host.TitleIsUp) return;
 
         titleAt = host.Loop.Now;
@@ -170,7 +170,7 @@ sealed partial class Harness
 
     public void SplashDone(string summary)
     {
-        Platform.Log(string.Create(CultureInfo.InvariantCulture, $"[splash-audio] output peak={loudest:F4}"));
+        Platform.Log(Line($"[splash-audio] output peak={loudest:F4}"));
         report.Append(summary + "\n");
     }
 

@@ -49,9 +49,10 @@ sealed class Recorder(GameHost host, ReportFile report)
     /// <summary>Saves the stage at a scale of its own.</summary>
     public void Shot(string file, int scale, bool rebuild)
     {
+        // the window needs its own scale again, even when the file can't be written
+        Stage.Dirty = true;
         if (rebuild) host.Build(scale);
         Save(file, host.Photograph(scale));
-        Stage.Dirty = true;
     }
 
     static void Save(string file, Picture picture) => File.WriteAllBytes(file, Png(picture, opaque: true));
@@ -70,9 +71,9 @@ sealed class Recorder(GameHost host, ReportFile report)
         left--;
         var picture = host.Photograph(1);
         byte[] now = picture.Pixels;
-        int change = previous == null ? -1 : Difference(now, previous), change2 = beforePrevious == null ? -1 : Difference(now, beforePrevious);
+        int change = Difference(now, previous), changeOverTwo = Difference(now, beforePrevious);
 
-        if (beforePrevious != null && previousChange > FlashPixels && change2 < Math.Max(SamePixels, previousChange / 8))
+        if (beforePrevious != null && previousChange > FlashPixels && changeOverTwo < Math.Max(SamePixels, previousChange / 8))
         {
             SaveFrame(beforePrevious, $"flash-{number - 1:000}-a.png");
             SaveFrame(previous!, $"flash-{number - 1:000}-b.png");
@@ -81,7 +82,7 @@ sealed class Recorder(GameHost host, ReportFile report)
         if (everyFrame) SaveFrame(now, $"all-{number:000}.png");
         if (left == 0) everyFrame = false;
 
-        report.Append(FormattableString.Invariant($"[rec] i={number} tick={Stage.TickCount} t={host.Loop.Now:F3} d1={change} d2={change2}\n"));
+        report.Append(Harness.Line($"[rec] i={number} tick={Stage.TickCount} t={host.Loop.Now:F3} d1={change} d2={changeOverTwo}\n"));
         (beforePrevious, previous, previousChange) = (previous, now, change);
         number++;
 
@@ -89,12 +90,16 @@ sealed class Recorder(GameHost host, ReportFile report)
             File.WriteAllBytes(Path.Combine(folder, name), Png(new(picture.Width, picture.Height, pixels), opaque: false));
     }
 
-    /// <summary>How many pixels differ visibly.</summary>
-    static int Difference(byte[] a, byte[] b)
+    /// <summary>How many pixels differ visibly; -1 when there is nothing to compare with.</summary>
+    static int Difference(byte[] a, byte[]? b)
     {
+        if (b == null) return -1;
+
         int count = 0;
         for (int i = 0; i < a.Length; i += 4)
-            if (Math.Abs(a[i] - b[i]) > Tolerance || Math.Abs(a[i + 1] - b[i + 1]) > Tolerance || Math.Abs(a[i + 2] - b[i + 2]) > Tolerance) count++;
+            if (Differs(i) || Differs(i + 1) || Differs(i + 2)) count++;
         return count;
+
+        bool Differs(int at) => Math.Abs(a[at] - b[at]) > Tolerance;
     }
 }

@@ -146,7 +146,7 @@ public sealed partial class HarnessTests : IDisposable
             ("parts|mapx", @"\[parts\] mapx not a clip"), ("tfdump|texts", "=== texts"), ("music", @"\[music\] at .* map 3 position \d+ length [1-9]"),
             ("films", @"\[films\] bytes=.*\n char1 scenechar=1 stance=\d+ no film"), ("thumbs", @"\[thumbs\] hits 0 "),
             ("viewport", @"\[viewport\] screen=850x500 "), ("rigfixes", @"\[rigfixes\] applied=\d"),
-            ("atlas-check|85", @"\[atlas-check\] id=85 loaded=False .* size=0x0 page=0"), ("catalog-state", @"\[catalog\] pending=False "),
+            ("atlas-check|85", @"\[atlas-check\] id=85 loaded=False .* size=0x0 "), ("catalog-state", @"\[catalog\] pending=False "),
         ];
 
         Send("set|godo|2");

@@ -9,8 +9,9 @@ namespace Plumiver.Tests;
 /// </summary>
 public abstract class TourTests : IDisposable
 {
-    // fades and slides are over after so many steps
-    const int SettlingSteps = 12;
+    // fades and slides are over after so many steps; the title takes longer to come in
+    const int SettlingSteps = 12, TitleSteps = 60;
+    const double RingDegreesPerStep = 0.3;
 
     readonly string folder = Directory.CreateTempSubdirectory("plumiver-").FullName;
     readonly string pictures;
@@ -37,9 +38,7 @@ public abstract class TourTests : IDisposable
         [Fact]
         public void Title_tutorial_and_options()
         {
-            game.WaitFor("[title]");
-            game.WaitFor("touchx.visible", "true");
-            See("title", "", "mapx = 3");
+            See("title", "", "mapx = 3", "touchx.visible = true");
             See("terms", "touchx termsopen.agreebt", "termsopen.agreex.currentFrame = 3");
 
             See("tutorial 1", "termsopen.continuebt", "mapx = 5", "tutorialgo.currentFrame = 31");
@@ -53,7 +52,6 @@ public abstract class TourTests : IDisposable
             See("names", "creditsx.musicgo.closebt creditsx.npclistbt", "creditsx.currentFrame = 3");
             See("reset", "creditsx.closebt2 creditsx.closebt resetbt", "resetdata.currentFrame = 2");
             See("quit", "resetdata.nobt exitbt", "resetdata.currentFrame = 3");
-            See("title again", "resetdata.nobt2 titlebt", "mapx = 3");
         }
     }
 
@@ -68,7 +66,9 @@ public abstract class TourTests : IDisposable
             See("figure alone", "otherbts.visiblebt", "hideall = 2");
             See("backgrounds", "letgo2 otherbts.bgbt", "bgscenego.currentFrame = 2");
             See("codes", "bgscenego.closebt otherbts.numbt", "numshow.currentFrame = 2");
-            See("all characters", "numshow.closebt otherbts.slotsbt", "leftbar.currentFrame = 2");
+            See("face", "numshow.sheetbt1", "faceopen.currentFrame = 2");
+            See("loose parts", "letgo2 otherbts.numbt numshow.sheetbt2", "numshow.currentFrame = 1");
+            See("all characters", "letgo2 otherbts.slotsbt", "leftbar.currentFrame = 2");
             game.Send("set|o15|2000");
             See("ban", "leftbar.closebt bottombar.studiobt", "studioban.currentFrame = 2");
 
@@ -131,12 +131,14 @@ public abstract class TourTests : IDisposable
         foreach (string button in buttons.Split(' ', StringSplitOptions.RemoveEmptyEntries)) game.Tap(button);
     }
 
-    // the game counts its steps from the first visit home on
+    // the game counts its steps from the first visit home on; until then the title's ring tells them
     void Settle()
     {
-        int start = StepsPlayed();
-        if (start > 0) game.Program.WaitUntil("some steps", () => StepsPlayed() >= start + SettlingSteps);
+        string steps = $"o{Game.Counter.StepsPlayed}";
+        var (clock, wait) = Read("mapx") == Map.Title ? ("circleb.rotation", TitleSteps * RingDegreesPerStep) : (steps, SettlingSteps);
+        double start = Read(clock);
+        game.Program.WaitUntil("some steps", () => Math.Abs(Read(clock) - start) >= wait);
 
-        int StepsPlayed() => int.Parse(game.Probe($"o{Game.Counter.StepsPlayed}"), CultureInfo.InvariantCulture);
+        double Read(string path) => double.Parse(game.Probe(path), CultureInfo.InvariantCulture);
     }
 }

@@ -1,86 +1,110 @@
-using System.Globalization;
-
 namespace Plumiver.Host;
 
 /// <summary>How long frames take and where the time goes, since the figures were last taken.</summary>
 sealed class FrameFigures(GameHost host)
 {
+    /// <summary>The sums of a state line. A line of the bench begins a new period as well.</summary>
+    sealed class Period
+    {
+        public int Frames, CollectionsBefore = GC.CollectionCount(0), PicturesBefore;
+        public double Seconds, Worst, LogicMs, BuildMs, RasterMs, FilterMs, UploadMs, PictureMsBefore;
+
+        public double PerFrame(double sum) => sum / Math.Max(1, Frames);
+    }
+
+    Period period = new();
+
+    // since the last line of the bench
     readonly List<double> frameMs = new(8192);
-    int frames, collections = GC.CollectionCount(0), picturesBefore;
-    double seconds, worst, logicMs, buildMs, longestLogicMs, longestBuildMs, pictureMsBefore;
+    double longestLogicMs, longestBuildMs;
 
     // of the frame before this one
     double lastLogicMs, lastBuildMs;
     int lastCollections;
 
     static long HeapMegabytes => GC.GetTotalMemory(false) >> 20;
-    int Pictures => host.Atlas.Loads - picturesBefore;
-    double PictureMs => host.Atlas.LoadMs - pictureMsBefore;
+    int Collections => GC.CollectionCount(0) - period.CollectionsBefore;
+    int Pictures => host.Atlas.Loads - period.PicturesBefore;
+    double PictureMs => host.Atlas.LoadMs - period.PictureMsBefore;
 
-    public void Frame(double frameSeconds)
+    public void Frame(double seconds)
     {
-        frames++;
-        seconds += frameSeconds;
-        worst = Math.Max(worst, frameSeconds);
-        frameMs.Add(frameSeconds * 1000);
+        period.Frames++;
+        period.Seconds += seconds;
+        period.Worst = Math.Max(period.Worst, seconds);
+        frameMs.Add(seconds * 1000);
     }
 
     public void Logic(double ms)
     {
         lastLogicMs = ms;
-        logicMs += ms;
+        period.LogicMs += ms;
         longestLogicMs = Math.Max(longestLogicMs, ms);
     }
 
     public void Build(double ms)
     {
         lastBuildMs = ms;
-        buildMs += ms;
+        period.BuildMs += ms;
         longestBuildMs = Math.Max(longestBuildMs, ms);
     }
 
-    public void NoteCollections() => lastCollections = GC.CollectionCount(0);
+    /// <summary>Where the time of the frame before this one went. Once a frame: what it tells is then forgotten.</summary>
+    public string TakeLastFrame()
+    {
+        var times = host.Drawing.Times;
+        period.RasterMs += times.Vector.TotalMilliseconds;
+        period.FilterMs += times.Filter.TotalMilliseconds;
+        period.UploadMs += times.Image.TotalMilliseconds;
 
-    /// <summary>Where the time of the frame before this one went.</summary>
-    public string LastFrame() =>
-        Harness.Line($"logic {lastLogicMs:F0} build {lastBuildMs:F0} gc {GC.CollectionCount(0)} was {lastCollections} heap {HeapMegabytes}MB");
+        int before = lastCollections;
+        lastCollections = GC.CollectionCount(0);
+        return Harness.Line($"logic {lastLogicMs:F0} build {lastBuildMs:F0} gc {lastCollections} was {before} heap {HeapMegabytes}MB")
+            + host.Atlas.TakeFrameDetail() + host.Drawing.TakeFrameDetail() + Stage.TakeProfile();
+    }
 
-    /// <summary>The figures in a line; a new period begins.</summary>
+    /// <summary>
+    /// The figures in a line; a new period begins. Some are always 0: pictures bring their mipmaps with them,
+    /// and the engine has no timings of its threads.
+    /// </summary>
     public string Take()
     {
-        int n = Math.Max(1, frames);
-        string line = string.Create(CultureInfo.InvariantCulture,
-            $"fps {(seconds > 0 ? frames / seconds : 0):F1} over {seconds:F1}s worst {worst * 1000:F0}ms " +
-            $"logic {logicMs / n:F1}ms build {buildMs / n:F1}ms memory {HeapMegabytes}MB gc {GC.CollectionCount(0) - collections} " +
-            $"pictures {Pictures} in {PictureMs:F0}ms hitmaps {host.Adapter.HitLoads} in {host.Adapter.HitLoadMs:F0}ms");
-        Restart();
+        var p = period;
+        string line = Harness.Line(
+            $"fps {(p.Seconds > 0 ? p.Frames / p.Seconds : 0):F1} over {p.Seconds:F1}s worst {p.Worst * 1000:F0}ms",
+            $"logic {p.PerFrame(p.LogicMs):F1}ms build {p.PerFrame(p.BuildMs):F1}ms memory {HeapMegabytes}MB",
+            $"uploads {host.Atlas.Uploads} mips 0 generation {host.Atlas.Generation} main 0.0 render 0.0 gpu 0.0 present 0.0 gc {Collections}",
+            $"raster {p.PerFrame(p.RasterMs):F1} filter {p.PerFrame(p.FilterMs):F1} upload {p.PerFrame(p.UploadMs):F1}",
+            $"size {host.Drawing.Times.FilteredSize} pictures {Pictures} in {PictureMs:F0}ms mips 0ms",
+            $"hitmaps {host.Adapter.HitLoads} in {host.Adapter.HitLoadMs:F0}ms epoch {host.Atlas.Epoch} prepared still going");
+        BeginPeriod();
         return line;
     }
 
-    void Restart()
+    void BeginPeriod()
     {
-        frames = 0;
-        seconds = worst = logicMs = buildMs = 0;
-        collections = GC.CollectionCount(0);
-        (picturesBefore, pictureMsBefore) = (host.Atlas.Loads, host.Atlas.LoadMs);
-        (host.Adapter.HitLoads, host.Adapter.HitLoadMs) = (0, 0);
+        period = new() { PicturesBefore = host.Atlas.Loads, PictureMsBefore = host.Atlas.LoadMs };
+        (host.Atlas.Uploads, host.Adapter.HitLoads, host.Adapter.HitLoadMs) = (0, 0, 0);
     }
 
     /// <summary>The distribution of frame times; a new measurement begins.</summary>
     public string TakeBench()
     {
         frameMs.Sort();
-        double sum = frameMs.Sum();
-        int n = frameMs.Count, m = Math.Max(1, frames);
-        string line = string.Create(CultureInfo.InvariantCulture,
-            $"frames={n} fps={(sum > 0 ? n * 1000 / sum : 0):F1} " +
-            $"p50={Percentile(0.5):F1} p95={Percentile(0.95):F1} p99={Percentile(0.99):F1} max={Percentile(1):F0} " +
-            $"over33={Over(33.5)} over50={Over(50)} over100={Over(100)} " +
-            $"logic={logicMs / m:F2} logicmax={longestLogicMs:F0} build={buildMs / m:F2} buildmax={longestBuildMs:F0} " +
-            $"gc={GC.CollectionCount(0) - collections} pictures={Pictures} loadms={PictureMs:F0} heap={HeapMegabytes} warmms={host.Atlas.WarmMs:F0}");
+        var (p, n, sum) = (period, frameMs.Count, frameMs.Sum());
+        var memory = GC.GetGCMemoryInfo();
+        string line = Harness.Line(
+            $"frames={n} fps={(sum > 0 ? n * 1000 / sum : 0):F1}",
+            $"p50={Percentile(0.5):F1} p95={Percentile(0.95):F1} p99={Percentile(0.99):F1} max={Percentile(1):F0}",
+            $"over33={Over(33.5)} over50={Over(50)} over100={Over(100)}",
+            $"logic={p.PerFrame(p.LogicMs):F2} logicmax={longestLogicMs:F0} build={p.PerFrame(p.BuildMs):F2} buildmax={longestBuildMs:F0}",
+            $"main=0.0 render=0.0 gpu=0.0 gc={Collections} pictures={Pictures} loadms={PictureMs:F0}",
+            $"uploads={host.Atlas.Uploads} mipruns=0 rasterms={p.RasterMs:F0} epoch={host.Atlas.Epoch}",
+            $"heap={HeapMegabytes} allocated={Environment.WorkingSet >> 20} reserved={memory.TotalCommittedBytes >> 20}",
+            $"monoheap={memory.HeapSizeBytes >> 20} monoused={HeapMegabytes} warmms={host.Atlas.WarmMs:F0}");
         frameMs.Clear();
         longestLogicMs = longestBuildMs = 0;
-        Restart();
+        BeginPeriod();
         return line;
 
         double Percentile(double part) => n == 0 ? 0 : frameMs[Math.Min(n - 1, (int)(n * part))];

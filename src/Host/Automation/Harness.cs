@@ -151,10 +151,9 @@ sealed partial class Harness
     /// <summary>Notes a frame that took long, with what may have held it up.</summary>
     public void FrameBegins()
     {
-        string details = host.Atlas.TakeFrameDetail() + host.Drawing.TakeFrameDetail() + Stage.TakeProfile();
+        string details = Figures.TakeLastFrame();
         if (host.Loop.FrameTime > StallSeconds)
-            Report($"[stall] {host.Loop.FrameTime * 1000:F0}ms at {host.Loop.Now:F1}s input {lastInputMs:F0} {Figures.LastFrame()}{details}");
-        Figures.NoteCollections();
+            Report($"[stall] {host.Loop.FrameTime * 1000:F0}ms at {host.Loop.Now:F1}s input {lastInputMs:F0} {details}");
     }
 
     public void FrameDone()

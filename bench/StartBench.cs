@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text.RegularExpressions;
 using Plumiver.Engine;
 using Plumiver.Host;
 using Plumiver.Player;
@@ -6,55 +7,101 @@ using Plumiver.Tests;
 
 namespace Plumiver.Bench;
 
-/// <summary>From nothing to the first picture of the root. The first start also compiles the code, as a player's does not.</summary>
-static class StartBench
+/// <summary>How long a player waits. Every start is a new process, timed from outside; the middle one of five counts.</summary>
+static partial class StartBench
 {
+    // in a process that the bench has started: what to start there
+    const string Task = "PLUMIVER_BENCH_START", Done = "first picture";
+    const int Runs = 5;
+
     sealed class Nothing : IApplication;
 
-    static readonly Settings window = new("bench", 1020, 600, Offscreen: true);
+    static readonly Settings window = new("bench", EnginePlatform.FirstWidth, EnginePlatform.FirstHeight, Offscreen: true);
 
     public static void Run()
     {
-        string data = SampleData.Folder, store = Directory.CreateTempSubdirectory("plumiver-").FullName;
-        var log = Console.Out;
-        try
+        if (Environment.GetEnvironmentVariable(Task)?.Split('|') is { } task)
         {
-            foreach (string time in (string[])["first", "next", "next"])
-            {
-                Report($"{time}: an empty window", EmptyWindow);
-                Report($"{time}: the game", () => Game(data, store));
-            }
-        }
-        finally
-        {
-            Directory.Delete(store, recursive: true);
+            if (task is [var data, var store]) Game(data, store);
+            else EmptyWindow();
+            return;
         }
 
-        void Report(string name, Action start)
-        {
-            // the game's own lines don't belong between the figures
-            Console.SetOut(TextWriter.Null);
-            long begin = Stopwatch.GetTimestamp();
-            start();
-            double ms = Stopwatch.GetElapsedTime(begin).TotalMilliseconds;
-            Console.SetOut(log);
-            Console.WriteLine($"  {name,-60} {ms,10:0} ms");
-        }
+        // both compile their code as they go, which ./run has done beforehand
+        Report("to the root's first picture", folder => [FirstPicture($"{SampleData.Folder}|{folder}")]);
+        Report("for comparison: an empty window", _ => [FirstPicture("window")]);
+
+        string run = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../run"));
+        using (var build = Process.Start(run, "--build-only")) build.WaitForExit();
+        Report("./run to the title, ready behind the film|./run to the title, the film gone|for comparison: the film itself", folder => Launch(run, folder));
+    }
+
+    static void Report(string names, Func<string, double[]> measure)
+    {
+        var folder = Directory.CreateTempSubdirectory("plumiver-bench-");
+        double[][] runs = [.. Enumerable.Range(0, Runs).Select(n => measure(folder.CreateSubdirectory($"{n}").FullName))];
+        TempFolder.Delete(folder.FullName);
+
+        foreach (var (i, name) in names.Split('|').Index())
+            Console.WriteLine($"  {name,-60} {runs.Select(times => times[i]).Order().ElementAt(Runs / 2),10:0} ms");
+    }
+
+    static double FirstPicture(string task)
+    {
+        var clock = Stopwatch.StartNew();
+        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, "start") { RedirectStandardOutput = true, Environment = { [Task] = task } })!;
+        while (process.StandardOutput.ReadLine() is var line and not Done)
+            if (line == null) throw new InvalidOperationException($"No picture from {task}");
+
+        double ms = clock.Elapsed.TotalMilliseconds;
+        process.WaitForExit();
+        return ms;
     }
 
     static void EmptyWindow()
     {
         using var loop = new MainLoop(window, new Nothing());
-        loop.Step(0.02);
+        loop.Step(0);
         loop.Capture();
+        Console.WriteLine(Done);
     }
 
     static void Game(string data, string store)
     {
         World.Reset();
         using var host = new GameHost(new Options(data, store), window);
-        while (Stage.Root == null) host.Loop.Step(0.02);
+        host.Loop.Step(0);
+        if (host.Failure != null) return;
+
         host.Redraw();
         host.Loop.Capture();
+        Console.WriteLine(Done);
     }
+
+    /// <summary>A first start as a player makes it, but without a display; the game's own log tells when it has got where.</summary>
+    static double[] Launch(string run, string folder)
+    {
+        string log = Path.Combine(folder, "log");
+        var clock = Stopwatch.StartNew();
+        using var game = Process.Start(new ProcessStartInfo(run, ["--store", folder, "--log", log, "--commands", Path.Combine(folder, "commands")])
+        {
+            RedirectStandardOutput = true,
+            Environment = { ["SDL_VIDEO_DRIVER"] = "offscreen", ["SDL_AUDIO_DRIVER"] = "dummy" },
+        })!;
+
+        double ready = When("[title]"), shown = When("[splash] ");
+        game.Kill();
+        game.WaitForExit();
+        return [ready, shown, double.Parse(FilmLength().Match(File.ReadAllText(log)).Groups[1].Value) * 1000];
+
+        double When(string line)
+        {
+            while (!File.Exists(log) || !File.ReadAllText(log).Contains(line))
+                if (game.WaitForExit(5)) throw new InvalidOperationException($"The game ended before {line}");
+            return clock.Elapsed.TotalMilliseconds;
+        }
+    }
+
+    [GeneratedRegex(@"\[splash\] .* total (\S+)")]
+    private static partial Regex FilmLength();
 }

@@ -12,7 +12,7 @@ static class RuntimeBench
 {
     const int Reads = 100_000, SavedMembers = 7300;
 
-    static readonly string[] savedFields = [.. SavedFields.Profile, .. SavedFields.Characters, .. SavedFields.Scenes];
+    static readonly string[] savedFields = [.. SavedFields.All.Select(field => field.Name)];
 
     static void Run()
     {

@@ -154,6 +154,7 @@ public sealed unsafe class MainLoop : IDisposable
 
         Overlay.Begin();
         Guard(drawOverlay);
+        Gpu.EndFrame();
     }
 
     void Deliver(Action answer) => Guard(_ => answer());
@@ -173,13 +174,15 @@ public sealed unsafe class MainLoop : IDisposable
         Mixer.Paused = false;
     }
 
-    void Take(in SDL_Event e)
+    internal void Take(in SDL_Event e)
     {
         Window.Notice(e.Type);
         switch (e.Type)
         {
-            case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED or SDL_EventType.SDL_EVENT_TERMINATING:
+            // SDL follows a request to close the window with one to quit: heeding both would ask twice for one click
+            case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_TERMINATING:
                 if (MayClose()) Quit();
+                else Window.Restore();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 Guard(static app => app.LoseFocus());
@@ -208,7 +211,6 @@ public sealed unsafe class MainLoop : IDisposable
 
         Gpu.DrawFrame(null, scene, Overlay.Mesh);
         Window.Show();
-        Gpu.EndFrame();
         outdated = false;
         shownOverlay = overlay;
     }

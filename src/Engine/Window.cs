@@ -151,6 +151,12 @@ public sealed unsafe class Window : IDisposable
         }
     }
 
+    /// <summary>Brings a minimised window back, since it has something to say.</summary>
+    internal void Restore()
+    {
+        if (Minimised && !offscreen) SDL_RestoreWindow(handle);
+    }
+
     internal void Show() => SDL_GL_SwapWindow(handle);
 
     internal void Measure()

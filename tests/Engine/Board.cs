@@ -11,6 +11,9 @@ sealed class Board : IApplication, IDisposable
     public Action OnUpdate = () => { };
     public Action<Overlay> OnOverlay = _ => { };
 
+    /// <summary>What the loop told of the window.</summary>
+    public readonly List<string> Told = [];
+
     public Board(int width = 16, int height = 16)
     {
         Loop = new MainLoop(new Settings("Board", width, height, Offscreen: true), this);
@@ -65,4 +68,12 @@ sealed class Board : IApplication, IDisposable
 
     void IApplication.Update() => OnUpdate();
     void IApplication.DrawOverlay(Overlay overlay) => OnOverlay(overlay);
+    void IApplication.LoseFocus() => Told.Add("focus lost");
+    void IApplication.Pause() => Told.Add("paused");
+
+    bool IApplication.MayClose()
+    {
+        Told.Add("closing");
+        return false;
+    }
 }

@@ -20,6 +20,18 @@ public class LoopTests
         Assert.Equal(4, overlays);
     }
 
+    [Theory]
+    [InlineData("focus lost", SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST, SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED)]
+    [InlineData("paused", SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED, SDL_EventType.SDL_EVENT_WINDOW_RESTORED)]
+    [InlineData("closing", SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED, SDL_EventType.SDL_EVENT_QUIT)]
+    public void What_the_player_does_to_the_window_is_told_once(string told, SDL_EventType first, SDL_EventType second)
+    {
+        using var board = new Board();
+        board.Loop.Take(new SDL_Event { type = (uint)first });
+        board.Loop.Take(new SDL_Event { type = (uint)second });
+        Assert.Equal([told], board.Told);
+    }
+
     [Fact]
     public void Input_arrives_in_order_in_the_next_frame()
     {

@@ -82,7 +82,7 @@ sealed record WaveFile(string Path, int Channels, int Rate, int Bits, bool Float
         using var file = File.OpenRead(path);
         Span<byte> head = stackalloc byte[40];
         if (file.ReadAtLeast(head[..12], 12, false) < 12 || !head[..4].SequenceEqual("RIFF"u8) || !head[8..12].SequenceEqual("WAVE"u8))
-            throw new InvalidDataException($"{path} is no wave file");
+            throw new InvalidDataException("no wave file");
 
         int format = 0, channels = 0, rate = 0, bits = 0;
         while (file.ReadAtLeast(head[..8], 8, false) == 8)
@@ -104,7 +104,7 @@ sealed record WaveFile(string Path, int Channels, int Rate, int Bits, bool Float
             {
                 var known = format == Integers && bits is 8 or 16 or 24 or 32 || format == FloatingPoint && bits == 32;
                 if (!known || channels is < 1 or > 8 || rate is < 1000 or > 384000)
-                    throw new InvalidDataException($"{path}: format {format}, {bits} bits, {channels} channels at {rate} a second");
+                    throw new InvalidDataException($"format {format}, {bits} bits, {channels} channels at {rate} a second");
 
                 // a file that was cut short plays as far as it goes
                 var bytes = Math.Min(size, file.Length - start);
@@ -114,7 +114,7 @@ sealed record WaveFile(string Path, int Channels, int Rate, int Bits, bool Float
             // parts begin at even places
             file.Position = start + size + (size & 1);
         }
-        throw new InvalidDataException($"{path} holds no samples");
+        throw new InvalidDataException("no samples");
     }
 
     public float[] Decode()

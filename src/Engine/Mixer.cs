@@ -134,9 +134,9 @@ public sealed unsafe class Mixer : IDisposable
         {
             return File.Exists(path) ? new Clip(name, WaveFile.Open(path), offscreen) : null;
         }
-        catch (InvalidDataException e)
+        catch (Exception e) when (e is InvalidDataException or IOException or UnauthorizedAccessException)
         {
-            log.Warning(e.Message);
+            log.Warning($"Sound {path}: {e.Message}");
             return null;
         }
     }

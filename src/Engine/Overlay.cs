@@ -23,7 +23,12 @@ public sealed class Overlay : IDisposable
     Letters? letters;
     Texture? white;
     Area visible;
-    float pressX = -1, pressY = -1;
+
+    // the last press since a button has been showing
+    (float X, float Y)? press;
+
+    // in this frame, and in the one before
+    bool buttonDrawn, buttonSeen;
 
     internal Overlay(Gpu gpu, Window window, InputQueue input)
     {
@@ -43,6 +48,7 @@ public sealed class Overlay : IDisposable
     {
         Mesh.Clear();
         letters?.Begin();
+        (buttonSeen, buttonDrawn) = (buttonDrawn, false);
         visible = new Area(0, 0, Width, Height);
     }
 
@@ -107,15 +113,18 @@ public sealed class Overlay : IDisposable
         return scroll;
     }
 
-    /// <summary>True in the frame in which the player lets go of it.</summary>
+    /// <summary>True in the frame in which the player lets go of it. The tap that brought it up doesn't count.</summary>
     public bool Button(string label, Area area, float size)
     {
         var clicked = false;
-        foreach (var e in input.Events)
-        {
-            if (e.Kind == InputKind.Press) (pressX, pressY) = (e.X, e.Y);
-            if (e.Kind == InputKind.Release && area.Contains(e.X, e.Y) && area.Contains(pressX, pressY)) clicked = true;
-        }
+        buttonDrawn = true;
+        if (!buttonSeen) press = null;
+        else
+            foreach (var e in input.Events)
+            {
+                if (e.Kind == InputKind.Press) press = (e.X, e.Y);
+                clicked |= e.Kind == InputKind.Release && area.Contains(e.X, e.Y) && press is var (x, y) && area.Contains(x, y);
+            }
 
         var under = area.Contains(input.X, input.Y);
         var light = under ? input.Held ? 0.12f : 0.3f : 0.2f;
@@ -196,7 +205,12 @@ public sealed class Overlay : IDisposable
         }
     }
 
-    public void Dispose() => letters?.Dispose();
+    public void Dispose()
+    {
+        letters?.Dispose();
+        white?.Dispose();
+        Mesh.Dispose();
+    }
 }
 
 /// <summary>Painted letters, side by side in a few textures.</summary>
@@ -227,8 +241,8 @@ sealed class Letters(Gpu gpu) : IDisposable
     /// <summary>Null when no font has the character.</summary>
     public Letter? Find(int character, TextStyle style)
     {
-        var key = (character, (int)MathF.Round(style.Size), style.Bold);
-        if (!letters.TryGetValue(key, out var letter)) letters[key] = letter = Add(character, key.Item2, style.Bold);
+        var key = (character, Size: (int)MathF.Round(style.Size), style.Bold);
+        if (!letters.TryGetValue(key, out var letter)) letters[key] = letter = Add(character, key.Size, style.Bold);
         return letter;
     }
 

@@ -7,11 +7,11 @@ sealed class ShaderProgram
 {
     readonly Dictionary<string, int> places = [];
 
-    public ShaderProgram(GL gl, string name, string vertexSource, string fragmentSource)
+    public ShaderProgram(GL gl, string version, string name, string vertexSource, string fragmentSource)
     {
         Program = gl.CreateProgram();
-        var vertex = Compile(gl, name, ShaderType.VertexShader, vertexSource);
-        var fragment = Compile(gl, name, ShaderType.FragmentShader, fragmentSource);
+        var vertex = Compile(gl, name, ShaderType.VertexShader, $"#version {version}\n{vertexSource}");
+        var fragment = Compile(gl, name, ShaderType.FragmentShader, $"#version {version}\n{fragmentSource}");
         gl.AttachShader(Program, vertex);
         gl.AttachShader(Program, fragment);
         gl.LinkProgram(Program);
@@ -37,7 +37,7 @@ sealed class ShaderProgram
     static uint Compile(GL gl, string name, ShaderType type, string source)
     {
         var shader = gl.CreateShader(type);
-        gl.ShaderSource(shader, "#version 330 core\n" + source);
+        gl.ShaderSource(shader, source);
         gl.CompileShader(shader);
         if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
             throw new InvalidOperationException($"Shader {name}: {gl.GetShaderInfoLog(shader)}");
@@ -45,13 +45,13 @@ sealed class ShaderProgram
     }
 }
 
-/// <summary>The shader programs. Apart from the version line they are valid for OpenGL ES 3.0 too.</summary>
-sealed class Shaders(GL gl)
+/// <summary>The shader programs. They are valid for OpenGL ES 3.0 too, under the version "300 es".</summary>
+sealed class Shaders(GL gl, string version = "330 core")
 {
-    public ShaderProgram Tint { get; } = new(gl, "tint", TintVertex, TintFragment);
-    public ShaderProgram Copy { get; } = new(gl, "copy", Everywhere, CopyFragment);
-    public ShaderProgram Blur { get; } = new(gl, "blur", Everywhere, BlurFragment);
-    public ShaderProgram Shine { get; } = new(gl, "shine", Everywhere, ShineFragment);
+    public ShaderProgram Tint { get; } = new(gl, version, "tint", TintVertex, TintFragment);
+    public ShaderProgram Copy { get; } = new(gl, version, "copy", Everywhere, CopyFragment);
+    public ShaderProgram Blur { get; } = new(gl, version, "blur", Everywhere, BlurFragment);
+    public ShaderProgram Shine { get; } = new(gl, version, "shine", Everywhere, ShineFragment);
 
     const string TintVertex = """
         precision highp float;

@@ -173,6 +173,16 @@ public class DrawingTests
     }
 
     [Fact]
+    public void The_shaders_compile_for_phones_too()
+    {
+        // Mesa reads both languages; other desktop drivers need not
+        if (!OperatingSystem.IsLinux()) return;
+
+        using var board = new Board();
+        Assert.NotEqual(0u, new Shaders(board.Gpu.Gl, "300 es").Tint.Program);
+    }
+
+    [Fact]
     public void Pixels_that_do_not_fit_are_refused()
     {
         using var board = new Board();

@@ -76,6 +76,10 @@ public class LoopTests
         var clicks = 0;
         var button = new Area(10, 10, 50, 20);
         board.OnOverlay = overlay => clicks += overlay.Button("Понятно", button, 12) ? 1 : 0;
+
+        // the tap that brought the button up was meant for what lay there before
+        Drag(20, 20, 20, 20);
+        Assert.Equal(0, clicks);
         Drag(5, 5, 20, 20);
         Assert.Equal(0, clicks);
         Drag(20, 20, 5, 5);

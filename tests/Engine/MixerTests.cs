@@ -80,6 +80,7 @@ public sealed class MixerTests : IDisposable
         Assert.Null(board.Loop.Mixer.Open("missing.wav"));
         Assert.Null(Open(board, "something else"u8.ToArray()));
         Assert.Null(Open(board, Wave(85, 16, [0, 0])));
+        Assert.Null(Open(board, Wave(1, 16, [0, 0])[..40]));
 
         // one that was cut short plays as far as it goes
         Assert.Equal(1, Open(board, Wave(1, 16, [0, 64, 0, 128])[..^1])!.Frames);

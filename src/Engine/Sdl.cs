@@ -3,6 +3,9 @@ using static SDL.SDL3;
 
 namespace Plumiver.Engine;
 
+/// <summary>The machine doesn't offer what the engine stands on: a desktop, or OpenGL.</summary>
+public sealed class EngineException(string message) : Exception(message);
+
 /// <summary>
 /// SDL keeps one list of windows for the whole process. Games without a window, each on a thread of its own,
 /// take turns here to open and close; what they draw afterwards needs no turns.
@@ -16,5 +19,5 @@ static class Sdl
         if (!SDL_InitSubSystem(parts)) throw Failure("start");
     }
 
-    public static InvalidOperationException Failure(string what) => new($"SDL could not {what}: {SDL_GetError()}");
+    public static EngineException Failure(string what) => new($"SDL could not {what}: {SDL_GetError()}");
 }

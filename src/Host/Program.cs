@@ -6,8 +6,16 @@ static class Program
 {
     static int Main(string[] args)
     {
-        using var host = new GameHost(Options.Parse(args), new Settings("Plumiver", EnginePlatform.FirstWidth, EnginePlatform.FirstHeight));
-        host.Loop.Run();
-        return host.Failure == null ? 0 : 1;
+        try
+        {
+            using var host = new GameHost(Options.Parse(args), new Settings("Plumiver", EnginePlatform.FirstWidth, EnginePlatform.FirstHeight));
+            host.Loop.Run();
+            return host.Failure == null ? 0 : 1;
+        }
+        catch (EngineException missing)
+        {
+            Console.Error.WriteLine($"Plumiver needs a desktop with OpenGL 3.3. {missing.Message}");
+            return 1;
+        }
     }
 }

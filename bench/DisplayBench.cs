@@ -1,5 +1,7 @@
+using Plumiver.Engine;
 using Plumiver.Player;
 using Plumiver.Tests;
+using SkiaSharp;
 
 namespace Plumiver.Bench;
 
@@ -9,6 +11,12 @@ static class DisplayBench
     const int Figures = 8, Parts = 60, Frames = 24, Crowd = 1000, Letters = 400;
 
     static void Run()
+    {
+        Timelines();
+        Layout();
+    }
+
+    static void Timelines()
     {
         PlainPlatform.Start().Now = 0;
         var rig = new RigWriter();
@@ -39,18 +47,33 @@ static class DisplayBench
             clip.gotoAndStop(3);
             clip.gotoAndStop(2);
         });
-        Measure.Time($"  beside it: as many objects made and dropped", () =>
+        Measure.Time("  beside it: as many objects made and dropped", () =>
         {
             for (int i = 0; i < Crowd; i++) _ = i % 2 == 0 ? new Shape(100) : (DisplayObject)new MovieClip();
         });
+    }
 
-        string text = string.Concat(Enumerable.Range(0, Letters).Select(i => i % 7 == 6 ? ' ' : 'a'));
-        var field = new TextField { width = 200, wordWrap = true, multiline = true };
+    /// <summary>In the game's own font, and in a box that shows every line.</summary>
+    static void Layout()
+    {
+        using var played = new PlayedGame();
+        var field = new TextField { width = 200, height = 1000, wordWrap = true, multiline = true };
+        string family = Platform.Current.EmbeddedFaces.First().Name;
+        field.defaultTextFormat = new(font: family);
+
+        // two texts in turn: a field that is given the text it has keeps its layout
+        string[] texts = [Prose("Twenty characters wait on the left. "), Prose("Touch one, then open a tab on the right. ")];
+        int turn = 0;
         Measure.Time($"the layout of {Letters} characters", () =>
         {
-            field.text = text;
+            field.text = texts[turn++ % 2];
             field.EnsureLayout();
         });
+
+        using var font = new SKFont(SKTypeface.FromStream(typeof(GlyphPainter).Assembly.GetManifestResourceStream("overlay.ttf")), 12);
+        Measure.Time("  beside it: SkiaSharp places as many on one line", () => font.GetGlyphPositions(texts[turn++ % 2]));
+
+        static string Prose(string sentence) => string.Concat(Enumerable.Repeat(sentence, Letters))[..Letters];
     }
 
     /// <summary>Every part moves on every frame, and half of them change colour.</summary>

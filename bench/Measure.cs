@@ -27,7 +27,7 @@ static class Measure
 
         times.Sort();
         double median = times[times.Count / 2];
-        Console.WriteLine($"  {name,-60} {median,10:0.000} ms {bytes,12:N0} bytes");
+        Console.WriteLine($"  {name,-60} {median,10:0.0000} ms {bytes,12:N0} bytes");
         return median;
     }
 }

@@ -11,8 +11,7 @@ public class StageTests
         var game = new BareStage(rig => rig.Symbol(0, frames: 9));
         game.Root.addFrameScript(1, game.Script("script"));
         Stage.Later(() => game.Log.Add("posted"));
-        var queue = Stage.FromThreads;
-        var worker = new Thread(() => queue.Enqueue(() => game.Log.Add("from a thread")));
+        var worker = new Thread(() => game.Stage.LaterFromThread(() => game.Log.Add("from a thread")));
         worker.Start();
         worker.Join();
         new Sprite().Listen(Event.ENTER_FRAME, _ => game.Log.Add($"enter {game.Root.currentFrame}"));
@@ -44,6 +43,27 @@ public class StageTests
         game.Stage.frameRate = rate;
         game.Stage.Update(seconds);
         Assert.Equal(steps, Stage.TickCount);
+    }
+
+    [Fact]
+    public void A_steady_step_allocates_nothing()
+    {
+        var game = new BareStage(rig =>
+        {
+            var root = rig.Symbol(0, frames: 2);
+            root.Move(root.Place(depth: 1, character: BareStage.Button, last: 1), first: 2, x: 5, color: new(redOffset: 9));
+        });
+        int calls = 0;
+        game.Root.addFrameScript(0, new AsFunc(_ => calls++), 1, new AsFunc(_ => calls++));
+        game.Root.Listen(Event.ENTER_FRAME, _ => calls++);
+        game.Root.Listen(Event.EXIT_FRAME, _ => calls++);
+        Stage.SetFrameHook("tick", null, () => calls++);
+        new Timer(1e9).start();
+        game.Step(2);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 10; i++) game.Stage.Update(1 / game.Stage.frameRate);
+        Assert.Equal((0, 12 * 4), (GC.GetAllocatedBytesForCurrentThread() - before, calls));
     }
 
     [Fact]

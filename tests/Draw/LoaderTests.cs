@@ -18,6 +18,7 @@ public class LoaderTests
     {
         World.Reset();
         World.Current.Platform = new Decoder();
+        stage.Boot(() => new Sprite());
         loader = new();
         loader.contentLoaderInfo.Listen("complete", e => heard.Add("complete"));
         loader.contentLoaderInfo.Listen("ioError", e => heard.Add(((IOErrorEvent)e).text!));

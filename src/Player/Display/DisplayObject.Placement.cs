@@ -132,7 +132,7 @@ partial class DisplayObject
     public Matrix WorldMatrix()
     {
         var world = LocalMatrix();
-        for (var above = Parent; above != null; above = above.Parent) world.concat(above.LocalMatrix());
+        for (var o = Parent; o != null; o = o.Parent) world.Concat(o.ma, o.mb, o.mc, o.md, o.mx, o.my);
         return world;
     }
 

@@ -15,9 +15,10 @@ partial class DisplayObjectContainer
     public override void AddBounds(Matrix m, ref Box box, bool strokes)
     {
         AddOwnBounds(m, ref box, strokes);
+        Matrix? inner = null;
         foreach (var child in Kids)
         {
-            var inner = child.LocalMatrix();
+            (inner ??= new()).setTo(child.ma, child.mb, child.mc, child.md, child.mx, child.my);
             inner.concat(m);
             child.AddBounds(inner, ref box, strokes);
         }

@@ -29,12 +29,15 @@ public partial class Event(string type, bool bubbles = false, bool cancelable = 
     /// <summary>Ends the walk after the current object.</summary>
     internal bool StopAfter;
 
-    bool prevented;
+    /// <summary>What a listener is called with; one list serves them all.</summary>
+    internal Value[] AsArguments => field ??= [this];
+
+    bool Prevented { get; set; }
 
     public void stopPropagation() => StopAfter = true;
     public void stopImmediatePropagation() => StopNow = StopAfter = true;
-    public void preventDefault() => prevented |= cancelable;
-    public bool isDefaultPrevented() => prevented;
+    public void preventDefault() => Prevented |= cancelable;
+    public bool isDefaultPrevented() => Prevented;
 
     public virtual Event clone() => new(type, bubbles, cancelable);
     public override string toString() => $"[Event type=\"{type}\"]";

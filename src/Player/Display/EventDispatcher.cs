@@ -44,8 +44,12 @@ public partial class EventDispatcher : AsObject
         NoteFrameListener(type, listening: false);
     }
 
-    static int Find(Listener[] among, AsFunc? listener, bool capture) =>
-        Array.FindIndex(among, l => l.Capture == capture && Equals(l.Fn, listener));
+    static int Find(Listener[] among, AsFunc? listener, bool capture)
+    {
+        for (int i = 0; i < among.Length; i++)
+            if (among[i].Capture == capture && Equals(among[i].Fn, listener)) return i;
+        return -1;
+    }
 
     public bool hasEventListener(string type) => listeners != null && listeners.ContainsKey(type);
     public bool willTrigger(string type) => hasEventListener(type);
@@ -102,22 +106,22 @@ public partial class EventDispatcher : AsObject
         if (listeners == null || !listeners.TryGetValue(e.type, out var all)) return;
 
         e.currentTarget = this;
-        Value[] args = [e];
         foreach (var listener in all)
         {
             if (listener.Capture != capture) continue;
-            Call(listener.Fn, e.type, args);
+            Call(listener.Fn, e);
             if (e.StopNow) return;
         }
     }
 
-    static void Call(AsFunc? function, string type, Value[] args)
+    static void Call(AsFunc? function, Event e)
     {
-        var watch = Stage.Profiling && type is not (Event.ENTER_FRAME or Event.EXIT_FRAME or MouseEvent.MOUSE_MOVE) ? StepWatch.Start() : default;
+        string type = e.type;
+        var watch = StepWatch.StartIf(Stage.Profiling && type is not (Event.ENTER_FRAME or Event.EXIT_FRAME or MouseEvent.MOUSE_MOVE));
         try
         {
             if (function == null) throw Throw.TypeError("Error #1006: value is not a function.");
-            function.Invoke(args);
+            function.Invoke(e.AsArguments);
         }
         catch (Exception failure)
         {

@@ -17,10 +17,12 @@ public partial class Matrix(double a = 1, double b = 0, double c = 0, double d =
     public Matrix clone() => new(a, b, c, d, tx, ty);
 
     /// <summary>Lets the other map follow this one.</summary>
-    public void concat(Matrix m) => setTo(
-        m.a * a + m.c * b, m.b * a + m.d * b,
-        m.a * c + m.c * d, m.b * c + m.d * d,
-        m.a * tx + m.c * ty + m.tx, m.b * tx + m.d * ty + m.ty);
+    public void concat(Matrix m) => Concat(m.a, m.b, m.c, m.d, m.tx, m.ty);
+
+    internal void Concat(double ma, double mb, double mc, double md, double mx, double my) => setTo(
+        ma * a + mc * b, mb * a + md * b,
+        ma * c + mc * d, mb * c + md * d,
+        ma * tx + mc * ty + mx, mb * tx + md * ty + my);
 
     public void invert()
     {
@@ -38,10 +40,10 @@ public partial class Matrix(double a = 1, double b = 0, double c = 0, double d =
     public void rotate(double angle = 0)
     {
         double cos = Math.Cos(angle), sin = Math.Sin(angle);
-        concat(new(cos, sin, -sin, cos));
+        Concat(cos, sin, -sin, cos, 0, 0);
     }
 
-    public void scale(double sx = 0, double sy = 0) => concat(new(sx, 0, 0, sy));
+    public void scale(double sx = 0, double sy = 0) => Concat(sx, 0, 0, sy, 0, 0);
     public void translate(double dx = 0, double dy = 0) => (tx, ty) = (tx + dx, ty + dy);
 
     public Point transformPoint(Point p) => new(a * p.x + c * p.y + tx, b * p.x + d * p.y + ty);

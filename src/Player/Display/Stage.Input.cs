@@ -7,6 +7,9 @@ partial class Stage
     double pointerX, pointerY;
     bool pointerDown;
 
+    // how often the caret has appeared or disappeared
+    double blinks;
+
     /// <summary>The last pointer position, in stage coordinates.</summary>
     public double PointerX => pointerX;
     public double PointerY => pointerY;
@@ -93,14 +96,14 @@ partial class Stage
 
     public void KeyDown(uint keyCode, uint charCode = 0, bool ctrl = false, bool alt = false, bool shift = false)
     {
-        if (!SendKey(KeyboardEvent.KEY_DOWN, "key down", keyCode, charCode, ctrl, alt, shift)) return;
+        SendKey(KeyboardEvent.KEY_DOWN, "key down", keyCode, charCode, ctrl, alt, shift);
         if (focused is TextField field) Guard(() => field.KeyTyped(keyCode, charCode, ctrl), "key down");
     }
 
     public void KeyUp(uint keyCode, uint charCode = 0, bool ctrl = false, bool alt = false, bool shift = false) =>
         SendKey(KeyboardEvent.KEY_UP, "key up", keyCode, charCode, ctrl, alt, shift);
 
-    bool SendKey(string type, string label, uint keyCode, uint charCode, bool ctrl, bool alt, bool shift)
+    void SendKey(string type, string label, uint keyCode, uint charCode, bool ctrl, bool alt, bool shift)
     {
         NoteInput(pointerX, pointerY);
 
@@ -108,7 +111,6 @@ partial class Stage
         if (keyCode == KeyCode.Enter) charCode = KeyCode.Enter;
         var e = new KeyboardEvent(type, charCode: charCode, keyCode: keyCode, ctrlKey: ctrl, altKey: alt, shiftKey: shift);
         Send(focused ?? this, e, label);
-        return !e.isDefaultPrevented();
     }
 
     void NoteInput(double x, double y)
@@ -162,17 +164,17 @@ partial class Stage
         if (old != null)
         {
             SendMouse(MouseEvent.MOUSE_OUT, old);
-            foreach (var o in Left(old, now)) Roll(MouseEvent.ROLL_OUT, o, "roll out");
+            foreach (var o in WayOut(old, now)) Roll(MouseEvent.ROLL_OUT, o, "roll out");
         }
         if (now != null)
         {
             SendMouse(MouseEvent.MOUSE_OVER, now);
-            foreach (var o in Enumerable.Reverse(Left(now, old))) Roll(MouseEvent.ROLL_OVER, o, "roll over");
+            foreach (var o in Enumerable.Reverse(WayOut(now, old))) Roll(MouseEvent.ROLL_OVER, o, "roll over");
         }
     }
 
     /// <summary>An object and its ancestors, up to the first that also holds the other.</summary>
-    static List<DisplayObject> Left(DisplayObject from, DisplayObject? other)
+    static List<DisplayObject> WayOut(DisplayObject from, DisplayObject? other)
     {
         var way = new List<DisplayObject>();
         for (var o = from; o != null && !IsWithin(other, o); o = o.Parent) way.Add(o);
@@ -188,14 +190,6 @@ partial class Stage
 
     MouseEvent Mouse(string type, bool bubbles, int delta = 0) =>
         new(type, bubbles, buttonDown: pointerDown, delta: delta) { stageX = pointerX, stageY = pointerY };
-
-    static void Send(EventDispatcher target, Event e, string label)
-    {
-        try { target.dispatchEvent(e); }
-        catch (Exception failure) { Report(failure, label); }
-    }
-
-    double blinks;
 
     /// <summary>Has the picture drawn anew whenever the caret appears or disappears.</summary>
     void BlinkCaret()

@@ -20,6 +20,19 @@ partial class Stage
         }
     }
 
+    /// <summary>Dispatches an event, guarded.</summary>
+    internal static void Send(EventDispatcher target, Event e, string where)
+    {
+        try
+        {
+            target.dispatchEvent(e);
+        }
+        catch (Exception failure)
+        {
+            Report(failure, where);
+        }
+    }
+
     /// <summary>Logs a failure with the lines of the game that led to it, each distinct one once.</summary>
     public static void Report(Exception failure, string where)
     {

@@ -34,6 +34,9 @@ public partial class Stage : DisplayObjectContainer
     public static bool ModAfterFrame { get => State.ModAfterFrame; set => State.ModAfterFrame = value; }
     public static bool CatalogPending { get => State.CatalogPending; set => State.CatalogPending = value; }
 
+    // the same two serve every step
+    readonly Event enterFrame = new(Event.ENTER_FRAME), exitFrame = new(Event.EXIT_FRAME);
+    readonly ConcurrentQueue<Action> FromThreads = new();
     double accumulator;
     string screenState = "normal";
 
@@ -109,19 +112,19 @@ public partial class Stage : DisplayObjectContainer
         SoundChannel.CheckFinished();
 
         var watch = StepWatch.StartIf(state.Profiling);
-        AdvanceAll(this);
+        AdvanceAll(this, state.TickCount);
         watch.Note("advance");
 
-        SendFrameEvent(Event.ENTER_FRAME, World.Current.EnterFrame, state.Profiling);
+        SendFrameEvent(enterFrame, World.Current.EnterFrame, state.Profiling);
         RunQueuedScripts();
-        SendFrameEvent(Event.EXIT_FRAME, World.Current.ExitFrame, profiling: false);
+        SendFrameEvent(exitFrame, World.Current.ExitFrame, profiling: false);
 
         FollowPointer();
         RunFrameHooks(state);
         state.AwaitingTick = false;
     }
 
-    static void RunPosted(StageState state)
+    void RunPosted(StageState state)
     {
         if (state.Pending.Count > 0)
         {
@@ -130,24 +133,22 @@ public partial class Stage : DisplayObjectContainer
             state.Pending = [];
             foreach (var action in due) Guard(action, "loader");
         }
-        while (state.FromThreads.TryDequeue(out var action)) Guard(action, "loader");
+        while (FromThreads.TryDequeue(out var action)) Guard(action, "loader");
     }
 
     /// <summary>Moves every playing clip on, parents before children.</summary>
-    static void AdvanceAll(DisplayObjectContainer container)
+    static void AdvanceAll(DisplayObjectContainer container, int tick)
     {
-        if (container is MovieClip clip && clip.BornTick != TickCount) clip.Advance();
+        if (container is MovieClip clip && clip.BornTick != tick) clip.Advance();
 
         // children that are placed meanwhile are seen as well; they were born in this step and stay on their first frame
         for (int i = 0; i < container.Kids.Count; i++)
-            if (container.Kids[i] is DisplayObjectContainer inner) AdvanceAll(inner);
+            if (container.Kids[i] is DisplayObjectContainer inner) AdvanceAll(inner, tick);
     }
 
     // to everyone who listens, on the stage or not, and to nobody's ancestors
-    static void SendFrameEvent(string type, EventDispatcher[] listeners, bool profiling)
+    static void SendFrameEvent(Event e, EventDispatcher[] listeners, bool profiling)
     {
-        if (listeners.Length == 0) return;
-        var e = new Event(type);
         foreach (var listener in listeners)
         {
             e.target = listener;
@@ -191,29 +192,26 @@ public partial class Stage : DisplayObjectContainer
         }
     }
 
-    /// <summary>Runs an action at the start of the next step. Other threads use <see cref="FromThreads"/>.</summary>
+    /// <summary>Runs an action at the start of the next step. Other threads use <see cref="LaterFromThread"/>.</summary>
     public static void Later(Action action) => State.Pending.Add(action);
 
-    /// <summary>
-    /// Takes actions from other threads and runs them at the start of the next step. The game's own thread reads this
-    /// property and hands the queue to the worker.
-    /// </summary>
-    public static ConcurrentQueue<Action> FromThreads => State.FromThreads;
+    /// <summary>As <see cref="Later"/>, from any thread. A worker has no <see cref="Current"/>: it is handed the stage.</summary>
+    public void LaterFromThread(Action action) => FromThreads.Enqueue(action);
 
     /// <summary>Runs an action at the end of every step, in place of an earlier one with this key.</summary>
     public static void SetFrameHook(string key, object? owner, Action action)
     {
         ClearFrameHook(key);
-        State.Hooks = [.. State.Hooks, (key, owner, action)];
+        State.FrameHooks = [.. State.FrameHooks, (key, owner, action)];
     }
 
     /// <summary>Forgets the hook with this key, or only that of the given owner.</summary>
     public static void ClearFrameHook(string key, object? owner = null) =>
-        State.Hooks = Array.FindAll(State.Hooks, h => h.Key != key || owner != null && h.Owner != owner);
+        State.FrameHooks = Array.FindAll(State.FrameHooks, h => h.Key != key || owner != null && h.Owner != owner);
 
     static void RunFrameHooks(StageState state)
     {
-        var hooks = state.Hooks;
+        var hooks = state.FrameHooks;
         if (hooks.Length == 0) return;
         foreach (var (key, _, run) in hooks)
         {
@@ -248,9 +246,8 @@ sealed class StageState
     public double AwaitingSince;
     public readonly List<MovieClip> ScriptQueue = [];
     public List<Action> Pending = [];
-    public readonly ConcurrentQueue<Action> FromThreads = new();
     public Action<List<int>>? RequestArt;
-    public (string Key, object? Owner, Action Run)[] Hooks = [];
+    public (string Key, object? Owner, Action Run)[] FrameHooks = [];
     public readonly Dictionary<string, int> Reported = new(StringComparer.Ordinal);
     public readonly StringBuilder Profile = new();
 }

@@ -5,7 +5,7 @@ namespace Plumiver.Player;
 /// <summary>Times one section of a step, and notes it when it took long. One that isn't running costs a test.</summary>
 readonly struct StepWatch
 {
-    const double WorthNoting = 12;
+    const double WorthNotingMs = 12;
 
     readonly double startMs;
     readonly int collections;
@@ -19,8 +19,7 @@ readonly struct StepWatch
 
     public bool Running { get; }
 
-    public static StepWatch Start() => new(Platform.Current.Milliseconds, GC.CollectionCount(0));
-    public static StepWatch StartIf(bool profiling) => profiling ? Start() : default;
+    public static StepWatch StartIf(bool profiling) => profiling ? new(Platform.Current.Milliseconds, GC.CollectionCount(0)) : default;
 
     public void Note(string label)
     {
@@ -30,7 +29,7 @@ readonly struct StepWatch
     internal static string? Describe(string label, double startMs, int collections)
     {
         double elapsed = Platform.Current.Milliseconds - startMs;
-        if (elapsed < WorthNoting) return null;
+        if (elapsed < WorthNotingMs) return null;
         return string.Create(CultureInfo.InvariantCulture, $" {label}={elapsed:0.0}ms/{GC.CollectionCount(0) - collections}gc");
     }
 }

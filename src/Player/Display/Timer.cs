@@ -4,6 +4,9 @@ namespace Plumiver.Player;
 [Script]
 public partial class Timer(double delay, int repeatCount = 0) : EventDispatcher
 {
+    // never changed, only replaced: listeners start and stop timers while these are served
+    static ref Timer[] Active => ref World.Current.ActiveTimers;
+
     double next;
 
     /// <summary>Milliseconds between two events.</summary>
@@ -19,14 +22,13 @@ public partial class Timer(double delay, int repeatCount = 0) : EventDispatcher
         if (running) return;
         running = true;
         next = Platform.Current.Milliseconds + delay;
-        var all = World.Current.RunningTimers;
-        if (!all.Contains(this)) all.Add(this);
+        if (!Active.Contains(this)) Active = [.. Active, this];
     }
 
     public void stop()
     {
         running = false;
-        World.Current.RunningTimers.Remove(this);
+        Active = Array.FindAll(Active, timer => timer != this);
     }
 
     public void reset()
@@ -38,11 +40,7 @@ public partial class Timer(double delay, int repeatCount = 0) : EventDispatcher
     /// <summary>Fires every timer that is due.</summary>
     public static void TickAll(double now)
     {
-        var all = World.Current.RunningTimers;
-        if (all.Count == 0) return;
-
-        // listeners start and stop timers
-        foreach (var timer in all.ToArray())
+        foreach (var timer in Active)
             if (timer.running && now >= timer.next) timer.Fire(now);
     }
 
@@ -56,14 +54,10 @@ public partial class Timer(double delay, int repeatCount = 0) : EventDispatcher
         Send(TimerEvent.TIMER_COMPLETE);
     }
 
-    void Send(string type)
-    {
-        try { dispatchEvent(new TimerEvent(type)); }
-        catch (Exception failure) { Stage.Report(failure, "timer"); }
-    }
+    void Send(string type) => Stage.Send(this, new TimerEvent(type), "timer");
 }
 
 partial class World
 {
-    internal readonly List<Timer> RunningTimers = [];
+    internal Timer[] ActiveTimers = [];
 }

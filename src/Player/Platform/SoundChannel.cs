@@ -51,7 +51,7 @@ public partial class SoundChannel : EventDispatcher
             // a listener may have stopped several
             if (i >= Playing.Count || Playing[i] is not { handle: { } handle } channel || Platform.Current.SoundIsPlaying(handle)) continue;
             Playing.RemoveAt(i);
-            Stage.Guard(() => channel.dispatchEvent(new Event(Event.SOUND_COMPLETE)), "sound complete");
+            Stage.Send(channel, new Event(Event.SOUND_COMPLETE), "sound complete");
         }
     }
 }

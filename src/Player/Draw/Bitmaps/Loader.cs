@@ -33,11 +33,11 @@ public sealed partial class Loader : DisplayObjectContainer
             return;
         }
 
-        var steps = Stage.FromThreads;
+        var running = Stage.Current!;
         Task.Run(() =>
         {
             var picture = ReadPng(file);
-            steps.Enqueue(() =>
+            running.LaterFromThread(() =>
             {
                 if (picture != null) Finish(picture);
                 else DecodeHere(file);

@@ -74,6 +74,13 @@ public class TextFieldTests
 
         field.replaceText(2, 3, "XY");
         Assert.Equal("12:ab 20:XY b20:d 12:ef", Formats(field));
+
+        // what is put before the first character can be formatted like any other
+        field.replaceText(0, 0, "_");
+        field.setTextFormat(new(size: 20), 0);
+        Assert.Equal("20:_ 12:ab 20:XY b20:d 12:ef", Formats(field));
+        field.replaceText(0, 1, "");
+
         field.textColor = 0xFF;
         field.setTextFormat(new(size: 9));
         Assert.Equal("90000ff:abXY b90000ff:d 90000ff:ef", Formats(field));
@@ -238,6 +245,17 @@ public class TextFieldTests
         Assert.Null(game.Stage.focus);
     }
 
+    [Theory]
+    [InlineData(90, 5, 6, 2)]
+    [InlineData(2, 20, 6, 14)]
+    [InlineData(15, 20, 8, 14)]
+    public void The_caret_shows_in_the_wrapped_line_that_was_pressed(double x, double y, int place, float top)
+    {
+        var (game, field) = Focused(f => (f.wordWrap, f.height, f.text) = (true, 60, "hello incomprehension"));
+        game.Tap(x, y);
+        Assert.Equal((place, top), (field.caretIndex, field.CaretPosition.Top));
+    }
+
     [Fact]
     public void What_is_typed_past_the_box_stays_in_sight()
     {
@@ -247,10 +265,21 @@ public class TextFieldTests
         Assert.Equal((0, 38 * 6.0), (field.scrollH, field.Glyphs[^2].X - field.Glyphs[0].X));
         Press(game, KeyCode.Home);
         Assert.Equal(2, field.CaretPosition.X);
+        field.setSelection(0, field.length);
+        Assert.InRange(field.CaretPosition.X, 90, 100);
+
+        // a box without room for even the caret
+        (game, field) = Focused(f => f.width = 3);
+        game.Type("ab");
+        Assert.Empty(game.Platform.Lines);
 
         (game, field) = Focused(f => (f.multiline, f.height) = (true, 40));
         for (int i = 0; i < 9; i++) Press(game, KeyCode.Enter);
         Assert.InRange(field.CaretPosition.Top, 2, 40 - 12);
+
+        // three lines fit, so the first is back once there are no more
+        for (int i = 0; i < 7; i++) Press(game, KeyCode.Backspace);
+        Assert.Equal((1, 3), (field.scrollV, field.numLines));
     }
 
     [Fact]

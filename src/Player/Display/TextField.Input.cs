@@ -6,6 +6,9 @@ partial class TextField
     // places between characters; the selection lies between its two
     int caret, selBegin, selEnd;
 
+    // where a line wraps, one place is both its end and the start of the next; only a press chooses the second
+    bool caretBelow;
+
     public int caretIndex => caret;
     public int selectionBeginIndex => selBegin;
     public int selectionEndIndex => selEnd;
@@ -20,9 +23,9 @@ partial class TextField
 
     public void setSelection(int beginIndex = 0, int endIndex = 0)
     {
-        selBegin = Math.Clamp(beginIndex, 0, chars.Length);
-        selEnd = caret = Math.Clamp(endIndex, selBegin, chars.Length);
-        MarkDirty();
+        int begin = Math.Clamp(beginIndex, 0, chars.Length);
+        MoveCaret(Math.Clamp(endIndex, begin, chars.Length));
+        selBegin = begin;
     }
 
     public override bool requestSoftKeyboard()
@@ -91,10 +94,7 @@ partial class TextField
             case KeyCode.X when ctrl:
                 if (Copy()) Delete(selBegin, selEnd);
                 break;
-            case KeyCode.A when ctrl:
-                MoveCaret(chars.Length);
-                selBegin = 0;
-                break;
+            case KeyCode.A when ctrl: setSelection(0, chars.Length); break;
             case KeyCode.Backspace: Delete(HasSelection ? selBegin : Before(caret), HasSelection ? selEnd : caret); break;
             case KeyCode.Delete: Delete(HasSelection ? selBegin : caret, HasSelection ? selEnd : After(caret)); break;
             case KeyCode.Enter:
@@ -130,10 +130,11 @@ partial class TextField
         Changed();
     }
 
-    void MoveCaret(int place)
+    void MoveCaret(int place, bool below = false)
     {
         caret = selBegin = selEnd = place;
-        ScrollToCaret();
+        caretBelow = below;
+        if (IsInput) ScrollToCaret();
         MarkDirty();
     }
 
@@ -141,24 +142,36 @@ partial class TextField
     void ScrollToCaret()
     {
         EnsureLayout();
-        int line = CaretLine(), first = Math.Min(scrollLine, line + 1);
-        while (first <= line && lines[line].Top + lines[line].Height - lines[first - 1].Top > fieldH - 2 * Gutter) first++;
-
-        float x = CaretX(lines[line]), room = (float)fieldW - 2 * Gutter, left = scrollX;
-        if (wraps || autoSizeMode != "none") left = 0;
-        else
-        {
-            left = Math.Min(left, Math.Max(0, laidWidth - room + 1));
-            left = Math.Clamp(left, Math.Max(0, x - Gutter - room + 1), Math.Max(0, x - Gutter));
-        }
-
-        if (first == scrollLine && left == scrollX) return;
-        (scrollLine, scrollX) = (first, left);
+        int line = CaretLine();
+        var wanted = (FirstLineToShow(line), wraps || autoSizeMode != "none" ? 0 : ShiftToShow(CaretX(lines[line]) - Gutter));
+        if (wanted == (scrollLine, scrollX)) return;
+        (scrollLine, scrollX) = wanted;
         Invalidate();
     }
 
-    /// <summary>The line that holds the caret; between two of them, the upper one.</summary>
-    int CaretLine() => Math.Max(0, lines.FindIndex(l => l.Start <= caret && caret <= l.End));
+    /// <summary>Scrolls no further than needed, and back when deleting has made room.</summary>
+    int FirstLineToShow(int line)
+    {
+        int first = Math.Min(Math.Min(scrollLine, maxScrollV) - 1, line);
+        while (first < line && !ShowsWhole(line, first)) first++;
+        return first + 1;
+    }
+
+    /// <summary>The same sideways, for a place in the text.</summary>
+    float ShiftToShow(float x)
+    {
+        const int CaretWidth = 1;
+        float room = (float)fieldW - 2 * Gutter - CaretWidth;
+        float shift = Math.Min(scrollX, Math.Min(laidWidth - room, x));
+        return Math.Max(0, Math.Max(shift, x - room));
+    }
+
+    int CaretLine()
+    {
+        int line = 0;
+        while (line + 1 < lines.Count && (caret > lines[line].End || caretBelow && caret == lines[line + 1].Start)) line++;
+        return line;
+    }
 
     // before scrolling sideways
     float CaretX(Line line)
@@ -207,6 +220,6 @@ partial class TextField
             run = RunAt(i, run);
             edge += advances[i] + (i + 1 < line.End ? styles[run].LetterSpacing : 0);
         }
-        MoveCaret(nearest);
+        MoveCaret(nearest, below: nearest == line.Start);
     }
 }

@@ -44,9 +44,12 @@ partial class TextField
     {
         int first = scrollLine - 1;
         for (int l = first + 1; l < lines.Count; l++)
-            if (fieldH + 0.01 < lines[l].Height + (lines[l].Top - lines[first].Top) + 2 * Gutter) return l;
+            if (!ShowsWhole(l, first)) return l;
         return lines.Count;
     }
+
+    // a box that was made to measure may fall a hair short
+    bool ShowsWhole(int line, int first) => lines[line].Height + (lines[line].Top - lines[first].Top) + 2 * Gutter <= fieldH + 0.01;
 
     public string getLineText(int lineIndex = 0) => LineAt(lineIndex) is { } line ? chars[line.Start..line.End] : "";
     public int getLineLength(int lineIndex = 0) => getLineText(lineIndex).Length;

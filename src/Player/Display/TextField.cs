@@ -145,6 +145,7 @@ public partial class TextField : InteractiveObject
 
         if (runs.Count > 1) runs.RemoveAll(r => r.Start >= r.End);
         if (runs.Count == 0) runs.Add(new(0, 0, defaultFormat.Copy()));
+        runs[0] = runs[0] with { Start = 0 };
         runs[^1] = runs[^1] with { End = chars.Length };
         KeepCaretInside();
         Invalidate();

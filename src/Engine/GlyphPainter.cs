@@ -47,15 +47,18 @@ public sealed class GlyphPainter : IDisposable
         return new Glyph(width, height, left, -top, advance, coverage);
     }
 
-    /// <summary>How far the pen moves on at size 1; null when no font has the character.</summary>
-    public float? Advance(int character, bool bold = false, bool italic = false)
+    /// <summary>
+    /// How far the pen moves on at size 1, in every style; null when the embedded font lacks the character.
+    /// The system's fonts are not asked, so every machine gives the same answer.
+    /// </summary>
+    public float? Advance(int character)
     {
-        // measured large, since fonts round small advances
-        const float Size = 128;
-        if (!Choose(character, Size, bold, italic)) return null;
+        ReadOnlySpan<ushort> one = [embedded.GetGlyph(character)];
+        if (one[0] == 0) return null;
 
-        ReadOnlySpan<ushort> one = [font.GetGlyph(character)];
-        return font.MeasureText(one) / Size;
+        // at the size of the font's own grid, advances are whole numbers
+        Choose(character, embedded.UnitsPerEm, bold: false, italic: false);
+        return MathF.Round(font.MeasureText(one)) / embedded.UnitsPerEm;
     }
 
     bool Choose(int character, float size, bool bold, bool italic)

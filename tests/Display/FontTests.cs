@@ -30,8 +30,10 @@ public sealed class FontTests : IDisposable
         Assert.Equal(8, bank.Advance("Only", true, true, 10, 'a'));
         Assert.Null(bank.Face("Heavy", false, false));
 
-        // no face has these, and no machine measures them in its own way
-        Assert.Equal([0f, 5, 10], "\ta愛".Select(c => bank.Advance("None", false, false, 10, c)));
+        // no face has these: the engine's font measures what it draws, and no machine measures the rest in its own way
+        float Advance(char c) => bank.Advance("None", false, false, 10, c);
+        Assert.True(Advance('Ш') > 2 * Advance('i'));
+        Assert.Equal([0f, 5, 10], "\tא愛".Select(Advance));
     }
 
     [Fact]

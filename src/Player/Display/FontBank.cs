@@ -4,8 +4,8 @@ namespace Plumiver.Player;
 
 /// <summary>
 /// The game's own faces, read in the background while the program starts; whoever needs them first waits.
-/// Characters that no face has are drawn from the system's fonts, but never measured there: lines must break
-/// in the same places on every machine.
+/// Characters that no face has come from the engine's font, or else from the system's. Those are never measured:
+/// lines must break in the same places on every machine.
 /// </summary>
 public sealed class FontBank(string path) : IDisposable
 {
@@ -13,6 +13,7 @@ public sealed class FontBank(string path) : IDisposable
 
     readonly Task<OrderedDictionary<string, GlyphFace>> reading = Task.Run(() => GlyphFace.Load(path));
     readonly Dictionary<(string Family, int Style), GlyphFace?> found = [];
+    readonly Dictionary<char, float> advances = [];
     OrderedDictionary<string, GlyphFace>? faces;
     GlyphPainter? fallback;
 
@@ -69,9 +70,15 @@ public sealed class FontBank(string path) : IDisposable
 
     /// <summary>How far a character moves the pen on, in pixels.</summary>
     public float Advance(string family, bool bold, bool italic, float size, char c) =>
-        size * (Face(family, bold, italic) is { } face && face.Glyphs.TryGetValue(c, out var glyph) ? glyph.Advance : Unknown(c));
+        size * (Face(family, bold, italic) is { } face && face.Glyphs.TryGetValue(c, out var glyph) ? glyph.Advance : FallbackAdvance(c));
 
-    static float Unknown(char c) => c switch
+    float FallbackAdvance(char c)
+    {
+        if (!advances.TryGetValue(c, out float advance)) advances[c] = advance = (char.IsControl(c) ? null : Fallback.Advance(c)) ?? Guess(c);
+        return advance;
+    }
+
+    static float Guess(char c) => c switch
     {
         '\t' => 0,
 

@@ -7,6 +7,7 @@ namespace Plumiver.Player;
 public sealed class GlyphFace
 {
     internal const int UnitsPerEm = 4096;
+    const int LeastFaceBytes = 19, LeastGlyphBytes = 8;
 
     /// <summary>Its outline, as closed polygons of x and y in turn, and how far the pen moves on.</summary>
     public sealed record Glyph(float Advance, short[][] Contours)
@@ -45,7 +46,7 @@ public sealed class GlyphFace
     {
         var faces = new OrderedDictionary<string, GlyphFace>(StringComparer.Ordinal);
         var file = new ContentReader(bytes);
-        int count = file.Count(19);
+        int count = Count(ref file, LeastFaceBytes);
         for (int id = 1; id <= count; id++)
         {
             var face = ReadFace(ref file, id);
@@ -56,6 +57,9 @@ public sealed class GlyphFace
         return faces;
     }
 
+    // in this file, a count below 0 means none
+    static int Count(ref ContentReader file, int size) => file.Fits(Math.Max(0, file.I32()), size);
+
     static GlyphFace ReadFace(ref ContentReader file, int id)
     {
         var face = new GlyphFace
@@ -63,7 +67,7 @@ public sealed class GlyphFace
             Id = id, Name = file.Text(), Bold = file.Bool(), Italic = file.Bool(),
             Ascent = file.F32(), Descent = file.F32(), Leading = file.F32(),
         };
-        for (int i = file.Count(8); i > 0; i--)
+        for (int i = Count(ref file, LeastGlyphBytes); i > 0; i--)
         {
             char code = (char)file.U16();
             float advance = file.F32();

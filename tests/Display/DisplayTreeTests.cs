@@ -71,11 +71,28 @@ public class DisplayTreeTests
         game.Watch(kids[1], "B", types);
 
         var elsewhere = new Sprite();
-        kids[0].Listen(Event.REMOVED, _ => Assert.Same(parent, kids[0].parent));
+        DisplayObject? seenIn = null;
+        kids[0].Listen(Event.REMOVED_FROM_STAGE, _ => seenIn = kids[0].parent);
         elsewhere.addChild(kids[0]);
+        Assert.Same(parent, seenIn);
         Assert.Equal("A removed, A removedFromStage, B removedFromStage, A added", game.Logged());
         parent.addChild(kids[0]);
         Assert.Equal("A removed, A added, A addedToStage, B addedToStage", game.Logged());
+    }
+
+    [Fact]
+    public void A_child_has_one_parent_whatever_its_listeners_do()
+    {
+        var (_, parent, kids) = Three();
+        bool moved = false;
+        kids[0].Listen(Event.REMOVED, _ =>
+        {
+            if (moved) return;
+            moved = true;
+            kids[1].addChild(kids[0]);
+        });
+        kids[2].addChild(kids[0]);
+        Assert.Equal(("B C", "", "A"), (BareStage.Names(parent), BareStage.Names(kids[1]), BareStage.Names(kids[2])));
     }
 
     [Fact]

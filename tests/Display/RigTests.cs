@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using Plumiver.Player;
 
 namespace Plumiver.Tests;
@@ -39,6 +40,18 @@ public class RigTests
         Assert.Equal((5, 101, 8, 10f, 20f), (first.Depth, first.Char, first.ClipDepth, first.M.x, moved.M.x));
         Assert.Equal(first.Birth, moved.Birth);
         Assert.Equal(("part", 9.0, -1), (rig.Strings[first.Name], rig.Colors[first.Color].redOffset, moved.Color));
+    }
+
+    // the file ends with the last placement's colour, three frames of one placement each, and one class name
+    [Theory]
+    [InlineData(34, "colour 2 of 1")]
+    [InlineData(16, "placement 2 of 2")]
+    [InlineData(12, "2 items in 8 bytes")]
+    public void An_index_or_count_beyond_what_there_is_is_refused(int fromEnd, string fault)
+    {
+        byte[] file = Sample();
+        BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(^fromEnd), 2);
+        Assert.EndsWith(fault, Assert.Throws<InvalidDataException>(() => Rig.Read(file)).Message);
     }
 
     [Fact]

@@ -64,6 +64,22 @@ public class TimelineTests
     }
 
     [Fact]
+    public void Place_and_colour_leave_the_timeline_apart_even_when_written_unchanged()
+    {
+        var game = new BareStage(rig =>
+        {
+            var root = rig.Symbol(0, frames: 2);
+            foreach (var (depth, name) in new[] { (1, "moved"), (2, "faded") })
+                root.Move(root.Place(depth, BareStage.Button, last: 1, name: name), first: 2, x: 9, color: new(alphaMultiplier: 0.5));
+        });
+        Shape moved = game.Root["moved"].As<Shape>()!, faded = game.Root["faded"].As<Shape>()!;
+        moved.x = 0;
+        faded.alpha = 1;
+        game.Step();
+        Assert.Equal((0, 0.5, 9, 1), (moved.x, moved.alpha, faded.x, faded.alpha));
+    }
+
+    [Fact]
     public void A_child_that_a_script_removed_stays_away_until_the_playhead_goes_back()
     {
         var game = Clip();
@@ -125,6 +141,20 @@ public class TimelineTests
         // a clip doesn't run its frame again by going there
         b.gotoAndStop(3);
         Assert.Equal("", game.Logged());
+    }
+
+    [Fact]
+    public void A_listener_of_a_removal_may_send_the_clip_elsewhere()
+    {
+        var game = new BareStage(rig =>
+        {
+            var root = rig.Symbol(0, frames: 3);
+            root.Move(root.Place(depth: 1, character: BareStage.Panel, last: 1, name: "kept"), first: 3);
+            root.Place(depth: 2, character: BareStage.Button, last: 1, name: "leaving");
+        });
+        game.Root["leaving"].As<Shape>()!.Listen(Event.REMOVED, _ => game.Root.gotoAndStop(3));
+        game.Step();
+        Assert.Equal((3, "kept"), (game.Root.currentFrame, BareStage.Names(game.Root)));
     }
 
     [Fact]

@@ -85,9 +85,8 @@ partial class DisplayObject
 
     public void SetColorFromScript(ColorTransform color)
     {
-        ArgumentNullException.ThrowIfNull(color);
-        ScriptedColor = true;
         if (Tint.Take(color)) MarkDirty();
+        ScriptedColor = true;
     }
 
     public double alpha

@@ -30,7 +30,8 @@ public partial class DisplayObjectContainer : InteractiveObject
 
         child.Parent?.removeChild(child);
 
-        // a listener of the removal may have changed this list
+        // a listener of the removal may have given the child another parent, or changed this list
+        child.Parent?.Detach(child);
         Kids.Insert(Math.Min(index, Kids.Count), child);
         child.Parent = this;
         child.TimelineDepth = -1;
@@ -69,7 +70,11 @@ public partial class DisplayObjectContainer : InteractiveObject
         if (FindStage() != null) child.FireStageEvent(Event.REMOVED_FROM_STAGE);
 
         // a listener may have taken it out already
-        if (child.Parent != this) return;
+        if (child.Parent == this) Detach(child);
+    }
+
+    void Detach(DisplayObject child)
+    {
         Kids.RemoveAt(Kids.LastIndexOf(child));
         child.Parent = null;
         ChildLeft(child);

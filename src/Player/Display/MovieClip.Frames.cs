@@ -17,7 +17,8 @@ partial class MovieClip
         current = frame;
         var symbol = Sym!;
 
-        for (int i = Kids.Count - 1; i >= 0; i--)
+        // code that runs meanwhile may send the clip elsewhere: that frame stands already, and this one is given up
+        for (int i = Kids.Count - 1; i >= 0 && current == frame; i--)
         {
             // listeners of a removal may have shortened the list
             if (i >= Kids.Count) continue;
@@ -27,7 +28,6 @@ partial class MovieClip
 
         foreach (int i in symbol.Frames[frame - 1])
         {
-            // code that ran meanwhile may have sent the clip elsewhere: that frame stands already
             if (current != frame) return;
 
             ref var placement = ref symbol.Table[i];

@@ -83,8 +83,8 @@ sealed class TableWriter
 
         var frames = table.Methods.All.Where(m => m.Parameters.All.Length == 0 && m.Path.StartsWith("frame", StringComparison.Ordinal))
             .Select(m => int.TryParse(m.Path.Substring("frame".Length), out int frame) ? frame : 0).Where(f => f > 0).OrderBy(f => f);
-        string head = table.Constructor == null ? $"public {table.Class}()" : "void BindSymbol()";
-        source.Line($"{head} => BindSymbol({string.Join(", ", frames.Select(f => f.ToString()).Prepend($"\"{table.Linkage}\""))});");
+        string head = table.Constructor == null ? $"public {table.Class}()" : "void BindClass()";
+        source.Line($"{head} => BindClass({string.Join(", ", frames.Select(f => f.ToString()).Prepend($"\"{table.Linkage}\""))});");
         source.Line();
     }
 

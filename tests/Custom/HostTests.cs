@@ -33,7 +33,7 @@ public class HostTests
             game.Call("gotoAndStop", "home");
         }
         Assert.Equal(listeners, World.Current.EnterFrame.Length);
-        Assert.Single(World.Current.Stage.Hooks);
+        Assert.Single(World.Current.Stage.FrameHooks);
 
         // the last few may still lie on the stack
         GC.Collect();

@@ -73,7 +73,7 @@ public class GeneratorTests
                 // scripts and logs know the symbol's name, whatever the class is called here
                 public override string TypeName => "door_12";
 
-                public Door() => BindSymbol("door_12", 1);
+                public Door() => BindClass("door_12", 1);
 
                 static readonly Names memberNames = new("name knob frame1 open", 4);
 

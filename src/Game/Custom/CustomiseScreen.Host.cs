@@ -17,7 +17,7 @@ partial class CustomiseScreen : IFeatureHost
 
     public CustomiseScreen()
     {
-        BindSymbol();
+        BindClass();
         On(this, "addedToStage", nameof(gchAttachWorld));
     }
 

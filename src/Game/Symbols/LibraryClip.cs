@@ -11,7 +11,7 @@ sealed class LibraryClip : MovieClip
         this.row = row;
         children = new Value[row.Children.Length];
         Array.Fill(children, Value.Null);
-        BindSymbol(row.Name, [.. row.Frames.Select(f => f.Frame)]);
+        BindClass(row.Name, [.. row.Frames.Select(f => f.Frame)]);
     }
 
     public override string TypeName => row.Name;

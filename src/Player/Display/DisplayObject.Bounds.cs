@@ -42,7 +42,7 @@ partial class DisplayObject
 
     public virtual double width
     {
-        get => BoundsUnder(LocalMatrix()).width;
+        get => BoundsIn(null).width;
         set
         {
             double own = LocalBounds().width;
@@ -52,7 +52,7 @@ partial class DisplayObject
 
     public virtual double height
     {
-        get => BoundsUnder(LocalMatrix()).height;
+        get => BoundsIn(null).height;
         set
         {
             double own = LocalBounds().height;
@@ -61,12 +61,15 @@ partial class DisplayObject
     }
 
     /// <summary>The bounds with lines, in another object's coordinates; without one, in this object's own.</summary>
-    public Rectangle getBounds(DisplayObject? targetSpace = null) => BoundsUnder(MatrixTo(targetSpace));
+    public Rectangle getBounds(DisplayObject? targetSpace = null) => BoundsIn(targetSpace ?? this);
 
     /// <summary>The bounds without the thickness of lines.</summary>
-    public Rectangle getRect(DisplayObject? targetSpace = null) => BoundsUnder(MatrixTo(targetSpace), strokes: false);
+    public Rectangle getRect(DisplayObject? targetSpace = null) => BoundsUnder(MatrixTo(targetSpace ?? this), strokes: false);
 
-    public Rectangle LocalBounds() => BoundsUnder(new());
+    public Rectangle LocalBounds() => BoundsIn(this);
+
+    /// <summary>The bounds with lines, in another object's coordinates; null stands for the parent's.</summary>
+    public Rectangle BoundsIn(DisplayObject? space) => BoundsUnder(MatrixTo(space));
 
     Rectangle BoundsUnder(Matrix m, bool strokes = true)
     {
@@ -77,8 +80,8 @@ partial class DisplayObject
 
     Matrix MatrixTo(DisplayObject? space)
     {
-        if (space == null || space == this) return new();
-        if (space == Parent) return LocalMatrix();
+        if (space == this) return new();
+        if (space == null || space == Parent) return LocalMatrix();
 
         Matrix world = WorldMatrix(), back = space.WorldMatrix();
         back.invert();
@@ -86,8 +89,7 @@ partial class DisplayObject
         return world;
     }
 
-    // without a stage, the top of the tree stands in for it
-    Rectangle StageBounds() => BoundsUnder(Stage.Current is { } stage ? MatrixTo(stage) : WorldMatrix());
+    Rectangle StageBounds() => BoundsIn(Stage.Current);
 
     /// <param name="shapeFlag">Test the drawing itself instead of its bounds.</param>
     public bool hitTestPoint(double x = 0, double y = 0, bool shapeFlag = false)

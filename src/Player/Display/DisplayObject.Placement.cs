@@ -4,8 +4,8 @@ namespace Plumiver.Player;
 partial class DisplayObject
 {
     // The matrix taken apart. Scales read from a matrix are never negative, so a mirrored one only lasts while these are kept.
-    double scaleXPart = 1, scaleYPart = 1, rotationPart, skewPart;
-    bool partsValid = true;
+    double cacheScaleX = 1, cacheScaleY = 1, cacheRotation, cacheSkew;
+    bool cacheValid = true;
 
     /// <summary>Positions are whole twentieths of a pixel, cut towards zero.</summary>
     public static double Twip(double v) => double.IsNaN(v) ? 0 : Math.Truncate(v * TwipsPerPixel) / TwipsPerPixel;
@@ -15,48 +15,48 @@ partial class DisplayObject
 
     public double scaleX
     {
-        get { TakeApart(); return scaleXPart; }
-        set { TakeApart(); scaleXPart = value; PutTogether(); }
+        get { TakeApart(); return cacheScaleX; }
+        set { TakeApart(); cacheScaleX = value; PutTogether(); }
     }
 
     public double scaleY
     {
-        get { TakeApart(); return scaleYPart; }
-        set { TakeApart(); scaleYPart = value; PutTogether(); }
+        get { TakeApart(); return cacheScaleY; }
+        set { TakeApart(); cacheScaleY = value; PutTogether(); }
     }
 
     /// <summary>Degrees from -180 to 180.</summary>
     public double rotation
     {
-        get { TakeApart(); return rotationPart * (180 / Math.PI); }
+        get { TakeApart(); return cacheRotation * (180 / Math.PI); }
         set
         {
             TakeApart();
             value %= 360;
             if (value > 180) value -= 360;
             else if (value < -180) value += 360;
-            rotationPart = value * (Math.PI / 180);
+            cacheRotation = value * (Math.PI / 180);
             PutTogether();
         }
     }
 
     void TakeApart()
     {
-        if (partsValid) return;
-        scaleXPart = Math.Sqrt(ma * ma + mb * mb);
-        scaleYPart = Math.Sqrt(mc * mc + md * md);
+        if (cacheValid) return;
+        cacheScaleX = Math.Sqrt(ma * ma + mb * mb);
+        cacheScaleY = Math.Sqrt(mc * mc + md * md);
 
         // adding 0 takes the sign from a zero, or half a turn would read -180
-        rotationPart = Math.Atan2(mb + 0.0, ma);
-        skewPart = Math.Atan2(-mc, md) - rotationPart;
-        partsValid = true;
+        cacheRotation = Math.Atan2(mb + 0.0, ma);
+        cacheSkew = Math.Atan2(-mc, md) - cacheRotation;
+        cacheValid = true;
     }
 
     void PutTogether()
     {
-        var (sin, cos) = Math.SinCos(rotationPart);
-        var (skewSin, skewCos) = skewPart == 0 ? (sin, cos) : Math.SinCos(rotationPart + skewPart);
-        PlaceByScript(cos * scaleXPart, sin * scaleXPart, -skewSin * scaleYPart, skewCos * scaleYPart, mx, my);
+        var (sin, cos) = Math.SinCos(cacheRotation);
+        var (skewSin, skewCos) = cacheSkew == 0 ? (sin, cos) : Math.SinCos(cacheRotation + cacheSkew);
+        PlaceByScript(cos * cacheScaleX, sin * cacheScaleX, -skewSin * cacheScaleY, skewCos * cacheScaleY, mx, my);
     }
 
     // Features write the same place in every step: that still takes the object from its timeline, but a resting screen stays at rest.
@@ -80,7 +80,7 @@ partial class DisplayObject
     public void SetMatrixFromScript(Matrix m)
     {
         PlaceByScript(m.a, m.b, m.c, m.d, Twip(m.tx), Twip(m.ty));
-        partsValid = false;
+        cacheValid = false;
     }
 
     public void SetColorFromScript(ColorTransform color)
@@ -104,7 +104,7 @@ partial class DisplayObject
     /// <summary>The timeline's wish for this frame; what a script has taken over stays.</summary>
     internal void SetFromTimeline(in Mat m, ColorTransform? color)
     {
-        if (!Scripted && Place(m.a, m.b, m.c, m.d, m.x, m.y)) partsValid = false;
+        if (!Scripted && Place(m.a, m.b, m.c, m.d, m.x, m.y)) cacheValid = false;
         if (!ScriptedColor && Tint.Take(color ?? NoTint)) MarkDirty();
     }
 
@@ -118,7 +118,7 @@ partial class DisplayObject
     {
         Scripted = false;
         if (timelineMatrix is not { } m) return;
-        if (Place(m.a, m.b, m.c, m.d, m.tx, m.ty)) partsValid = false;
+        if (Place(m.a, m.b, m.c, m.d, m.tx, m.ty)) cacheValid = false;
     }
 
     /// <summary>Whether the object is turned or skewed.</summary>

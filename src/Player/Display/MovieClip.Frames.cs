@@ -9,11 +9,11 @@ partial class MovieClip
     readonly List<DisplayObject> placed = [];
 
     // those that a script took out stay away until the playhead goes back
-    HashSet<PlacementKey>? removedByScript;
+    HashSet<PlacementKey>? scriptRemoved;
 
     void ApplyFrame(int frame)
     {
-        if (frame < current) removedByScript?.Clear();
+        if (frame < current) scriptRemoved?.Clear();
         current = frame;
         var symbol = Sym!;
 
@@ -39,7 +39,7 @@ partial class MovieClip
                 child.ClipDepth = placement.ClipDepth;
                 MarkDirty();
             }
-            else if (removedByScript?.Contains(new(placement.Depth, placement.Char, placement.Birth)) != true) Create(placement, color);
+            else if (scriptRemoved?.Contains(new(placement.Depth, placement.Char, placement.Birth)) != true) Create(placement, color);
         }
     }
 
@@ -102,7 +102,7 @@ partial class MovieClip
 
     private protected override void NoteRemovedByScript(DisplayObject child)
     {
-        if (child.TimelineDepth >= 0) (removedByScript ??= []).Add(new(child.TimelineDepth, child.CharId, child.Birth));
+        if (child.TimelineDepth >= 0) (scriptRemoved ??= []).Add(new(child.TimelineDepth, child.CharId, child.Birth));
     }
 
     private protected override void ChildLeft(DisplayObject child)

@@ -44,7 +44,7 @@ public partial class MovieClip : Sprite
     /// Binds the timeline of a class and its frame scripts, the methods "frame1", "frame2" and so on. The constructors of
     /// symbol classes call it; the children of frame 1 reach their fields meanwhile.
     /// </summary>
-    protected void BindSymbol(string linkage, params ReadOnlySpan<int> framesWithScripts)
+    protected void BindClass(string linkage, params ReadOnlySpan<int> framesWithScripts)
     {
         if (Sym == null && Rig.Current is { } rig) BindSymbol(rig.FindSymbol(LinkagePrefix + linkage) ?? rig.FindSymbol(linkage));
 

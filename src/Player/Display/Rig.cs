@@ -134,7 +134,8 @@ public record struct RigPlacement
 /// <summary>Reads "game.rig". Every index and count is compared with what there is before it is used.</summary>
 ref struct RigReader(ReadOnlySpan<byte> content)
 {
-    const int ArtSize = 21, TextSize = 75, PlacementSize = 50, ColorSize = 32;
+    // the least bytes that one of each takes in the file
+    const int ColorSize = 32, ArtSize = 21, TextSize = 75, SymbolSize = 20, LabelSize = 8, PlacementSize = 50, ClassSize = 8;
 
     ContentReader file = new(content);
     readonly Rig rig = new();
@@ -148,12 +149,13 @@ ref struct RigReader(ReadOnlySpan<byte> content)
 
         rig.Strings.Clear();
         for (int i = file.Count(1); i > 0; i--) rig.Strings.Add(file.Text());
-        for (int i = file.Count(ColorSize); i > 0; i--) rig.Colors.Add(new(file.F32(), file.F32(), file.F32(), file.F32(), file.F32(), file.F32(), file.F32(), file.F32()));
+        for (int i = file.Count(ColorSize); i > 0; i--)
+            rig.Colors.Add(new(file.F32(), file.F32(), file.F32(), file.F32(), file.F32(), file.F32(), file.F32(), file.F32()));
 
         for (int i = file.Count(ArtSize); i > 0; i--) rig.Art[Id()] = new(file.F32(), file.F32(), file.F32(), file.F32(), file.Bool());
         for (int i = file.Count(TextSize); i > 0; i--) TextRecord();
-        for (int i = file.Count(16); i > 0; i--) Symbol();
-        for (int i = file.Count(8); i > 0; i--)
+        for (int i = file.Count(SymbolSize); i > 0; i--) Symbol();
+        for (int i = file.Count(ClassSize); i > 0; i--)
         {
             int id = Id();
             rig.SymbolOfClass[String()] = id;
@@ -198,7 +200,7 @@ ref struct RigReader(ReadOnlySpan<byte> content)
 
     void Labels(RigSymbol symbol)
     {
-        int count = file.Count(8);
+        int count = file.Count(LabelSize);
         if (count == 0) return;
 
         symbol.Labels = new(count, StringComparer.Ordinal);
@@ -216,7 +218,7 @@ ref struct RigReader(ReadOnlySpan<byte> content)
     RigPlacement Placement()
     {
         var placement = new RigPlacement { Depth = file.U16(), Char = Id(), Name = StringIndex(), Hidden = file.Bool(), ClipDepth = file.U16() };
-        file.Take(1);
+        file.Take(1); // reserved
         placement.Birth = file.I32();
         placement.Filters = file.I32();
         placement.M = new(file.F32(), file.F32(), file.F32(), file.F32(), file.F32(), file.F32());

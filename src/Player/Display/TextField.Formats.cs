@@ -103,7 +103,7 @@ partial class TextField
         for (int at = 0; at < html.Length;)
         {
             int open = html.IndexOf('<', at);
-            Add(text, Unescape(open < 0 ? html[at..] : html[at..open]), formats.Peek());
+            AddChars(text, Unescape(open < 0 ? html[at..] : html[at..open]), formats.Peek());
             if (open < 0) break;
 
             int close = html.IndexOf('>', open);
@@ -120,18 +120,18 @@ partial class TextField
                 continue;
             }
 
-            if (name == "br") Add(text, "\r", formats.Peek());
+            if (name == "br") AddChars(text, "\r", formats.Peek());
             if (name == "p" && paragraphPending)
             {
-                Add(text, "\r", formats.Peek());
+                AddChars(text, "\r", formats.Peek());
                 paragraphPending = false;
             }
-            if (FormattingTags.Contains(name)) formats.Push(Apply(name, tag, formats.Peek().Copy()));
+            if (FormattingTags.Contains(name)) formats.Push(ApplyTag(name, tag, formats.Peek().Copy()));
         }
 
         if (fromFile)
         {
-            if (paragraphPending && manyLines) Add(text, "\r", formats.Peek());
+            if (paragraphPending && manyLines) AddChars(text, "\r", formats.Peek());
             if (runs.Count > 0) defaultFormat = runs[0].Format.Copy();
         }
         if (runs.Count == 0) runs.Add(new(0, 0, defaultFormat.Copy()));
@@ -144,7 +144,7 @@ partial class TextField
 
     static readonly string[] FormattingTags = ["a", "b", "i", "p", "u", "li", "font", "textformat"];
 
-    void Add(StringBuilder text, string piece, TextFormat format)
+    void AddChars(StringBuilder text, string piece, TextFormat format)
     {
         if (piece.Length == 0) return;
         int start = text.Length;
@@ -153,7 +153,7 @@ partial class TextField
         else runs.Add(new(start, text.Length, format));
     }
 
-    static TextFormat Apply(string name, string tag, TextFormat format)
+    static TextFormat ApplyTag(string name, string tag, TextFormat format)
     {
         switch (name)
         {
@@ -161,10 +161,10 @@ partial class TextField
             case "i": format.italic = true; break;
             case "u": format.underline = true; break;
             case "p":
-                if (Attribute(tag, "align") is { } align) format.align = align.ToLowerInvariant();
+                if (Attr(tag, "align") is { } align) format.align = align.ToLowerInvariant();
                 break;
             case "font":
-                if (Attribute(tag, "face") is { } face) format.font = face;
+                if (Attr(tag, "face") is { } face) format.font = face;
                 SetNumber(ref format.size, tag, "size");
                 SetNumber(ref format.color, tag, "color");
                 SetNumber(ref format.letterSpacing, tag, "letterspacing");
@@ -181,11 +181,11 @@ partial class TextField
 
     static void SetNumber(ref Value property, string tag, string attribute)
     {
-        if (Attribute(tag, attribute) is { } text) property = Numbers.Parse(text.Replace("#", "0x"));
+        if (Attr(tag, attribute) is { } text) property = Numbers.Parse(text.Replace("#", "0x"));
     }
 
     /// <summary>The quoted value of an attribute, or null.</summary>
-    static string? Attribute(string tag, string name)
+    static string? Attr(string tag, string name)
     {
         for (int at = tag.IndexOf(name, StringComparison.OrdinalIgnoreCase); at >= 0; at = tag.IndexOf(name, at + 1, StringComparison.OrdinalIgnoreCase))
         {

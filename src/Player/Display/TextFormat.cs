@@ -48,14 +48,14 @@ public partial class TextFormat(
     }
 
     internal uint Rgb => color.IsNothing ? 0 : color.UInt;
-    internal float Size => Or(size, 12);
+    internal float Size => Fl32(size, 12);
 
     /// <summary>The format as layout reads it, with every gap filled.</summary>
     internal TextStyle Style() => new(
         font.IsNull ? "Times New Roman" : font.ToString(), bold.Truth, italic.Truth, underline.Truth, Size, Rgb, align.IsNull ? "left" : align.ToString(),
-        Or(leftMargin, 0), Or(rightMargin, 0), Or(indent, 0), Or(leading, 0), Or(letterSpacing, 0));
+        Fl32(leftMargin, 0), Fl32(rightMargin, 0), Fl32(indent, 0), Fl32(leading, 0), Fl32(letterSpacing, 0));
 
-    static float Or(Value value, float otherwise) => value.IsNothing ? otherwise : (float)value.Number;
+    static float Fl32(Value value, float otherwise) => value.IsNothing ? otherwise : (float)value.Number;
 }
 
 readonly record struct TextStyle(

@@ -119,6 +119,20 @@ public class DisplayTreeTests
     }
 
     [Fact]
+    public void Leaves_are_hit_each_by_its_own_rule()
+    {
+        var game = new BareStage();
+        Shape cleared = new(BareStage.Button) { name = "cleared" }, art = new(BareStage.Button) { name = "art" };
+        DisplayObject[] leaves = [cleared, art, new StaticText(BareStage.Button) { name = "text" }, new Bitmap(new(20, 20)) { name = "bitmap" }];
+        foreach (var leaf in leaves) game.Root.addChild(leaf);
+        cleared.graphics.clear();
+        art.visible = false;
+
+        string Under(double x) => string.Join(" ", game.Stage.getObjectsUnderPoint(new(x, 5)).Select(o => o.As<DisplayObject>()!.name));
+        Assert.Equal(("art text bitmap", "art text", ""), (Under(19), Under(20), Under(21)));
+    }
+
+    [Fact]
     public void Bounds_follow_the_chosen_space()
     {
         var game = new BareStage(rig => rig.Symbol(0).Place(depth: 1, character: BareStage.Panel, name: "panel", x: 10));

@@ -90,6 +90,36 @@ public class InputTests
     }
 
     [Fact]
+    public void A_cancelled_press_is_released_on_the_stage_and_never_clicks()
+    {
+        var (game, _, _, _) = Buttons();
+        Watch(game, MouseEvent.MOUSE_UP, MouseEvent.MOUSE_OUT, MouseEvent.CLICK);
+        game.Stage.PointerDown(5, 5);
+        game.Stage.CancelPointer();
+        game.Stage.PointerUp(5, 5);
+        Assert.Equal(("mouseUp:stage, mouseOut:left, mouseUp:left", 1), (game.Logged(), game.Stage.InputEpoch));
+    }
+
+    [Fact]
+    public void Keys_go_to_the_field_that_was_pressed_until_it_is_left_or_leaves()
+    {
+        var (game, _, _, _) = Buttons();
+        var field = game.Root.addChild(new TextField { name = "field", type = "input", x = 200 });
+        Watch(game, FocusEvent.FOCUS_IN, FocusEvent.FOCUS_OUT, KeyboardEvent.KEY_DOWN);
+        game.Tap(205, 5);
+        game.Tap(205, 5);
+        game.Type("a");
+        game.Tap(5, 5);
+        game.Type("b");
+        Assert.Equal("focusIn:field, keyDown:field, focusOut:field, keyDown:stage", game.Logged());
+
+        game.Tap(205, 5);
+        game.Root.removeChild(field);
+        game.Type("c");
+        Assert.Equal("focusIn:field, keyDown:stage", game.Logged());
+    }
+
+    [Fact]
     public void The_pointer_goes_through_what_does_not_want_it()
     {
         var (game, box, left, right) = Buttons();

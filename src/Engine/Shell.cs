@@ -56,7 +56,14 @@ public sealed unsafe class Shell
     }
 
     /// <summary>Opens a web address in the browser; false when the system has nothing for it. The address is never read by a command line.</summary>
-    public bool OpenLink(string address) => !offscreen && SDL_OpenURL(address);
+    public bool OpenLink(string address)
+    {
+        LastLink = address;
+        return !offscreen && SDL_OpenURL(address);
+    }
+
+    /// <summary>The address that was to be opened last, or null.</summary>
+    public string? LastLink { get; private set; }
 
     /// <summary>Asks for a file to read.</summary>
     /// <param name="extensions">As in "png", without a point; none allows every file.</param>

@@ -1,33 +1,36 @@
-using System.Text;
-
 namespace Plumiver.Game;
 
 /// <summary>Shows a character as 76 numbers, and copies them as a preset row or as a colour scheme.</summary>
-[Symbol("numbersonopen_4956")]
+[Symbol("numbersonopen_4956"), Members("""
+    MovieClip    closebt colorbt copybt sheetbt1 sheetbt2 numx{1..76}
+    TextField    namex
+    Value        copya copyc
+
+    # the numbers of the character's colours
+    Value        eye1color eye2color pupil1color pupil2color skincolor haircolor haircoloralt haircolorfade haircoloracc
+    Value        {glasses,accessory,hat,other,shirt,sleeves,pants,belt,gloves,shoes,cape,scarf,wings,tail,weapon,backweapon,shield}color
+    Value        {glasses,accessory,hat,other,shirt,sleeves,pants,belt,gloves,shoes,cape,scarf,wings,tail,weapon,backweapon,shield}coloralt
+    """)]
 public sealed partial class CodeSheet : Screen
 {
-    const int Numbers = 76;
+    /// <summary>A number of the sheet, and what the two copied texts call it.</summary>
+    sealed record Row(string PresetKey, CharacterAttribute Attribute)
+    {
+        /// <summary>Null for all that is no colour.</summary>
+        public Palette? Palette { get; } = Array.Find(ColourChoice.All, choice => choice.Attribute == Attribute)?.Palette;
 
-    const string Colours = "haircolor eye{1..2}color pupil{1..2}color {glasses,accessory,hat,other,shirt,sleeves,pants,belt,gloves,shoes,cape,scarf,wings,tail," +
-        "weapon,backweapon,shield}color skincolor {hair,glasses,accessory,hat,other,shirt,sleeves,pants,belt,gloves,shoes,cape,scarf,wings,tail," +
-        "weapon,backweapon,shield}coloralt haircolor{fade,acc}";
+        /// <summary>Null for all that a scheme leaves out.</summary>
+        public string? SchemeKey { get; } = Array.Find(ColourScheme.Roles, role => role.Attributes[0] == Attribute.Name)?.Name;
 
-    // the preset record, but for the profile, which comes before the last two colours
-    static readonly (string Field, CharacterAttribute Attribute)[] rows = [.. Presets.Record[1..72], .. Presets.Record[74..], .. Presets.Record[72..74]];
+        /// <summary>What stands for a colour that the player mixed: mostly the number that a new character begins with.</summary>
+        public Value Default => Attribute.Start.IsText || Attribute.Name == "shoescoloralt" ? 1 : Attribute.Start;
+    }
 
-    // the colours that a scheme has, under the names that it gives them
-    static readonly Dictionary<string, string> schemeKeys =
-        ("haircolor eye1color=eyecolor pupil1color=pupilcolor shirtcolor pantscolor beltcolor glovescolor shoescolor capecolor weaponcolor haircoloralt " +
-        "shirtcoloralt pantscoloralt beltcoloralt glovescoloralt shoescoloralt capecoloralt weaponcoloralt haircolorfade=fadecolor haircoloracc=acccolor")
-        .Split(' ').Select(pair => pair.Split('=')).ToDictionary(pair => pair[0], pair => pair[^1]);
-
-    public MovieClip closebt, colorbt, copybt, sheetbt1, sheetbt2;
-    public TextField namex;
-    [Names("numx{1..76}")] public readonly MovieClip[] numbers = new MovieClip[Numbers];
-
-    /// <summary>The numbers of the character's colours.</summary>
-    [Names(Colours)] public readonly Value[] colours = new Value[43];
-    public Value copya, copyc;
+    // a preset without its name; the three titles, which end it, come before the last two colours
+    static readonly Row[] rows =
+    [
+        .. Presets.Record[1..^5].Concat(Presets.Record[^3..]).Concat(Presets.Record[^5..^3]).Select(r => new Row(r.Field, r.Attribute)),
+    ];
 
     public void frame1() => stop();
 
@@ -38,44 +41,24 @@ public sealed partial class CodeSheet : Screen
         OnPress(closebt, nameof(closebtx));
 
         var who = new SlotAppearance(game, game.slot.Int);
-        FindColours(who);
+        foreach (var row in rows)
+            if (row.Palette?.Number(who[row.Attribute]) is { } number) SetMember(row.Attribute.Name, number > 0 ? number : row.Default);
+
         namex.text = who["namex"].Text!;
-        for (int n = 0; n < Numbers; n++)
-        {
-            var attribute = rows[n].Attribute;
-            Field(n).text = (IsColour(attribute) ? GetMember(attribute.Name) : who[attribute]).Text!;
-        }
+        foreach (var (i, row) in rows.Index())
+            Field(i).text = (row.Palette != null ? GetMember(row.Attribute.Name) : who[row.Attribute]).Text!;
 
         // what is copied is what the player reads
-        copya = $"pname = '{namex.text}';" + Pairs(row => row.Field);
-        copyc = Pairs(row => schemeKeys.GetValueOrDefault(row.Attribute.Name));
+        copya = $"pname = '{namex.text}';" + Pairs(row => row.PresetKey);
+        copyc = Pairs(row => row.SchemeKey);
         OnPress(copybt, nameof(copybtx));
         OnPress(colorbt, nameof(colorbtx));
     }
 
-    TextField Field(int n) => numbers[n]["num"].As<TextField>()!;
-    static bool IsColour(CharacterAttribute attribute) => attribute.Name.Contains("color");
+    TextField Field(int row) => numx[row + 1]["num"].As<TextField>()!;
 
-    void FindColours(Appearance who)
-    {
-        foreach (string name in Names.Expand(Colours))
-        {
-            var palette = name == "skincolor" ? Palette.Skin : Palette.Main;
-            int number = palette.Number(who[name]);
-            SetMember(name, number > 0 ? number : Default(name));
-        }
-    }
-
-    /// <summary>What stands for a colour that the player mixed.</summary>
-    static Value Default(string name) => name == "shoescoloralt" || CharacterRecord.Find(name)!.Start.IsText ? 1 : CharacterRecord.Find(name)!.Start;
-
-    string Pairs(Func<(string Field, CharacterAttribute Attribute), string?> key)
-    {
-        var text = new StringBuilder();
-        for (int n = 0; n < Numbers; n++)
-            if (key(rows[n]) is { } name) text.Append($"{name} = {Field(n).text};");
-        return text.ToString();
-    }
+    string Pairs(Func<Row, string?> key) =>
+        string.Concat(rows.Select((row, i) => key(row) is { } name ? $"{name} = {Field(i).text};" : ""));
 
     public void copybtx(MouseEvent press) => System2.setClipboard(copya.ToString());
     public void colorbtx(MouseEvent press) => System2.setClipboard(copyc.ToString());
@@ -86,7 +69,8 @@ public sealed partial class CodeSheet : Screen
     void ShowFace(int view)
     {
         game.PlayClick();
-        game.custompage = 1;
+        game.custompage = (int)Tab.Closed;
+        game.openthing = 1;    // the pose picker may go with the box, and must not keep the tabs hidden
         Leave(view);
     }
 

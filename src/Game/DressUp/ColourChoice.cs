@@ -9,7 +9,7 @@ sealed record ColourChoice(int Code, string Name, string IndexField, string Butt
 {
     public const int Closed = 1;
 
-    const int Skin = 2, Streaks = 4, FirstPair = 9, Tips = 43;
+    const int Skin = 2, Streaks = 4, FirstPair = 9, Tips = 43, Ornament = 44;
 
     // the parts with two colours each, in the order of their codes
     static readonly string[] pairs =
@@ -33,11 +33,11 @@ sealed record ColourChoice(int Code, string Name, string IndexField, string Butt
 
         .. pairs.SelectMany((part, i) => new[] { Cloth(part, FirstPair + 2 * i, "", 1), Cloth(part, FirstPair + 2 * i + 1, "alt", 2) }),
         new(Tips, "haircolorfade", "haircolorfadeon", "fadehaircolorbt"),
-        new(44, "haircoloracc", "haircoloraccon", "acchaircolorbt"),
+        new(Ornament, "haircoloracc", "haircoloraccon", "acchaircolorbt"),
     ];
 
     /// <summary>The choice of that code, or null.</summary>
-    public static ColourChoice? Of(Value code) => Array.Find(All, choice => code == choice.Code);
+    public static ColourChoice? Of(Value code) => Place.Among(All.Length, code.Number - Closed) is { } n ? All[n - 1] : null;
 
     public CharacterAttribute Attribute { get; } = CharacterRecord.Find(Name)!;
 

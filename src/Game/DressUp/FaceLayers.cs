@@ -37,8 +37,7 @@ public sealed partial class FaceLayers : Screen
         game.dontbedumb = 2;
         game.PlayClick();
 
-        int view = facex.Int;
-        if (view is < 1 or > Views || facex != view) return;
+        if (Place.Among(Views, facex) is not { } view) return;
 
         var head = game.Rig.Clip("head").Clip("head");
         foreach (var (layer, views) in layers)

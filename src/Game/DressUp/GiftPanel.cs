@@ -4,8 +4,7 @@ namespace Plumiver.Game;
 [Symbol("gifitshiyst_4977")]
 public sealed partial class GiftPanel : Screen
 {
-    const int Gems = 20000, LastUnclaimed = 200, Claimed = 201;
-    const string FriendsSite = "https://example.org/our-friends", RatingPage = "https://example.org/rate-characters";
+    const int Gems = 20000, Claimed = 201;
 
     public MovieClip claimbt, closebt, confirmgo, vurnbt;
     public TextField gemsx;
@@ -19,15 +18,17 @@ public sealed partial class GiftPanel : Screen
     public void frame2()
     {
         OnPress(closebt, nameof(closebtx));
-        claimbt.visible = CanClaim;
-        soldx.visible = !CanClaim;
+        ShowClaim();
         OnPress(claimbt, nameof(claimbtx));
         OnPress(vurnbt, nameof(vurnbtx));
         OnPress(ratebt, nameof(ratebtx));
     }
 
-    // a store that says nothing of the gift belongs to somebody who has it
-    bool CanClaim => game.giftsclaimed <= LastUnclaimed;
+    void ShowClaim()
+    {
+        claimbt.visible = game.GiftWaits;
+        soldx.visible = !game.GiftWaits;
+    }
 
     public void closebtx(MouseEvent press)
     {
@@ -37,20 +38,19 @@ public sealed partial class GiftPanel : Screen
 
     public void claimbtx(MouseEvent press)
     {
-        if (!CanClaim) return;
+        if (!game.GiftWaits) return;
 
         game.PlayClick(dialog: true);
         game.o[Counter.Gems] += Gems;
         game.updatetop();
         game.giftsclaimed = Claimed;
-        game.otherbts.Clip("giftshow").gotoAndStop(2);
-        claimbt.visible = false;
-        soldx.visible = true;
+        game.MarkGift();
+        ShowClaim();
         game.savex();
     }
 
-    public void vurnbtx(MouseEvent press) => Ask(FriendsSite);
-    public void ratebtx(MouseEvent press) => Ask(RatingPage);
+    public void vurnbtx(MouseEvent press) => Ask(Links.Friends);
+    public void ratebtx(MouseEvent press) => Ask(Links.Rating);
 
     void Ask(string link)
     {
@@ -58,4 +58,13 @@ public sealed partial class GiftPanel : Screen
         currentlink = link;
         confirmgo.gotoAndStop(2);
     }
+}
+
+partial class MainTimeline
+{
+    /// <summary>A store that says nothing of the gift belongs to somebody who has it.</summary>
+    internal bool GiftWaits => giftsclaimed <= 200;
+
+    /// <summary>The gift's button shows whether it still waits.</summary>
+    internal void MarkGift() => otherbts.Clip("giftshow").gotoAndStop(GiftWaits ? 3 : 2);
 }

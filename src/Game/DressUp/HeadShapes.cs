@@ -4,7 +4,7 @@ namespace Plumiver.Game;
 [Symbol("emmems_4897")]
 public sealed partial class HeadShapes : Screen
 {
-    const int Heads = 7, Chins = 5;
+    internal const int Heads = 7, Chins = 5;
 
     public MovieClip chinleftbt, chinrightbt, headleftbt, headrightbt, secretbt;
     public TextField chinx, headx;

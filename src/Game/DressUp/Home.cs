@@ -6,8 +6,6 @@ namespace Plumiver.Game;
 /// </summary>
 partial class MainTimeline
 {
-    const int UnclaimedGift = 200;
-
     /// <summary>"home".</summary>
     public void frame10()
     {
@@ -48,7 +46,7 @@ partial class MainTimeline
         ListenToSlots();
 
         updatetop();
-        otherbts.Clip("giftshow").gotoAndStop(giftsclaimed <= UnclaimedGift ? 3 : 2);
+        MarkGift();
         savex();
         savechar();
 
@@ -60,7 +58,8 @@ partial class MainTimeline
     void SetChoices()
     {
         oldpose1 = 0;
-        Set(1, "openinfo hairdownpage hairuppage custompage opencustompage opencustompageon");
+        custompage = (int)Tab.Closed;
+        openinfo = hairdownpage = hairuppage = opencustompage = opencustompageon = 1;
         foreach (var part in PartCategory.All)
         {
             SetMember(part.HighestField, part.Highest);
@@ -73,10 +72,11 @@ partial class MainTimeline
 
     void SetView()
     {
-        Set(1, "openthing numopen zoomin hideall");
+        numopen = View.Home;
+        openthing = zoomin = hideall = 1;
         startscalex = @char.scaleX;
         startscaley = @char.scaleY;
-        Set(0, "openaddnum openmaxpages pickitem");
+        openaddnum = openmaxpages = pickitem = 0;
     }
 
     void ListenToArrows()
@@ -89,7 +89,7 @@ partial class MainTimeline
         stage.addEventListener("mouseUp", pointerLost ??= new(_ => LetGoOfAll()));
         On(stage, "enterFrame", nameof(custloopx));
 
-        mousedown = 1;
+        mousedown = ColourBox.Released;
         On(this, "enterFrame", nameof(colorloop));
     }
 
@@ -99,17 +99,16 @@ partial class MainTimeline
             ("lifebt", nameof(lifebtx)), ("gamesbt", nameof(gamesbtx)), ("chatbt", nameof(chatbtz)));
         OnPresses(otherbts, ("skitmakerbtt", nameof(skitmakerbtaa)), ("bgbt", nameof(bgbtxz)), ("slotsbt", nameof(slotsbtx)),
             ("giftsbt", nameof(giftbtxd)), ("numbt", nameof(numbtx)), ("zoombt", nameof(zoombtx)), ("visiblebt", nameof(visiblebtx)));
-        OnPresses(rightbar, ("presetbtt", nameof(presetbttx)), ("bodybt", nameof(bodybtx)));
-        OnPresses(custombox, ("studiobt", nameof(studiobta)));
-        OnPresses(rightbar, ("hairbt", nameof(hairbtx)), ("facebt", nameof(facebtx)), ("clothesbt", nameof(clothesbtx)),
-            ("otherbt", nameof(otherbtx)), ("weaponbt", nameof(weaponbtx)), ("profilebt", nameof(profilebtx)));
-        OnPresses(custombox, ("closebt", nameof(closebtx)));
+        OnPresses(rightbar, ("presetbtt", nameof(presetbttx)), ("bodybt", nameof(bodybtx)), ("hairbt", nameof(hairbtx)),
+            ("facebt", nameof(facebtx)), ("clothesbt", nameof(clothesbtx)), ("otherbt", nameof(otherbtx)),
+            ("weaponbt", nameof(weaponbtx)), ("profilebt", nameof(profilebtx)));
+        OnPresses(custombox, ("studiobt", nameof(studiobta)), ("closebt", nameof(closebtx)));
     }
 
     void ListenToSlots()
     {
-        selecton = 1;
-        Set(0, "firstpick secondpick");
+        selecton = Choosing;
+        firstpick = secondpick = 0;
         OnPresses(leftbar, ("selectbt", nameof(selectbtx)));
         for (int n = 1; n <= CharacterRecord.Slots; n++) OnPresses(leftbar, ($"slotbt{n}", $"slotbt{n}x"));
     }
@@ -122,18 +121,18 @@ partial class MainTimeline
     /// <summary>Other screens leave in <c>backx</c> where the player means to go by way of home.</summary>
     void FollowRequest()
     {
-        if (backx == 1) musicplay = 1;
-        else if (backx == 2 || backx == 4) GoOn("morlosetup", music: 2);
-        else if (backx == 3) GoOn("games", music: 1);
-        else if (backx == 5)
+        if (backx == Request.None) musicplay = 1;
+        else if (backx == Request.Prizes || backx == Request.Gems) GoOn("morlosetup", music: 2);
+        else if (backx == Request.Games) GoOn("games", music: 1);
+        else if (backx == Request.DressUp)
         {
             slot = dressslot;
             fademe.gotoAndPlay(2);
             gotodressup = 2;
-            backx = 1;
+            backx = Request.None;
             musicplay = 1;
         }
-        else if (backx == 6)
+        else if (backx == Request.BonusGame)
         {
             minigame = bonusgame;
             musicplay = 1;
@@ -144,7 +143,7 @@ partial class MainTimeline
         {
             musicplay = music;
             gotoAndStop(screen);
-            backx = 1;
+            backx = Request.None;
         }
     }
 
@@ -154,7 +153,7 @@ partial class MainTimeline
         bool asked = gotodressup == 2;
         if (asked)
         {
-            zoomin = 5;
+            zoomin = FaceZoom;
             custompage = (int)Tab.Face;
             updatechar();
             customupdate();
@@ -164,16 +163,21 @@ partial class MainTimeline
         back.visible = back.mouseEnabled = asked;
     }
 
-    /// <summary>Repairs heads that there are not, and clothes in the colour of light skin, which look like none.</summary>
+    /// <summary>Repairs head shapes that don't exist, and clothes in the colour of light skin, which look like none.</summary>
     public void fixcolor()
     {
-        const int Heads = 7;
         for (int n = 1; n <= CharacterRecord.Slots; n++)
         {
-            if (head[n] > Heads) head[n] = 1;
+            if (head[n] > HeadShapes.Heads) head[n] = 1;
             if (!SkinTones.IsLight(skincolor[n])) continue;
             foreach (var colour in new[] { shirtcolor, shirtcoloralt, pantscolor, pantscoloralt })
                 if (SkinTones.IsSkinLike(colour[n])) colour[n] = SkinTones.Instead;
         }
     }
+}
+
+/// <summary>Where other screens send the player by way of home, by the numbers that <c>backx</c> holds.</summary>
+static class Request
+{
+    public const int None = 1, Prizes = 2, Games = 3, Gems = 4, DressUp = 5, BonusGame = 6;
 }

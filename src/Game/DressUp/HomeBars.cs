@@ -14,10 +14,10 @@ partial class MainTimeline
     public void skitmakerbtaa(MouseEvent press) => LeaveUnlessBanned("gotomaker");
 
     /// <param name="label">The screen's frame.</param>
-    /// <param name="number">What <c>mapx</c> is there, when the button does nothing on that screen.</param>
-    void Leave(string label, int number = 0)
+    /// <param name="idleOn">The screen on which the button does nothing.</param>
+    void Leave(string label, int? idleOn = null)
     {
-        if (mapx == number) return;
+        if (idleOn is { } screen && mapx == screen) return;
 
         PlayClick();
         GoTo(label);
@@ -106,7 +106,7 @@ partial class MainTimeline
     public void presetbttx(MouseEvent press) => Open(Tab.Presets, zoom: 1);
     public void bodybtx(MouseEvent press) => Open(Tab.Body, zoom: 1);
     public void hairbtx(MouseEvent press) => Open(Tab.Hair, zoom: 2);
-    public void facebtx(MouseEvent press) => Open(Tab.Face, zoom: 5);
+    public void facebtx(MouseEvent press) => Open(Tab.Face, FaceZoom);
     public void clothesbtx(MouseEvent press) => Open(Tab.Clothes, zoom: 4);
     public void otherbtx(MouseEvent press) => Open(Tab.Other, zoom: 2);
     public void weaponbtx(MouseEvent press) => Open(Tab.Weapon, zoom: 2);

@@ -9,9 +9,14 @@ partial class MainTimeline
     // where the figure stands, and how large, at each step of the zoom
     static readonly (double Y, double Scale)[] zooms = [(408, 1), (470, 1.35), (540, 1.7), (480, 2.2), (680, 2.2)];
 
-    const double BesideNarrowBox = 215, BesideWideBox = 144;
+    /// <summary>The step of the zoom that shows the face.</summary>
+    const int FaceZoom = 5;
 
-    // the tabs have their number less one here
+    // where the figure stands from left to right
+    const double InTheMiddle = 431, BesideAllSlots = 550, BesideCodes = 124, BesideCard = 160;
+    const double BesideNarrowBox = 215, BesideWideBox = 144, FaceBesideBox = 125;
+
+    // the frames of the box, from Tab.Closed on
     static readonly string[] tabLabels = ["", "presets", "body", "hairstyle", "face", "clothes", "other", "weapon", "profile"];
 
     public void customupdate()
@@ -25,7 +30,7 @@ partial class MainTimeline
     {
         if (numopen == View.Codes)
         {
-            ShowFigureOnly(124);
+            ShowFigureOnly(BesideCodes);
             ShowOpenBars();
         }
         else if (numopen == View.Face || numopen == View.FaceAndHair)
@@ -35,7 +40,7 @@ partial class MainTimeline
             oldpose1 = 0;
             zoomin = 2;
             letgo2.gotoAndStop(2);
-            ShowFigureOnly(431);
+            ShowFigureOnly(InTheMiddle);
             ShowOpenBars();
             if (dontbedumb == 1) updatechar();
         }
@@ -45,13 +50,13 @@ partial class MainTimeline
             zoomin = 1;
             ShowBars(true);
             rightbar.visible = otherbts.visible = false;
-            @char.x = 550;
+            @char.x = BesideAllSlots;
         }
         else if (numopen == View.ProfileCard)
         {
             oldpose1 = 0;
             zoomin = 2;
-            ShowFigureOnly(160);
+            ShowFigureOnly(BesideCard);
             numopen = View.Home;
         }
         else if (numopen == View.Home)
@@ -59,7 +64,7 @@ partial class MainTimeline
             if (hideall == 2)
             {
                 letgo2.gotoAndStop(2);
-                ShowFigureOnly(431);
+                ShowFigureOnly(InTheMiddle);
             }
             else if (custompage >= (int)Tab.Presets) ShowBox();
             else ShowHome();
@@ -73,7 +78,7 @@ partial class MainTimeline
         otherbts.gotoAndStop(2);
         ShowBars(true);
         rightbar.visible = otherbts.visible = true;
-        @char.x = 431;
+        @char.x = InTheMiddle;
     }
 
     void ShowBox()
@@ -82,7 +87,9 @@ partial class MainTimeline
         ShowBars(false);
         custombox.visible = otherbts.visible = true;
         rightbar.visible = openthing == 1;    // the pose picker covers it
-        @char.x = custompage == (int)Tab.Body || custompage == (int)Tab.Profile ? BesideNarrowBox : zoomin == 5 ? 125 : BesideWideBox;
+
+        bool narrow = custompage == (int)Tab.Body || custompage == (int)Tab.Profile;
+        @char.x = narrow ? BesideNarrowBox : zoomin == FaceZoom ? FaceBesideBox : BesideWideBox;
     }
 
     /// <summary>The sheets of the profile are wider than its tab, and would cover half of the figure.</summary>
@@ -118,8 +125,7 @@ partial class MainTimeline
 
     void OpenTab()
     {
-        int tab = custompage.Int;
-        if (tab < 1 || tab > tabLabels.Length || custompage != tab) return;
+        if (Place.Among(tabLabels.Length, custompage) is not { } tab) return;
 
         bool closed = tab == (int)Tab.Closed;
         custombox.gotoAndStop(closed ? 1 : tabLabels[tab - 1]);
@@ -128,8 +134,7 @@ partial class MainTimeline
 
     void Zoom()
     {
-        int step = zoomin.Int;
-        if (step < 1 || step > zooms.Length || zoomin != step) return;
+        if (Place.Among(zooms.Length, zoomin) is not { } step) return;
 
         var (y, scale) = zooms[step - 1];
         @char.y = y;

@@ -11,7 +11,8 @@ partial class MainTimeline
     // the points at which each level of friendship begins
     static readonly double[] friendship =
     [
-        0, 100, 300, 700, 1500, 3100, 6300, 12700, 25500, 51100, 101100, 201100, 351100, 551100, 851100, 1251100, 1751100, 2351100, 3101100, 4101100,
+        0, 100, 300, 700, 1500, 3100, 6300, 12700, 25500, 51100, 101100, 201100, 351100, 551100,
+        851100, 1251100, 1751100, 2351100, 3101100, 4101100,
     ];
 
     public void updatelevel()

@@ -20,7 +20,8 @@ partial class MainTimeline
         // whatever changed the character, the tab shows it a frame later
         if (custompage == (int)Tab.Body) ShowBody();
         else if (custompage == (int)Tab.Hair) ShowHairColours();
-        ShowParts(custompage);
+        foreach (var part in PartCategory.All)
+            if (custompage == (int)part.Tab) ShowRow(part);
     }
 
     void ShowBody()
@@ -47,24 +48,22 @@ partial class MainTimeline
         }
     }
 
-    void ShowParts(Value tab)
+    void ShowRow(PartCategory part)
     {
         int who = slot.Int;
-        foreach (var part in PartCategory.All)
-            if (tab == (int)part.Tab) ShowSwatches(part, who);
-        foreach (var part in PartCategory.All)
-            if (tab == (int)part.Tab) ShowText(part.TextField, part.Label, GetMember(part.Attribute.Key(who)));
-        foreach (var part in PartCategory.All)
-            if (tab == (int)part.Tab) ShowPreview(part, GetMember(part.Attribute.Key(who)));
+        Value item = GetMember(part.Attribute.Key(who));
+        ShowSwatches(part, who, item);
+        ShowText(part.TextField, part.Label, item);
+        ShowPreview(part, item);
     }
 
-    void ShowSwatches(PartCategory part, int who)
+    void ShowSwatches(PartCategory part, int who, Value item)
     {
         for (int i = 0; i < part.Swatches.Length; i++)
         {
             var box = custombox.Clip(part.RowClip).Clip(i == 0 ? "colbox1" : "colbox2");
             ShowColour(box, part.FirstSwatch + i, GetMember(part.Swatches[i].Key(who)));
-            if (part.CanBeNone) box.visible = GetMember(part.Attribute.Key(who)) != 0;
+            if (part.CanBeNone) box.visible = item != 0;
         }
     }
 
@@ -79,9 +78,9 @@ partial class MainTimeline
     void ShowPreview(PartCategory part, Value item)
     {
         var preview = custombox.Clip(part.PreviewClip);
-        for (int n = 1; n <= part.Pieces; n++)
+        foreach (string name in part.PieceClips)
         {
-            var piece = preview.Clip(PartCategory.Piece(n));
+            var piece = preview.Clip(name);
             piece.gotoAndStop(item);
             if (part.CanBeNone) piece.visible = item != 0;
             PaintPiece(part, piece);
@@ -91,7 +90,7 @@ partial class MainTimeline
     }
 
     /// <summary>Gives a preview's layers the colours of the character. A new frame brings new layers, so it comes first.</summary>
-    internal void PaintPiece(PartCategory part, MovieClip piece)
+    void PaintPiece(PartCategory part, MovieClip piece)
     {
         foreach (var (name, colour) in part.Layers)
         {
@@ -111,7 +110,7 @@ partial class MainTimeline
 
     void ShowFirstEye(MovieClip eyes)
     {
-        foreach (string other in (string[])["wink1", "wink2", "eye2", "highlight2"]) eyes.Clip(other).visible = false;
+        foreach (string other in (ReadOnlySpan<string>)["wink1", "wink2", "eye2", "highlight2"]) eyes.Clip(other).visible = false;
         eyes.Clip("highlight").visible = eyehigh[slot] == 1;
 
         var eye = eyes.Clip("eye1");

@@ -29,7 +29,10 @@ sealed record PartCategory(int Number, string Name, string Label, Tab Tab, int S
 
         // the layers of the eyes lie deeper: whoever shows them paints them
         new(6, "eyes", "Eyes", Tab.Face, 12, 92) { CanBeNone = false, Swatches = Pair("eye1color", "eye2color"), FirstSwatch = 1 },
-        new(7, "pupil", "Pupils", Tab.Face, 46, 60) { Colours = "c1=pupil1c1 c2=pupil1c2", Swatches = Pair("pupil1color", "pupil2color"), FirstSwatch = 3 },
+        new(7, "pupil", "Pupils", Tab.Face, 46, 60)
+        {
+            Colours = "c1=pupil1c1 c2=pupil1c2", Swatches = Pair("pupil1color", "pupil2color"), FirstSwatch = 3,
+        },
         new(8, "mouth", "Mouth", Tab.Face, 16, 202),
         new(9, "eyebrows", "Eyebrows", Tab.Face, 14, 61),
         Cloth(10, "glasses", "Glasses", Tab.Face, 18, 52, 5),
@@ -61,8 +64,11 @@ sealed record PartCategory(int Number, string Name, string Label, Tab Tab, int S
     public bool CanBeNone { get; init; } = true;
     public int Lowest => CanBeNone ? 0 : 1;
 
-    /// <summary>How many clips a preview is made of: "itemx", "itemx2" and so on.</summary>
-    public int Pieces { get; init; } = 1;
+    /// <summary>How many clips a preview is made of.</summary>
+    public int Pieces { get => PieceClips.Length; init => PieceClips = [.. Enumerable.Range(1, value).Select(Piece)]; }
+
+    /// <summary>Their names: "itemx", "itemx2" and so on.</summary>
+    public string[] PieceClips { get; private init; } = [Piece(1)];
 
     /// <summary>The two colours that a player gives it, as the boxes of its row show them; none for hair, mouth and eyebrows.</summary>
     public CharacterAttribute[] Swatches { get; private init; } = [];
@@ -91,16 +97,19 @@ sealed record PartCategory(int Number, string Name, string Label, Tab Tab, int S
     public string HighestForGirlsField => $"max{Name}female";
 
     /// <summary>What the names of its buttons and texts are made of.</summary>
-    public string NameInBox { get; init; } = Name;
+    public string NameInBox { get; init => (field, RowClip, TextField) = (value, value + "x", value + "txt"); } = Name;
 
     /// <summary>Its row, which shows a pressed arrow on frames 2 and 3.</summary>
-    public string RowClip { get => field ?? NameInBox + "x"; init; }
+    public string RowClip { get; init; } = Name + "x";
 
-    public string TextField => NameInBox + "txt";
-    public string PreviewClip => Name + "show";
+    public string TextField { get; private init; } = Name + "txt";
+    public string PreviewClip { get; } = Name + "show";
 
     /// <summary>The frame of the preview. Rows with colours use a smaller box, which leaves out mouth and eyebrows.</summary>
     public int PreviewFrame => Swatches.Length == 0 ? Number : Number - (Number > 9 ? 7 : 5);
+
+    /// <summary>The category of that number, or null.</summary>
+    public static PartCategory? Of(Value number) => Place.Among(All.Length, number) is { } n ? All[n - 1] : null;
 
     /// <summary>The part whose left or right arrow is held, by what <c>holddown</c> says; null while there is none.</summary>
     public static PartCategory? Held(Value code)

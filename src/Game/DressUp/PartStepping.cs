@@ -53,7 +53,7 @@ partial class MainTimeline
     {
         if (mapx != Map.Home) return default;
         if (PartCategory.Held(holddown) != null) letgox(null);
-        mousedown = 1;
+        mousedown = ColourBox.Released;
         return default;
     }
 
@@ -61,22 +61,26 @@ partial class MainTimeline
     public void letgox2(MouseEvent press)
     {
         PlayClick();
-        if (numopen >= View.Face)
-        {
-            dontbedumb = 1;
-            FaceLayers.ShowAll(Rig.Clip("head").Clip("head"));
-            Global.trace("let go");
-            heightx[slot] = oldheightx;
-            numopen = View.Home;
-            updatechar();
-            customupdate();
-            ApplyQuality();
-            letgo2.gotoAndStop(1);
-            return;
-        }
-
-        holddown = NothingHeld;
+        if (numopen >= View.Face) LeaveCloseUp();
+        else LeaveCleanView();
         letgo2.gotoAndStop(1);
+    }
+
+    void LeaveCloseUp()
+    {
+        dontbedumb = 1;
+        FaceLayers.ShowAll(Rig.Clip("head").Clip("head"));
+        Global.trace("let go");
+        heightx[slot] = oldheightx;
+        numopen = View.Home;
+        updatechar();
+        customupdate();
+        ApplyQuality();
+    }
+
+    void LeaveCleanView()
+    {
+        holddown = NothingHeld;
         if (hideall != 2) return;
 
         hideall = 1;

@@ -25,10 +25,11 @@ public sealed partial class Sidebar : Screen
     {
         game.PlayClick();
         gotoAndStop(1);
+        switchx.visible = false;    // an exchange that was begun is given up
         game.leftamount = MainTimeline.ShortBar;
-        game.selecton = 1;
+        game.selecton = MainTimeline.Choosing;
         game.numopen = View.Home;
-        selectbt.gotoAndStop(1);
+        selectbt.gotoAndStop(MainTimeline.Choosing);
         game.zoomin = 1;
         game.hideall = 1;
         game.customupdate();

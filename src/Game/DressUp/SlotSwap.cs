@@ -3,7 +3,8 @@ namespace Plumiver.Game;
 /// <summary>Choosing a character in the list, or exchanging two.</summary>
 partial class MainTimeline
 {
-    const int Choosing = 1, Swapping = 2;
+    /// <summary>What a tap on a character does, by the numbers that <c>selecton</c> holds.</summary>
+    internal const int Choosing = 1, Swapping = 2;
 
     /// <summary>From choosing to exchanging and back.</summary>
     public void selectbtx(MouseEvent press)
@@ -12,7 +13,9 @@ partial class MainTimeline
         secondpick = 0;
         leftbar.Clip("switchx").visible = false;
         bool swap = selecton == Choosing;
-        leftbar.Clip("slotson").visible = !swap;
+
+        // the mark of a character that the short list doesn't show would float over the scene
+        leftbar.Clip("slotson").visible = !swap && slot <= leftamount;
         selecton = swap ? Swapping : Choosing;
         leftbar.Clip("selectbt").gotoAndStop(selecton);
     }

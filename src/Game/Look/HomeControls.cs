@@ -23,6 +23,7 @@ sealed class HomeControls(CustomiseScreen screen) : Feature(screen)
     bool IsSomethingOpen() =>
         game.custombox!["infoopen"].As<MovieClip>() is { visible: true, currentFrame: > 1 }
         || game.bgscenego is { visible: true, currentFrame: > 1 }
+        || game.studioban is { currentFrame: > 1 } || game.claimsystem is { currentFrame: > 1 }
         || screen.overlays.ReleaseEditorModalOpen() || game.numopen != View.Home || game.FindStage()?.focus is TextField;
 
     /// <summary>Gems and gifts belong to games that this edition does without.</summary>

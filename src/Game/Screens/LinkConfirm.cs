@@ -24,11 +24,12 @@ public abstract partial class LinkDialog : Screen
     /// <summary>Opens what the player has read, whatever the panel says by now.</summary>
     public void yesbtx(MouseEvent press)
     {
-        game.PlayClick();
+        PlayYes();
         Global.navigateToURL(new URLRequest(linkx.text), "_blank");
         Leave();
     }
 
+    protected abstract void PlayYes();
     protected virtual void Leave() => gotoAndStop(1);
 }
 
@@ -43,6 +44,8 @@ public sealed partial class CreditsLinkDialog : LinkDialog
         Open(nameof(Credits.linkname));
         ShowButtonsBehind(false);
     }
+
+    protected override void PlayYes() => game.PlayClick();
 
     protected override void Leave()
     {
@@ -63,5 +66,7 @@ public sealed partial class CreditsLinkDialog : LinkDialog
 public sealed partial class GiftLinkDialog : LinkDialog
 {
     public void frame1() => stop();
-    public void frame2() => Open("currentlink");
+    public void frame2() => Open(nameof(GiftPanel.currentlink));
+
+    protected override void PlayYes() => game.PlayClick(dialog: true);
 }

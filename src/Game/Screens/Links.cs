@@ -5,7 +5,8 @@ static class Links
 {
     static readonly Lazy<string[]> all = new(Read);
 
-    public const int Credits = 23, People = 35, Banner = 2;
+    public const int Credits = 23, People = 35;
+    const int Banner = 2, Gift = 2, Count = Credits + People * 2 + Banner + Gift;
 
     /// <summary>Stands where somebody has a single address.</summary>
     public const string None = "aaa";
@@ -19,11 +20,15 @@ static class Links
     /// <summary>One for each slide of the home screen's banner, from 0.</summary>
     public static string OfBanner(int slide) => all.Value[Credits + People * 2 + slide];
 
+    /// <summary>The gift panel's two: the page of our friends, and the one where characters are rated.</summary>
+    public static string Friends => all.Value[^2];
+    public static string Rating => all.Value[^1];
+
     static string[] Read()
     {
         using var reader = new StreamReader(typeof(Links).Assembly.GetManifestResourceStream("links.txt")!);
-        string[] links = [.. reader.ReadToEnd().Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Where(l => l[0] != '#')];
-        const int Count = Credits + People * 2 + Banner;
+        string[] lines = reader.ReadToEnd().Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        string[] links = Array.FindAll(lines, line => !line.StartsWith('#'));
         return links.Length == Count ? links : throw new InvalidDataException($"{links.Length} links, not {Count}");
     }
 }

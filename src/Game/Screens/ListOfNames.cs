@@ -6,10 +6,11 @@ public sealed partial class ListOfNames : TableScreen
 {
     // what the handlers' names end in, row by row
     static readonly string[] endings =
-        ["", .. Enumerable.Range(0, 21).Select(n => $"{(char)('a' + n)}"), "u3", "u4", "u5", "u6", "u7", "u8", "u71", "u72", "u73", "u74", "u75", "u76", "u77"];
+        ["", .. Names.Expand("{a,b,c,d,e,f,g,h,i,j,k,l,m,n,o,p,q,r,s,t,u} u{3..8} u{71..77}")];
 
-    // button 2n is side 1 of row n, 2n + 1 side 2
-    static readonly Dictionary<string, int> handlers = Enumerable.Range(2, Links.People * 2).ToDictionary(Handler);
+    static readonly (int Row, int Side)[] buttons = [.. Enumerable.Range(1, Links.People).SelectMany(row => new[] { (row, 1), (row, 2) })];
+
+    static readonly Dictionary<string, int> handlers = buttons.Index().ToDictionary(b => Handler(b.Item.Row, b.Item.Side), b => b.Index);
 
     public MovieClip confirmgo;
     [Names("socialbts{1..35}")] public readonly MovieClip[] rows = new MovieClip[Links.People];
@@ -18,9 +19,8 @@ public sealed partial class ListOfNames : TableScreen
 
     protected override Dictionary<string, int> Handlers => handlers;
 
-    static string Handler(int button)
+    static string Handler(int row, int side)
     {
-        int row = button / 2, side = button % 2 + 1;
         string ending = row == 28 && side == 2 ? "u728" : endings[row - 1];    // the one that breaks the rule
         return $"sociallinkbt{side}x{ending}";
     }
@@ -31,17 +31,16 @@ public sealed partial class ListOfNames : TableScreen
         linkname = "";
         linkpick = 1;
         linkleftright = 1;
-        for (int row = 1; row <= Links.People; row++)
-            for (int side = 1; side <= 2; side++)
-            {
-                SetMember($"socialsite{side}x{row}", Links.OfPerson(row, side));
-                OnPress(rows[row - 1].Clip($"bt{side}"), Handler(row * 2 + side - 1));
-            }
+        foreach (var (row, side) in buttons)
+        {
+            SetMember($"socialsite{side}x{row}", Links.OfPerson(row, side));
+            OnPress(rows[row - 1].Clip($"bt{side}"), Handler(row, side));
+        }
     }
 
     protected override void Choose(int button)
     {
-        int row = button / 2, side = button % 2 + 1;
+        var (row, side) = buttons[button];
         if (Links.OfPerson(row, side) == Links.None) return;
 
         game.PlayClick();

@@ -47,21 +47,12 @@ public sealed partial class ResetData : Screen
         game.firsttime = 1;
         game.save1.data["firsttime"] = 1;
 
+        // colours, pictures and poses of the old characters would dress the new ones
+        Stage.Guard(() => game.AskFeatures("gpcResetCharacters"), "reset of the characters");
+
         // written at once, or quitting on the title would bring the old game back
-        try
-        {
-            // colours, pictures and poses of the old characters would dress the new ones
-            game.AskFeatures("gpcResetCharacters");
-            game.save1.flush();
-        }
-        catch (AsThrow failure)
-        {
-            Platform.Log($"[save] reset: {failure.Message}");
-        }
-        finally
-        {
-            game.gotoAndStop("loaddata");
-        }
+        Stage.Guard(() => game.save1.flush(), "reset of the save");
+        game.gotoAndStop("loaddata");
     }
 
     public void yesbtzz(MouseEvent press) => NativeApplication.Instance.exit(0);

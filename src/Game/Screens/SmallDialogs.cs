@@ -44,8 +44,6 @@ public sealed partial class StudioBan : Screen
 [Symbol("lifetopbar_5323")]
 public sealed partial class TopBar : Screen
 {
-    const int ToPrizeDraw = 4;
-
     public MovieClip gembt, stambar;
     public TextField gemsx, lvlx, stamx;
 
@@ -55,7 +53,7 @@ public sealed partial class TopBar : Screen
     {
         game.PlayClick();
         if (game.mapx == Map.Home) game.Rig.gotoAndStop(1);
-        game.backx = ToPrizeDraw;
+        game.backx = Request.Gems;
         game.gotoAndStop("home");
     }
 }

@@ -4,11 +4,11 @@ namespace Plumiver.Game;
 [Symbol("tutorialx_4980")]
 public sealed partial class Tutorial : Screen
 {
-    const int Pages = 8, BeforeFirstPage = 30, Gems = 200, Rewarded = 2;
+    const int Pages = 8, BeforeFirstPage = 30, Gems = 200, Rewarded = 2, LightAtRest = 34;
 
     public MovieClip bonus1, gemsbt, leftbt, rightbt, skipbt;
 
-    /// <summary>Comes up on the first page once, and rests there afterwards.</summary>
+    /// <summary>A light that runs over the first page once, and rests afterwards.</summary>
     public MovieClip sb;
     public Value popup, pagenum, maxpages, addnum;
 
@@ -27,7 +27,7 @@ public sealed partial class Tutorial : Screen
             sb.gotoAndPlay(2);
             popup = 2;
         }
-        else sb.gotoAndStop(34);
+        else sb.gotoAndStop(LightAtRest);
 
         pagenum = 1;
         maxpages = Pages;

@@ -9,7 +9,11 @@ namespace Plumiver.Game;
     """)]
 public sealed partial class ColourBox : Screen
 {
-    const int Released = 1, Held = 2, AsideX = 300;
+    /// <summary>What <c>mousedown</c> holds.</summary>
+    internal const int Released = 1, Held = 2;
+
+    /// <summary>Where swatches go that are not to be had.</summary>
+    const int AsideX = 300;
 
     public void frame1() => stop();
 
@@ -26,7 +30,8 @@ public sealed partial class ColourBox : Screen
         hideskin.visible = choice is { CoversSkin: true } && SkinTones.IsLight(game.skincolor[game.slot]);
         if (hideskin.visible)
             foreach (int n in SkinTones.Swatches) colorbt[n].x = AsideX;
-        if (choice is { CanBeRemoved: true } && game.GetMember(choice.IndexField) == choice.NoSwatch) coloron.gotoAndStop(choice.NoSwatch);
+        if (choice is { CanBeRemoved: true } && game.GetMember(choice.IndexField) == choice.NoSwatch)
+            coloron.gotoAndStop(choice.NoSwatch);
         OnPress(removebt, nameof(removebtx));
     }
 

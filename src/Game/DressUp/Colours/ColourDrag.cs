@@ -3,14 +3,12 @@ namespace Plumiver.Game;
 /// <summary>Dragging over the swatches of the colour box colours the character on the way.</summary>
 partial class MainTimeline
 {
-    const int BoxHeld = 2;
-
     public void colorloop(Event e)
     {
         if (mapx != Map.Home) return;
 
         var choice = ColourChoice.Of(choosecolor);
-        bool held = mousedown == BoxHeld && choosecolor > ColourChoice.Closed;
+        bool held = mousedown == ColourBox.Held && choosecolor > ColourChoice.Closed;
         if (held && choice != null) TakeColour(choice);
         if (choice != null) colorbox.Clip("coloron").gotoAndStop(GetMember(choice.IndexField));
         if (held) updatechar();

@@ -2,7 +2,7 @@ namespace Plumiver.Game;
 
 /// <summary>One of the roles that a scheme gives a colour to.</summary>
 /// <param name="Name">The field of the scheme picker that holds the number of the colour.</param>
-/// <param name="Attributes">The colours of the character that take it.</param>
+/// <param name="Attributes">The colours of the character that take it; the first stands for all on the code sheet.</param>
 sealed record SchemeRole(string Name, string[] Attributes);
 
 /// <summary>Ready-made sets of colours that go together.</summary>
@@ -29,16 +29,18 @@ static class ColourScheme
     {
         return
         [
-            Of("shirt", "hat", "other", "shirt", "sleeves"), Of("pants", "pants"), Of("belt", "belt"), Of("gloves", "gloves"), Of("shoes", "shoes"),
-            Of("cape", "glasses", "accessory", "cape", "scarf", "wings", "tail"), Of("weapon", "weapon", "backweapon", "shield"),
+            Role("shirt", "hat", "other", "sleeves"), Role("pants"), Role("belt"), Role("gloves"), Role("shoes"),
+            Role("cape", "glasses", "accessory", "scarf", "wings", "tail"), Role("weapon", "backweapon", "shield"),
         ];
 
-        SchemeRole Of(string name, params string[] parts) => new(name + ending, [.. parts.Select(part => part + ending)]);
+        // named after its first part
+        SchemeRole Role(params string[] parts) => new(parts[0] + ending, [.. parts.Select(part => part + ending)]);
     }
 
     static int[][] Read()
     {
         using var reader = new StreamReader(typeof(ColourScheme).Assembly.GetManifestResourceStream("schemes.txt")!);
-        return [.. reader.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => Array.ConvertAll(line.Split(' '), int.Parse))];
+        string[] lines = reader.ReadToEnd().Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        return [.. lines.Select(line => Array.ConvertAll(line.Split(' '), int.Parse))];
     }
 }

@@ -66,8 +66,7 @@ public sealed partial class SchemePicker : Screen
     /// <summary>Gives the character the colours of the scheme that was tapped last.</summary>
     public void updatecolor()
     {
-        int number = colorpick.Int;
-        if (number >= 1 && number <= ColourScheme.Count)
+        if (Place.Among(ColourScheme.Count, colorpick) is { } number)
             foreach (var (role, colour) in ColourScheme.Roles.Zip(ColourScheme.Of(number))) SetMember(role.Name, colour);
 
         foreach (var role in ColourScheme.Roles)
@@ -77,7 +76,7 @@ public sealed partial class SchemePicker : Screen
             foreach (string attribute in role.Attributes) game.SetMember($"{attribute}{game.slot}", colour);
         }
         game.updatechar();
-        Rt.Call(parent, "charupdate");
+        Rt.Call(parent, "charupdate");    // the portrait on the tab below
         updateselect();
     }
 

@@ -3,11 +3,14 @@ namespace Plumiver.Game;
 /// <summary>Fills a page of the item picker, after it has put on what was picked there.</summary>
 partial class MainTimeline
 {
-    const int Boxes = 20;
+    /// <summary>Boys' hair begins on a page of its own, however many pages the girls' hair has.</summary>
+    internal const int FirstBoysPage = 11, BeforeBoysPages = FirstBoysPage - 1;
+
+    const int Boxes = ItemPicker.Boxes;
 
     public void opencustomgo()
     {
-        var part = opencustompage.Int is int n && n >= 1 && n <= PartCategory.All.Length && opencustompage == n ? PartCategory.All[n - 1] : null;
+        var part = PartCategory.Of(opencustompage);
         if (pickitem > 0)
         {
             // the page is still the one on which it was picked
@@ -26,8 +29,10 @@ partial class MainTimeline
         openaddnum = Boxes * (page - 1) - (fromNone ? 1 : 0);
 
         for (int k = 1; k <= Boxes; k++) FillBox(panel.Clip($"itemx{k}"), part, openaddnum + k);
+
+        // "none" is an empty box
         if (part.CanBeNone)
-            for (int piece = 1; piece <= part.Pieces; piece++) panel.Clip("itemx1").Clip(PartCategory.Piece(piece)).visible = page != 1;
+            foreach (string piece in part.PieceClips) panel.Clip("itemx1").Clip(piece).visible = page != 1;
 
         var (label, last) = part.HighestForGirls > 0 ? CountHairPages(part, page, boysHair) : CountPages(part, page);
         panel["namex"].As<TextField>()!.text = part.Title;
@@ -65,9 +70,9 @@ partial class MainTimeline
     void FillBox(MovieClip box, PartCategory part, Value item)
     {
         box.gotoAndStop(part.Number);
-        for (int n = 1; n <= part.Pieces; n++)
+        foreach (string name in part.PieceClips)
         {
-            var piece = box.Clip(PartCategory.Piece(n));
+            var piece = box.Clip(name);
             piece.gotoAndStop(item);
             PaintPiece(part, piece);
         }
@@ -78,7 +83,7 @@ partial class MainTimeline
     void ShowBothEyes(MovieClip eyes)
     {
         eyes.Clip("wink1").visible = eyes.Clip("wink2").visible = false;
-        eyes.Clip("highlight").visible = eyehigh[slot] == 1;
+        eyes.Clip("highlight").visible = eyes.Clip("highlight2").visible = eyehigh[slot] == 1;
 
         bool alike = eyecam[slot] == 1;
         ShowEye(eyes.Clip("eye1"), alike ? 1 : 2);

@@ -7,7 +7,8 @@ namespace Plumiver.Game;
     """)]
 public sealed partial class ItemPicker : Screen
 {
-    const int Items = 20, NoneMarked = Items + 1;
+    internal const int Boxes = 20;
+    const int NoneMarked = Boxes + 1;
 
     public void frame1() => stop();
 
@@ -17,7 +18,7 @@ public sealed partial class ItemPicker : Screen
         OnPress(closebt, nameof(closebtx));
         OnPress(leftbt, nameof(leftbtx));
         OnPress(rightbt, nameof(rightbtx));
-        for (int n = 1; n <= Items; n++) OnPress(itemx[n].Clip("itembt"), $"itembt{n}x");
+        for (int n = 1; n <= Boxes; n++) OnPress(itemx[n].Clip("itembt"), $"itembt{n}x");
     }
 
     [Names("itembt{1..20}x")]
@@ -57,7 +58,7 @@ public sealed partial class ItemPicker : Screen
         gotoAndStop(1);
     }
 
-    bool IsHair => game.opencustompage == 1 || game.opencustompage == 2;
+    bool IsHair => PartCategory.Of(game.opencustompage) is { HighestForGirls: > 0 };
 
     void Turn(Value page)
     {
@@ -78,10 +79,4 @@ public sealed partial class PreviewBox : Screen
 
     /// <summary>Pants.</summary>
     public void frame14() => MainTimeline.HideLegs(this);
-}
-
-partial class MainTimeline
-{
-    /// <summary>Boys' hair begins on a page of its own, however many pages the girls' hair has.</summary>
-    internal const int FirstBoysPage = 11, BeforeBoysPages = FirstBoysPage - 1;
 }

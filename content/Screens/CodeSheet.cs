@@ -5,12 +5,13 @@ namespace Plumiver.Content;
 /// <summary>All numbers of a character, each under its name.</summary>
 static class CodeSheet
 {
-    const string Worn = "Glasses,Accessory,Hat,Other,Shirt,Pants,Belt,Gloves,Shoes,Sleeves,Cape,Scarf,Wings,Tail,Front prop,Back prop,Shield";
+    const string Worn =
+        "Glasses,Accessory,Hat,Other,Shirt,Pants,Belt,Gloves,Shoes,Sleeves,Cape,Scarf,Wings,Tail,Front prop,Back prop,Shield";
     const string Parts =
         "Gender,Front hair,Rear hair,Back hair,Ponytail,Hair tip,Eyes,Pupils,Eyebrows,Mouth,Blush,Glasses,Accessory,Hat,Other,Height,Pose,"
         + "Shirt,Pants,Belt,Gloves,Shoes,Sleeves,Cape,Scarf,Wings,Tail,Front prop,Back prop,Shield";
     const string Colours = $"Hair,Eye 1,Eye 2,Pupil 1,Pupil 2,{Worn},Skin", SecondColours = $"Hair,{Worn}";
-    const string More = "Character,Job,Relation,Hair fade,Hair acc.";
+    const string More = "Trait,Job,Relation,Hair fade,Hair acc.";
 
     /// <summary>The groups can be told apart by the colour of their heads.</summary>
     static readonly (string Name, string Colour, string[] Labels)[] groups =

@@ -19,13 +19,38 @@ static class Dialogs
 
     public static readonly SKRect Small = SKRect.Create(300, 130, 434, 236);
 
+    /// <summary>The usual question, in the small bubble.</summary>
+    public static Frame Ask(string figure, string question) => Ask(figure, 170, 474, 1.15f, Small, question);
+
+    /// <summary>A dialog for a place that the theme doesn't reach: all but the figure in its final colours.</summary>
+    public static Frame Themed(Frame dialog) => [.. dialog.Select(thing => thing.Name == "charicon" ? thing : Seen(thing))];
+
+    public static Placed Close(string name) => Button(name, El("close", 680, 142, 42, 42));
+
+    static Drawing Explain(string text) => Label(text, 362, 222, 13.5f, 350, 20);
+
+    /// <summary>Asks before a link opens in the browser.</summary>
+    public static Clip Link(string @class) => new(@class)
+    {
+        [1] = [],
+        [2] = Themed(
+        [
+            .. Ask("juno", "Open this page?"),
+            El("well", 362, 194, 350, 46),
+            Words("linkx", 537, 217, 340, 13, Accent),
+            Label("It opens in\nyour browser.", 362, 303, 12.5f),
+            Button("yesbt", Push(542, 274, 170, 60, "Open", size: 15, look: "button-main")),
+            Close("closebt"),
+        ]),
+    };
+
     public static readonly Clip Ban = new("studioban_4992")
     {
         [1] = [],
         [2] =
         [
-            .. Ask("lumi", 170, 474, 1.15f, Small, "The studio is closed"),
-            Label("Some of your texts were unkind, so the studio\nstays closed for a while. Dressing up still works.", 362, 222, 13.5f, 350, 20),
+            .. Ask("lumi", "The studio is closed"),
+            Explain("Some of your texts were unkind, so the studio\nstays closed for a while. Dressing up still works."),
             Button("yesbt", Push(542, 274, 170, 60, "I see", size: 15, look: "button-main")),
         ],
     };
@@ -36,19 +61,19 @@ static class Dialogs
         [1] = [],
         [2] =
         [
-            .. Ask("lumi", 170, 474, 1.15f, Small, "Reset everything?"),
-            Label("All characters, scenes and skits will be\ngone for good. Nobody can bring them back.", 362, 222, 13.5f, 350, 20),
+            .. Ask("lumi", "Reset everything?"),
+            Explain("All characters, scenes and skits will be\ngone for good. Nobody can bring them back."),
             Button("yesbt", Push(362, 274, 170, 60, "Reset", "reset", 15)),
             Button("nobt", Push(542, 274, 170, 60, "Keep all", size: 15, look: "button-main")),
-            Button("closebt", El("close", 680, 142, 42, 42)),
+            Close("closebt"),
         ],
         [3] =
         [
-            .. Ask("teo", 170, 474, 1.15f, Small, "Leave the game?"),
-            Label("Everything is saved.\nSee you soon!", 362, 222, 13.5f, 350, 20),
+            .. Ask("teo", "Leave the game?"),
+            Explain("Your characters are saved and will wait for you.\nSee you soon!"),
             Button("yesbt2", Push(362, 274, 170, 60, "Quit", "quit", 15)),
             Button("nobt2", Push(542, 274, 170, 60, "Stay", size: 15, look: "button-main")),
-            Button("closebt2", El("close", 680, 142, 42, 42)),
+            Close("closebt2"),
         ],
     };
 }

@@ -31,10 +31,11 @@ static class LeftBar
         Named("selectbt", select, 96, 18).Keep(),
     ];
 
+    /// <summary>Says what a tap on it does: begin to exchange characters, or stop.</summary>
     static readonly Clip select = new("slselcsiwthc_4821")
     {
-        [1] = [Push(0, 0, 82, 24, "Choose", size: 11)],
-        [2] = [Push(0, 0, 82, 24, "Swap", "swap", 11)],
+        [1] = [Push(0, 0, 82, 24, "Swap", "swap", 11)],
+        [2] = [Push(0, 0, 82, 24, "Done", size: 11, look: "button-main")],
     };
 
     public static readonly Clip Clip = new("sidebarleft_4820")
@@ -49,19 +50,22 @@ static class RightBar
 {
     static readonly (string Button, string Icon, string Label)[] tabs =
     [
-        ("presetbtt", "presets", "Presets"), ("bodybt", "body", "Body"), ("hairbt", "hair", "Hair"), ("facebt", "face", "Face"),
-        ("clothesbt", "clothes", "Clothes"), ("otherbt", "hat", "Extras"), ("weaponbt", "weapon", "Props"), ("profilebt", "profile", "Profile"),
+        ("presetbtt", "presets", "Presets"), ("bodybt", "body", "Body"), ("hairbt", "hair", "Hair"),
+        ("facebt", "face", "Face"), ("clothesbt", "clothes", "Clothes"), ("otherbt", "hat", "Extras"),
+        ("weaponbt", "weapon", "Props"), ("profilebt", "profile", "Profile"),
     ];
 
     static float RowX(int n) => 267 + 72.25f * n;
 
-    static readonly Clip open = new("siideoall_4845", 9)
-    {
-        [1] = Marked(0), [2] = Marked(1), [3] = Marked(2), [4] = Marked(3), [5] = Marked(4), [6] = Marked(5), [7] = Marked(6), [8] = Marked(7),
-        [9] = [],
-    };
+    static readonly Clip open = MakeMark();
 
-    static Frame Marked(int tab) => [El("tab", RowX(tab), 431, 70, 62)];
+    /// <summary>A frame for each open tab, and one for none.</summary>
+    static Clip MakeMark()
+    {
+        var mark = OneOf("siideoall_4845", tabs.Length, n => El("tab", RowX(n - 1), 431, 70, 62));
+        mark[tabs.Length + 1] = [];
+        return mark;
+    }
 
     public static readonly Clip Clip = new("sidebarright_4836")
     {
@@ -113,7 +117,8 @@ static class Tools
         [1] =
         [
             .. tools.Take(Round).Select((tool, n) => El("button-round", 8 + 49 * n, 8, 40, 40) + Icon(tool.Icon, 28 + 49 * n, 26.6f, 21)),
-            .. tools.Select((tool, n) => n < Round ? StretchedArea(tool.Button, 8 + 49 * n, 8, 40, 40) : Park(StretchedArea(tool.Button, 0, 0, 40, 40))),
+            .. tools.Take(Round).Select((tool, n) => StretchedArea(tool.Button, 8 + 49 * n, 8, 40, 40)),
+            .. tools.Skip(Round).Select(tool => Park(StretchedArea(tool.Button, 0, 0, 40, 40))),
             .. Gifts(false),
         ],
         [2] =

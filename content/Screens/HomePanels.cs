@@ -4,15 +4,15 @@ namespace Plumiver.Content;
 /// <summary>Small panels of the home screen, most of which stay hidden.</summary>
 static class HomePanels
 {
-    /// <summary>Catches the press that ends the clean view.</summary>
+    /// <summary>Lies over everything, to catch the release of a held arrow or the press that ends the clean view.</summary>
     static Clip LetGo(string @class) => new(@class) { [1] = [], [2] = [Area("letgo", -50, -50, 950, 600)] };
-    public static readonly Clip EndOfList = LetGo("legltgoo_4970"), EndOfCleanView = LetGo("leggtoos_4971");
+    public static readonly Clip EndOfHold = LetGo("legltgoo_4970"), EndOfCleanView = LetGo("leggtoos_4971");
 
-    /// <summary>Back from the face alone.</summary>
+    /// <summary>In the close-up of the face: shows other layers of it.</summary>
     public static readonly Clip Face = new("facebttthing_4975")
     {
         [1] = [],
-        [2] = [Button("changebt", Push(352, 434, 146, 56, "Change", "face", 14))],
+        [2] = [Button("changebt", Push(352, 434, 146, 56, "Layers", "face", 14))],
     };
 
     static readonly Clip stamina = new(Named("stambar", new Clip(Round(0, 0, 120, 14, 7, Accent))));
@@ -46,33 +46,24 @@ static class HomePanels
         ],
     };
 
-    static readonly Clip confirm = new("confiomrme_4979")
-    {
-        [1] = [],
-        [2] =
-        [
-            El("panel", 275, 150, 300, 200),
-            Words("linkx", 425, 210, 260, 13),
-            Button("yesbt", Push(350, 270, 150, 50, "Open", size: 15, look: "button-main")),
-            Button("closebt", El("close", 520, 160, 42, 42)),
-        ],
-    };
-
     public static readonly Clip Gifts = new("gifitshiyst_4977")
     {
         [1] = [],
         [2] =
         [
-            El("panel", 225, 80, 400, 340),
-            Label("A gift", 245, 112, 19),
-            Icon("gift", 425, 190, 90),
-            Words("gemsx", 425, 262, 200, 16),
-            Named("soldx", new Clip(Text("It is yours", 330, 316, 15, Ink))),
-            Button("claimbt", Push(245, 290, 170, 54, "Take it", size: 15, look: "button-main")),
-            Button("vurnbt", Push(435, 290, 170, 54, "Our friends", size: 15)),
-            Button("ratebt", Push(245, 352, 360, 46, "Tell us what you think", size: 13)),
-            Button("closebt", El("close", 572, 90, 42, 42)),
-            Named("confirmgo", confirm),
+            .. Dialogs.Themed(
+            [
+                .. Dialogs.Ask("mira", "A gift for you"),
+                El("well", 362, 194, 350, 70),
+                Icon("gift", 398, 229, 44),
+                Words("gemsx", 428, 229, 140, 16, align: Align.Left, text: "20,000 gems"),
+                Named("soldx", new Clip(Text("They are yours", 640, 229, 13, Accent))),
+                Button("claimbt", Push(578, 204, 124, 50, "Take them", size: 14, look: "button-main")),
+                Button("vurnbt", Push(362, 274, 170, 60, "Our friends", "heart", 13)),
+                Button("ratebt", Push(542, 274, 170, 60, "Ratings", "presets", 13)),
+                Dialogs.Close("closebt"),
+            ]),
+            Named("confirmgo", Dialogs.Link("confiomrme_4979")),
         ],
     };
 }

@@ -41,7 +41,7 @@ static class MainTimeline
             Named("custombox", CustomBox.Clip, CustomBox.X, CustomBox.Y),
             Named("topbar", HomePanels.Top) with { Hidden = true },
             bar,
-            Named("letgo", HomePanels.EndOfList),
+            Named("letgo", HomePanels.EndOfHold),
             Named("letgo2", HomePanels.EndOfCleanView),
             Named("faceopen", HomePanels.Face),
             Named("numshow", CodeSheet.Clip),

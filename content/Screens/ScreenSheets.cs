@@ -52,8 +52,8 @@ static class ScreenSheets
         ("picker", 10, Open + " custombox=16 customx=4 opencustom=2" + Numbered("opencustom.itemx{0}=6 itemx{0}.itemx={0}", 20), near with { Name = "Wren" }),
         ("poses", 10, Alone + " otherbts=1 custombox=7 posesgo=2" + Numbered("posex{0}.char={0}", 12), small),
         ("schemes", 10, Open + " custombox=7 customx=2 setcolors=2" + Numbered("colorbt{0}={0}", 14), small with { Name = "Vesper" }),
-        ("colours", 10, Home + " colorbox=2", middle),
-        ("skin", 10, Home + " colorbox=3", middle),
+        ("colours", 10, Open + " custombox=11 customx=3 colorbox=2 hideskin=0", beside),
+        ("skin", 10, Open + " custombox=7 customx=2 colorbox=3", small),
         ("ban", 10, Home + " studioban=2", middle),
     ];
 

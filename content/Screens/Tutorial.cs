@@ -12,21 +12,21 @@ static class Tutorial
 
     static readonly Page[] pages =
     [
-        new("Welcome to Plumiver!", "Twenty characters wait on the left. Touch one, then\nopen a tab on the right: hair, face, clothes and more.",
+        new("Welcome to Plumiver!", "Your characters wait on the left. Tap one, then open\na tab on the right: hair, face, clothes and more.",
             ("slots", "Choose\na character"), ("clothes", "Dress up"), ("picture", "Take\na photo")),
-        new("Parts and arrows", "The arrows show the next part. Touch the picture\nbetween them to see all parts at once.",
+        new("Parts and arrows", "The arrows show the next part. Tap the picture\nbetween them to see all parts at once.",
             ("swap", "Step"), ("slots", "See all"), ("done", "Choose")),
-        new("Colours", "Every part has its own colours. Touch a colour box\nto change it, or let chance find new ones.",
+        new("Colours", "Every part has its own colours. Tap a colour box\nto change one, or let chance find new ones.",
             ("colours", "Mix"), ("random", "Surprise"), ("heart", "Keep")),
-        new("Poses", "In the tab Body you find hundreds of poses, and\nfigures that move.",
+        new("Poses", "The Body tab has hundreds of poses. Some of\nthem move: try a wave or a dance.",
             ("body", "Open Body"), ("poses", "Pick a pose"), ("studio", "Or a dance")),
-        new("Profile", "Give your character a name, a job, friends, and\nanswers to eight questions.",
+        new("Profile", "Give your character a name, a job, a personality\nand answers to eight questions.",
             ("edit", "Name"), ("job", "Job"), ("profile", "Card")),
-        new("Scenes", "Choose a place to be: home, school, the beach.\nAt every hour it looks different.",
+        new("Scenes", "Choose a place to be: home, school, the beach.\nEach of them comes by day and by night.",
             ("background", "Scene"), ("eye", "Hide all"), ("picture", "Photo")),
         new("The studio", "Up to eight characters meet in the studio, with\nprops and speech bubbles.",
             ("studio", "Studio"), ("skit", "Words"), ("save", "Save")),
-        new("Have fun!", "You find these pages again in the options.\nNow go and meet your characters.",
+        new("Have fun!", "These pages are always there in the options.\nNow go and meet your characters.",
             ("options", "Options"), ("help", "Tutorial"), ("heart", "Play")),
     ];
 
@@ -46,8 +46,11 @@ static class Tutorial
         return clip;
     }
 
-    static readonly Clip left = new(Push(0, 0, 104, 56, "Back", size: 15)), right = new(Push(0, 0, 158, 56, "Next", size: 15, look: "button-main")),
-        skip = new(Push(0, 0, 120, 56, "Skip", size: 15)), done = new(Push(0, 0, 158, 56, "Let's go", size: 15, look: "button-main"));
+    static readonly Clip
+        left = new(Push(0, 0, 104, 56, "Back", size: 15)),
+        right = new(Push(0, 0, 158, 56, "Next", size: 15, look: "button-main")),
+        skip = new(Push(0, 0, 120, 56, "Skip", size: 15)),
+        done = new(Push(0, 0, 158, 56, "Let's go", size: 15, look: "button-main"));
 
     static Placed Kept(string name, Clip look, float x, bool shown) => (shown ? Named(name, look, x, 296) : Park(Named(name, look))).Keep();
 

@@ -81,6 +81,9 @@ sealed class TestGame : IDisposable
 
     public Stage Stage => Stage.Current!;
 
+    /// <summary>The address that the game handed to the browser last, or null.</summary>
+    public string? LastLink => host.Loop.Shell.LastLink;
+
     /// <summary>The notice that the game waits on, or null.</summary>
     public static string? Notice => RuntimeNotice.Message;
 

@@ -8,23 +8,19 @@ public class ArrowTests
     const int FrontHair = 2, RearHair = 4, Eyes = 12, Glasses = 18, Shirt = 22, Pupils = 46, Shield = 52;
 
     [Theory]
-    [InlineData("fronthair", FrontHair, "0 1 154 155 201 308 309 0")]
-    [InlineData("rearhair", RearHair, "0 1 127 201 264 0")]
-    [InlineData("eyes", Eyes, "1 2 92 1")]
-    [InlineData("shirt", Shirt, "1 2 100 1")]
-    [InlineData("pupil", Pupils, "0 1 60 0")]
-    [InlineData("shield", Shield, "0 1 25 0")]
-    public void Items_go_round_in_both_directions(string attribute, int code, string items)
+    [InlineData("fronthair", FrontHair, "0>1 154>155 155>201 308>309 309>0")]
+    [InlineData("rearhair", RearHair, "0>1 127>201 264>0")]
+    [InlineData("eyes", Eyes, "1>2 92>1")]
+    [InlineData("shirt", Shirt, "1>2 100>1")]
+    [InlineData("pupil", Pupils, "0>1 60>0")]
+    [InlineData("shield", Shield, "0>1 25>0")]
+    public void Items_go_round_in_both_directions(string attribute, int code, string steps)
     {
         using var game = TestGame.AtHome();
-        int[] order = [.. items.Split(' ').Select(int.Parse)];
-        foreach (var (item, next) in order.Zip(order[1..]))
+        foreach (int[] items in steps.Split(' ').Select(step => Array.ConvertAll(step.Split('>'), int.Parse)))
         {
-            if (next == item + 1 || next < item || next == 201)
-            {
-                Step(item, code + 1, next);
-                Step(next, code, item);
-            }
+            Step(items[0], code + 1, items[1]);
+            Step(items[1], code, items[0]);
         }
 
         void Step(int from, int held, int to)
@@ -66,13 +62,12 @@ public class ArrowTests
         game.Step(12);
         Assert.Equal((10, 1), (game["glasses1"].Int, game["letgo.currentFrame"].Int));
 
-        // as the arrow's own handler does
         void Hold()
         {
-            (game["glasses1"], game["holddown"], game["holdtimer"]) = (9, Glasses + 1, 0);
-            game.Call("custupdate");
-            game.Call("letgo.gotoAndStop", 2);
-            game.Call("custombox.glassesx.gotoAndStop", 3);
+            game["glasses1"] = 9;
+            var arrow = game["custombox.rightglassesbt"].As<DisplayObject>()!.getBounds(game.Stage);
+            game.Press(arrow.x + arrow.width / 2, arrow.y + arrow.height / 2);
+            Assert.Equal(3, game["custombox.glassesx.currentFrame"]);
         }
     }
 
@@ -84,22 +79,25 @@ public class ArrowTests
         (game["fronthair1"], game["ponytail1"], game["haircolor1"], game["haircoloralt1"]) = (12, 0, "0x40BF8A", "0x000000");
         game.Call("updatechar");
         game.Step();
-        Assert.Equal(("Front Hair.12", 12), (game["custombox.fronthairtxt.text"], game["custombox.fronthairshow.itemx.currentFrame"].Int));
-        Assert.Equal((false, true), (game["custombox.ponytailshow.itemx.visible"].Truth, game["custombox.rearhairshow.itemx.visible"].Truth));
-        Assert.Equal((0x40BF8A, 2), (game["custombox.haircolor.colbox.colx.transform.colorTransform.color"], game["custombox.haircoloralt.colbox.currentFrame"].Int));
-        Assert.False(game["custombox.fronthairshow.itemx.c3.visible"].Truth);
+        Assert.Equal(("Front Hair.12", 12), (Box("fronthairtxt.text").Text, Box("fronthairshow.itemx.currentFrame").Int));
+        Assert.Equal((false, true), (Box("ponytailshow.itemx.visible").Truth, Box("rearhairshow.itemx.visible").Truth));
+        Assert.Equal((0x40BF8A, 2), (Colour("haircolor.colbox.colx"), Box("haircoloralt.colbox.currentFrame").Int));
+        Assert.False(Box("fronthairshow.itemx.c3.visible").Truth);
 
         game.Tap("rightbar.clothesbt");
         (game["belt1"], game["pants1"], game["pantscolor1"]) = (0, 3, "0x30AAEE");
         game.Call("updatechar");
         game.Step();
-        Assert.Equal((false, false), (game["custombox.beltshow.itemx.visible"].Truth, game["custombox.beltx.colbox1.visible"].Truth));
-        Assert.Equal((3, 0x30AAEE, false),
-            (game["custombox.pantsshow.itemx5.currentFrame"].Int, game["custombox.pantsshow.itemx5.c1.transform.colorTransform.color"], game["custombox.pantsshow.itemx.skinc.visible"].Truth));
+        Assert.Equal((false, false), (Box("beltshow.itemx.visible").Truth, Box("beltx.colbox1.visible").Truth));
+        Assert.Equal((3, 0x30AAEE), (Box("pantsshow.itemx5.currentFrame").Int, Colour("pantsshow.itemx5.c1")));
+        Assert.False(Box("pantsshow.itemx.skinc.visible").Truth);
 
         game.Tap("rightbar.bodybt");
         game["stance1"] = 305;
         game.Step();
-        Assert.Equal("Pose.305", game["custombox.stancetxt.text"]);
+        Assert.Equal("Pose.305", Box("stancetxt.text"));
+
+        Value Box(string path) => game["custombox." + path];
+        int Colour(string path) => Box(path + ".transform.colorTransform.color").Int;
     }
 }

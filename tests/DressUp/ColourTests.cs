@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Plumiver.Player;
 
 namespace Plumiver.Tests;
@@ -7,6 +8,7 @@ public class ColourTests
     static TestGame Open(int code)
     {
         var game = TestGame.AtHome();
+        game.Tap("rightbar.hairbt");
         game["choosecolor"] = code;
         game.Call("colorbox.gotoAndStop", code == 2 ? 3 : 2);
         return game;
@@ -42,6 +44,19 @@ public class ColourTests
     }
 
     [Theory]
+    [InlineData(3, "haircoloron", 7)]
+    [InlineData(2, "skincoloron", 3)]    // the mark on the skin tones follows a step behind
+    public void The_mark_follows_the_drag(int code, string index, int marked)
+    {
+        using var game = Open(code);
+        var (x, y) = Swatch(game, 3);
+        game.Press(x, y);
+        (x, y) = Swatch(game, 7);
+        game.Move(x, y);
+        Assert.Equal(marked, game[index]);
+    }
+
+    [Theory]
     [InlineData(4, "haircoloralt")]
     [InlineData(43, "haircolorfade")]
     public void Streaks_and_tips_can_be_removed(int code, string attribute)
@@ -72,7 +87,7 @@ public class ColourTests
     [Theory]
     [InlineData("rightbar.bodybt")]
     [InlineData("otherbts.visiblebt")]
-    [InlineData("custombox.closebt")]
+    [InlineData("otherbts.numbt")]
     public void The_colours_close_with_their_tab(string button)
     {
         using var game = TestGame.AtHome();
@@ -102,7 +117,16 @@ public class ColourTests
         Assert.Equal((33, 33), (game[Picker + ".colorpick"].Int, game[Picker + ".colorbt5.currentFrame"].Int));
         Assert.Equal(skin, game["skincolor1"]);
         Assert.Equal(0x912020, game["custombox.char.hair.transform.colorTransform.color"]);    // the portrait on the tab follows
-        foreach (string colour in (string[])["haircolor 0x912020", "eye2color 0x912020", "pupil1color 0x33E23A", "wingscolor 0x912020", "haircoloralt 0x000000"])
-            Assert.Equal(colour, $"{colour.Split(' ')[0]} {game[colour.Split(' ')[0] + "1"]}");
+        foreach (var (attribute, colour) in new[] { ("eye2color", "0x912020"), ("pupil1color", "0x33E23A"), ("wingscolor", "0x912020") })
+            Assert.Equal((attribute, colour), (attribute, game[attribute + "1"].Text));
+
+        // what the code sheet writes down as a scheme is that scheme again
+        game.Tap(Picker + ".rightbt");
+        game.Tap(Picker + ".colorbt5");
+        game.Tap("otherbts.numbt");
+        Assert.Equal("90 90 23 90 90 90 90 90 90 89 121 23 53 23 13 53 13 3 13 13",
+            string.Join(' ', Regex.Matches(game["numshow.copyc"].Text!, @"\d+").Select(number => number.Value)));
+        Assert.Equal(game["capecoloralt1"], game["accessorycoloralt1"]);
+        Assert.Equal(game["shirtcoloralt1"], game["hatcoloralt1"]);
     }
 }

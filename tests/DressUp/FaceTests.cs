@@ -15,11 +15,12 @@ public class FaceTests
         game.Tap("numshow.sheetbt1");
         Assert.Equal((4, 2), (game["heightx1"].Int, game["faceopen.currentFrame"].Int));
 
+        string[] layers = ["hat", "fronthair", "eyes", "mouth", "rearhair", "skinc"];
         List<string> views = [];
         for (int i = 0; i < 4; i++)
         {
             game.Tap("faceopen.changebt");
-            views.Add(string.Join(' ', "hat fronthair eyes mouth rearhair skinc".Split(' ').Where(layer => game[Head + layer + ".visible"].Truth)));
+            views.Add(string.Join(' ', layers.Where(layer => game[Head + layer + ".visible"].Truth)));
         }
         Assert.Equal(["fronthair", "eyes mouth", "rearhair skinc", "fronthair eyes mouth rearhair skinc"], views);
 
@@ -28,7 +29,30 @@ public class FaceTests
         game.Call("customupdate");
         Assert.False(game[Head + "eyes.visible"].Truth);
         game.Tap(20, 20);
-        Assert.Equal((1, 1, 4, true), (game["numopen"].Int, game["faceopen.currentFrame"].Int, game["heightx1"].Int, game[Head + "eyes.visible"].Truth));
+        Assert.Equal((1, 1, 4), (game["numopen"].Int, game["faceopen.currentFrame"].Int, game["heightx1"].Int));
+        Assert.True(game[Head + "eyes.visible"].Truth);
+    }
+
+    [Fact]
+    public void A_game_that_is_closed_in_a_close_up_keeps_the_height()
+    {
+        using var game = TestGame.AtHome();
+        game["heightx1"] = 4;
+        game.Tap("otherbts.numbt");
+        game.Tap("numshow.sheetbt2");
+        game.Restart();
+        game.GoHome();
+        Assert.Equal(4, game["heightx1"]);
+    }
+
+    [Fact]
+    public void The_tabs_come_back_when_a_close_up_has_closed_the_pose_picker()
+    {
+        using var game = TestGame.AtHome();
+        foreach (string button in (string[])["rightbar.bodybt", "custombox.stancebt", "otherbts.numbt", "numshow.sheetbt1"]) game.Tap(button);
+        game.Tap(20, 20);
+        game.Tap("rightbar.hairbt");
+        Assert.True(game["rightbar.visible"].Truth);
     }
 
     [Theory]

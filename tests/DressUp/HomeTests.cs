@@ -27,15 +27,23 @@ public class HomeTests
         game.Tap("otherbts.numbt");
         game.Tap("numshow.closebt");
 
+        game.Tap("leftbar.selectbt");
+        game.Tap("leftbar.selectbt");
+        Assert.Equal(1, game["selecton"]);
+
         game.Tap("otherbts.slotsbt");
         for (int n = 20; n > 0; n--) game.Tap($"leftbar.slotbt{n}");
         game.Tap("leftbar.closebt");
 
+        List<(int Tab, int Zoom)> opened = [];
         foreach (string tab in "presetbtt bodybt hairbt facebt clothesbt otherbt weaponbt profilebt".Split(' '))
         {
             game.Tap("rightbar." + tab);
             game.Step(2);
+            opened.Add((game["custompage"].Int, game["zoomin"].Int));
         }
+        Assert.Equal([(2, 1), (3, 1), (4, 2), (5, 5), (6, 4), (7, 2), (8, 2), (9, 1)], opened);
+
         foreach (string tool in "zoombt visiblebt".Split(' ')) game.Tap("otherbts." + tool);
         game.Tap(20, 20);
         game.Tap("custombox.closebt");
@@ -66,7 +74,8 @@ public class HomeTests
         game.Call("customupdate");
 
         Assert.Equal((x, y, box), (game["char.x"].Number, game["char.y"].Number, game["custombox.currentFrame"].Int));
-        Assert.Equal(shown, string.Join(' ', "leftbar bottombar rightbar custombox otherbts".Split(' ').Where(bar => game[bar + ".visible"].Truth)));
+        string[] bars = ["leftbar", "bottombar", "rightbar", "custombox", "otherbts"];
+        Assert.Equal(shown, string.Join(' ', bars.Where(bar => game[bar + ".visible"].Truth)));
         Assert.Equal(open == 7 ? 1 : open, game["numopen"]);
     }
 
@@ -83,27 +92,32 @@ public class HomeTests
         Assert.Equal((1, 1), (game["backx"].Int, game["gotodressup"].Int));
     }
 
-    [Fact]
-    public void A_banned_player_stays_home()
+    [Theory]
+    [InlineData("bottombar.studiobt"), InlineData("otherbts.skitmakerbtt")]
+    public void A_banned_player_is_told_so_and_stays_home(string button)
     {
         using var game = TestGame.AtHome();
         game["o15"] = 2;
-        game.Tap("bottombar.studiobt");
+        game.Tap(button);
         Assert.Equal((5, 2), (game["mapx"].Int, game["studioban.currentFrame"].Int));
+
+        game.Tap("studioban.yesbt");
+        Assert.Equal((1, 2), (game["studioban.currentFrame"].Int, game["o15"].Int));
     }
 
     [Fact]
-    public void A_button_that_leads_nowhere_leaves_the_figure_in_its_pose()
+    public void Buttons_that_lead_nowhere_leave_the_figure_in_its_pose()
     {
         using var game = TestGame.AtHome();
-        game["slot"] = 3;
+        game["stance1"] = 29;
         game.Call("updatechar");
-        int pose = game["char.char.currentFrame"].Int;
-        Assert.NotEqual(1, pose);
 
-        game.Call("gamesbtx", Value.Null);
+        // the first two screens are still to come, the others have no button in this edition
+        game.Tap("bottombar.studiobt");
+        game.Tap("otherbts.skitmakerbtt");
+        foreach (string handler in (string[])["morlobtx", "lifebtx", "gamesbtx"]) game.Call(handler, Value.Null);
         game.Step();
-        Assert.Equal((5, pose), (game["mapx"].Int, game["char.char.currentFrame"].Int));
+        Assert.Equal((5, 29), (game["mapx"].Int, game["char.char.currentFrame"].Int));
     }
 
     [Theory]

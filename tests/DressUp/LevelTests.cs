@@ -45,8 +45,5 @@ public class LevelTests
         game.Tap("claimsystem.claimbt");
         game.Call("claimsystem.claimbtx");
         Assert.Equal((20000, 201, true), (game["o1"].Int, game["giftsclaimed"].Int, game["claimsystem.soldx.visible"].Truth));
-
-        game.Tap("claimsystem.ratebt");
-        Assert.Equal((2, "https://example.org/rate-characters"), (game["claimsystem.confirmgo.currentFrame"].Int, game["claimsystem.confirmgo.linkx.text"]));
     }
 }

@@ -26,7 +26,8 @@ public class OptionsTests
         Assert.Equal("medium", game["stage.quality"]);
     }
 
-    static string Shown(TestGame game) => $"{game["bgmtxt.text"]} {game["sfxtxt.text"]} {game["lagtxt.text"]} {game["fontoption.currentFrame"]}";
+    static string Shown(TestGame game) =>
+        $"{game["bgmtxt.text"]} {game["sfxtxt.text"]} {game["lagtxt.text"]} {game["fontoption.currentFrame"]}";
 
     [Fact]
     public void The_page_leads_on()
@@ -38,13 +39,18 @@ public class OptionsTests
         game.Tap("fullscreenbt");
         Assert.Equal("normal", game["stage.displayState"]);
 
-        foreach (var (button, dialog, frame) in new[] { ("creditsbt", "creditsx", 2), ("resetbt", "resetdata", 2), ("exitbt", "resetdata", 3), ("tutorialbt", "tutorialgo", 31) })
+        Open("creditsbt", "creditsx", 2, close: "closebt");
+        Open("resetbt", "resetdata", 2, close: "nobt");
+        Open("exitbt", "resetdata", 3, close: "nobt2");
+        Open("tutorialbt", "tutorialgo", 31, close: "skipbt");
+        game.Tap("titlebt");
+        Assert.Equal(3, game["mapx"]);
+
+        void Open(string button, string dialog, int frame, string close)
         {
             game.Tap(button);
             Assert.Equal((button, frame), (button, game[dialog + ".currentFrame"].Int));
-            game.Call(dialog + ".gotoAndStop", 1);
+            game.Tap($"{dialog}.{close}");
         }
-        game.Tap("titlebt");
-        Assert.Equal(3, game["mapx"]);
     }
 }

@@ -17,8 +17,10 @@ public class PhotoTests
         var picture = Platform.Current.DecodeImage(File.ReadAllBytes(path))!;
         File.Delete(path);
         Assert.Equal((2550, 1500), (picture.Width, picture.Height));
-        Assert.Equal(0u, At(60, 60) >> 24);
         Assert.Equal(0xFFu, At(431, 200) >> 24);
+
+        // no bar, tool, banner or counter of frames
+        Assert.All([(60, 60), (220, 20), (425, 30), (620, 240), (750, 100), (425, 470)], at => Assert.Equal(0u, At(at.Item1, at.Item2) >> 24));
 
         // everything is back, and the next tap is heard
         Assert.Equal((1, true, true), (game["hideall"].Int, game["skitback.visible"].Truth, game["otherbts.savebt.visible"].Truth));

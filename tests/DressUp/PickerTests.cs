@@ -52,6 +52,27 @@ public class PickerTests
         }
     }
 
+    [Theory]
+    [InlineData("hair", 1, 11, 14, 5, 4, 3)]
+    [InlineData("face", 6, 5, 4, 11, 4, 3, 6)]
+    [InlineData("clothes", 12, 5, 4, 3, 4, 2, 3)]
+    [InlineData("other", 18, 6, 2, 4, 3, 2, 4)]
+    [InlineData("weapon", 24, 10, 10, 2)]
+    public void Every_page_of_every_part_can_be_shown(string tab, int firstCategory, params int[] pages)
+    {
+        using var game = Open(tab, firstCategory);
+        foreach (var (i, count) in pages.Index())
+        {
+            (game["opencustompage"], game["opencustompageon"]) = (firstCategory + i, 1);
+            game.Call("opencustomgo");
+            for (int page = 1; page <= count; page++)
+            {
+                Assert.Equal($"{page}/{count}", game[Panel + ".pagex.text"]);
+                game.Tap(Panel + ".rightbt");
+            }
+        }
+    }
+
     [Fact]
     public void A_tapped_item_is_worn_and_marked()
     {
@@ -84,15 +105,29 @@ public class PickerTests
         Assert.False(game[Panel + ".itemx2.itemx.c3.visible"].Truth);
     }
 
+    [Theory]
+    [InlineData(1, true), InlineData(2, false)]
+    public void Both_eyes_shine_or_neither(int eyehigh, bool shine)
+    {
+        using var game = Open("face", 6);
+        game["eyehigh1"] = eyehigh;
+        game.Call("opencustomgo");
+        const string Eyes = Panel + ".itemx1.itemx.";
+        Assert.Equal((shine, shine), (game[Eyes + "highlight.visible"].Truth, game[Eyes + "highlight2.visible"].Truth));
+    }
+
     [Fact]
     public void Poses_still_and_animated()
     {
         const string Picker = "custombox.posesgo";
         using var game = TestGame.AtHome();
         game.Tap("rightbar.bodybt");
-        game.Call(Picker + ".gotoAndStop", 2);
-        game["openthing"] = 2;
-        Assert.Equal("1/22", game[Picker + ".pagex.text"]);
+        game.Tap("custombox.stancebt");
+        for (int page = 1; page <= 22; page++)
+        {
+            Assert.Equal(($"{page}/22", page * 12), (game[Picker + ".pagex.text"].Text, game[Picker + ".posex12.char.currentFrame"].Int));
+            game.Tap(Picker + ".rightbt");
+        }
 
         game.Tap(Picker + ".rightbt");
         game.Tap(Picker + ".rightbt");

@@ -39,10 +39,28 @@ public class SlotTests
         game.Tap("otherbts.slotsbt");
         game.Tap("leftbar.slotbt12");
         Assert.Equal((12, true), (game["slot"].Int, game["leftbar.slotson.visible"].Truth));
-        Assert.Equal((false, true, false), (game["leftbar.charslot2.char.c3.visible"].Truth, game["leftbar.charslot12.char.c3.visible"].Truth, game["leftbar.charslot12.char.c5.visible"].Truth));
+        Assert.Equal((false, true, false), (Shows(2, "c3"), Shows(12, "c3"), Shows(12, "c5")));
         Assert.Equal(0x40BF8A, game["leftbar.charslot12.char.c3.transform.colorTransform.color"]);
 
         game.Tap("leftbar.closebt");
         Assert.Equal((1, 8, false), (game["numopen"].Int, game["leftamount"].Int, game["leftbar.slotson.visible"].Truth));
+
+        bool Shows(int slot, string layer) => game[$"leftbar.charslot{slot}.char.{layer}.visible"].Truth;
+    }
+
+    [Fact]
+    public void No_mark_is_left_where_the_short_list_shows_nobody()
+    {
+        using var game = TestGame.AtHome();
+        game.Tap("otherbts.slotsbt");
+        game.Tap("leftbar.slotbt12");
+        game.Tap("leftbar.selectbt");
+        game.Tap("leftbar.slotbt11");
+        game.Tap("leftbar.closebt");
+        Assert.False(game["leftbar.switchx.visible"].Truth);
+
+        game.Tap("leftbar.selectbt");
+        game.Tap("leftbar.selectbt");
+        Assert.False(game["leftbar.slotson.visible"].Truth);
     }
 }

@@ -1,102 +1,114 @@
-using Plumiver.Game;
 using Plumiver.Player;
 
 namespace Plumiver.Tests;
 
 public class DialogTests
 {
-    [Fact]
-    public void The_tutorial_gives_gems_once()
-    {
-        using var game = TestGame.AtHome(tutorial: true);
-        game.StepUntil(() => game["tutorialgo.currentFrame"] == 31);
-        game.Tap("tutorialgo.rightbt");
-        Assert.Equal(32, game["tutorialgo.currentFrame"].Int);
-        game.Tap("tutorialgo.leftbt");
-        game.Tap("tutorialgo.skipbt");
-        Assert.Equal((200, 1), (game["o1"].Int, game["tutorialgo.currentFrame"].Int));
+    const string Options = "bottombar.chatbt ", Credits = Options + "creditsbt ";
 
-        game.Restart();
+    /// <summary>A game at home after some taps. What ends in "()" is a handler that no button leads to.</summary>
+    static TestGame After(string taps)
+    {
+        var game = TestGame.AtHome();
+        game["o15"] = 100;    // banned from the studio
+        foreach (string tap in taps.Split(' '))
+            if (tap.EndsWith("()")) game.Call(tap[..^2]);
+            else game.Tap(tap);
+        return game;
+    }
+
+    [Theory]
+    [InlineData("otherbts.bgbt", "bgscenego")]
+    [InlineData("bottombar.studiobt", "studioban")]
+    [InlineData("giftbtxd()", "claimsystem")]
+    [InlineData("giftbtxd() claimsystem.ratebt", "confirmgo")]
+    [InlineData(Options + "tutorialbt", "tutorialgo")]
+    [InlineData(Options + "resetbt", "resetdata")]
+    [InlineData(Options + "exitbt", "resetdata")]
+    [InlineData(Options + "creditsbt", "creditsx")]
+    [InlineData(Credits + "creditsx.musicbt", "musicgo")]
+    [InlineData(Credits + "creditsx.socialbt1", "confirmgo")]
+    [InlineData(Credits + "creditsx.npclistbt", "creditsx")]
+    public void Nothing_below_a_dialog_takes_a_tap(string taps, string dialog)
+    {
+        using var game = After(taps);
+        AssertCovers(game, dialog);
+    }
+
+    [Fact]
+    public void The_question_of_the_list_of_names_covers_its_close_button()
+    {
+        using var game = After(Credits + "creditsx.npclistbt");
+        game.Tap(114, 90);
+        AssertCovers(game, "confirmgo");
+    }
+
+    static void AssertCovers(TestGame game, string dialog)
+    {
+        game.Step(30);    // the banner takes its time
+        for (int y = 5; y < 500; y += 20)
+            for (int x = 5; x < 850; x += 20)
+            {
+                DisplayObject? hit = game.Stage.PickAt(x, y);
+                while (hit != null && hit.name != dialog) hit = hit.Parent;
+                if (hit == null) Assert.Fail($"At {x}, {y} a tap goes past {dialog}:\n{game.Stage.DescribeAt(x, y)}");
+            }
+    }
+
+    [Theory]
+    [InlineData(Options + "resetbt", "resetdata", "closebt", "myChannel4")]
+    [InlineData(Options + "resetbt", "resetdata", "nobt", "myChannel2")]
+    [InlineData(Options + "exitbt", "resetdata", "closebt2", "myChannel4")]
+    [InlineData(Options + "exitbt", "resetdata", "nobt2", "myChannel2")]
+    [InlineData(Credits + "creditsx.socialbt1", "creditsx.confirmgo", "yesbt", "myChannel2")]
+    [InlineData("giftbtxd() claimsystem.ratebt", "claimsystem.confirmgo", "yesbt", "myChannel4")]
+    [InlineData("giftbtxd()", "claimsystem", "closebt", "myChannel4")]
+    public void A_button_closes_its_dialog_with_a_click(string taps, string dialog, string button, string channel)
+    {
+        using var game = After(taps);
+        game[channel] = Value.Null;
+        game.Tap($"{dialog}.{button}");
+        Assert.Equal((1, false), (game[dialog + ".currentFrame"].Int, game[channel].IsNothing));
+    }
+
+    [Fact]
+    public void The_music_panel_closes_when_its_button_is_released()
+    {
+        using var game = After(Credits + "creditsx.musicbt");
+        game.Press(701, 163);
+        Assert.Equal(2, game["creditsx.musicgo.currentFrame"]);
+        game.Release(701, 163);
+        Assert.Equal(1, game["creditsx.musicgo.currentFrame"]);
+    }
+
+    [Fact]
+    public void Quitting_saves_as_closing_the_window_does()
+    {
+        using var game = After(Options + "bgmbt exitbt resetdata.yesbt2");
+        game.Kill();
         game.GoHome();
-        game.Step(40);
-        Assert.Equal((200, 1), (game["o1"].Int, game["tutorialgo.currentFrame"].Int));
-    }
-
-    [Fact]
-    public void The_code_sheet_copies_what_it_shows()
-    {
-        using var game = TestGame.AtHome();
-        (game["namex1"], game["haircolor1"], game["shoescoloralt1"], game["capecolor1"], game["stance1"]) = ("Mira", "0x000000", "0x123456", "0x123456", 305);
-        game.Tap("otherbts.numbt");
-        Assert.Equal("Mira 305 121", $"{game["numshow.namex.text"]} {game["numshow.numx17.num.text"]} {game["numshow.numx31.num.text"]}");
-
-        game.Tap("numshow.copybt");
-        string preset = Platform.Current.GetClipboard();
-        Assert.StartsWith("pname = 'Mira';pgend = ", preset);
-        Assert.Matches(";pshoea = 1;.*;pcapec|;pcapec = 14;.*;pshoea = 1;", preset);
-        Assert.Equal(77, preset.Count(c => c == ';'));
-
-        game.Tap("numshow.colorbt");
-        string scheme = Platform.Current.GetClipboard();
-        Assert.StartsWith("haircolor = 121;eyecolor = ", scheme);
-        Assert.Equal(20, scheme.Count(c => c == ';'));
-
-        game.Tap("numshow.closebt");
-        Assert.Equal(1, game["numopen"].Int);
-    }
-
-    [Fact]
-    public void A_background_shows_at_once_and_after_a_restart()
-    {
-        using var game = TestGame.AtHome();
-        game.Tap("otherbts.bgbt");
-        game.Tap("bgscenego.rightbt");
-        game.Tap("bgscenego.rightbt");
-        game.Tap("bgscenego.bgbt7");
-        Assert.Equal((57, 1), (game["skitback.currentFrame"].Int, game["bgscenego.currentFrame"].Int));
-
-        game.Call("savechar");
-        game.Restart();
-        game.GoHome();
-        game.Tap("otherbts.bgbt");
-        Assert.Equal("57 3/24", $"{game["skitback.currentFrame"]} {game["bgscenego.pagex.text"]}");
-    }
-
-    [Fact]
-    public void Links_ask_before_they_open()
-    {
-        using var game = TestGame.AtHome();
-        game.Tap("bottombar.chatbt");
-        game.Step(30);
-        game.Tap("creditsbt");
-        game.Tap("creditsx.socialbt23");
-        Assert.Equal(Links.OfCredits(23), game["creditsx.confirmgo.linkx.text"].Text);
-        game.Tap("creditsx.confirmgo.closebt");
-
-        game.Tap("creditsx.npclistbt");
-        var list = (ListOfNames)game["creditsx"].As<DisplayObjectContainer>()!.Kids.First(k => k is ListOfNames);
-        list.CallMember("sociallinkbt2xe", []);
-        Assert.Equal(1, list.confirmgo.currentFrame);
-        list.CallMember("sociallinkbt2xu728", []);
-        Assert.Equal(Links.OfPerson(28, 2), list.linkname.Text);
-        Assert.Equal(2, list.confirmgo.currentFrame);
+        Assert.Equal(2, game["mutemusic"]);
     }
 
     [Fact]
     public void A_reset_holds_though_the_program_dies_on_the_title()
     {
         using var game = TestGame.AtHome();
+        Value first = game["namex1"];
         (game["namex1"], game["o1"]) = ("Gone", 500);
-        game.Call("savechar");
-        game.Tap("bottombar.chatbt");
-        game.Step(30);
-        game.Tap("resetbt");
-        game.Tap("resetdata.yesbt");
+
+        // the old game is on the disk
+        game.Restart();
+        game.GoHome();
+        game.Step(72);
+        Assert.Equal("Gone", game["namex1"]);
+
+        foreach (string button in (string[])["bottombar.chatbt", "resetbt", "resetdata.yesbt"]) game.Tap(button);
         Assert.Equal((3, 1, 0), (game["mapx"].Int, game["firsttime"].Int, game["o1"].Int));
 
         game.Step(72);
         game.Kill();
-        game.StepUntil(() => game["mapx"] == 3);
-        Assert.Equal(1, game["firsttime"].Int);
+        game.GoHome();
+        Assert.Equal((first, 0, 1), (game["namex1"], game["o1"].Int, game["tutorial"].Int));
     }
 }

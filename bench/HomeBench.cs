@@ -20,12 +20,6 @@ static class HomeBench
         Measure.Time("a step with the clothes open", Stage.Current!.Tick);
         game.hairbtx(null!);
         Measure.Time("a step with the hair open", Stage.Current!.Tick);
-        var screen = (CustomiseScreen)game["gpzRuntime"].Object!;
-        Measure.Time("  of that, theme, skins and press effects", () =>
-        {
-            screen.theme.gthTick();
-            screen.skins.g3pTick();
-        });
         OpenItemPages(played);
         Measure.Time("the character drawn anew", game.updatechar);
         int[] presets = [.. Presets.Numbers];

@@ -19,11 +19,7 @@ static class TitleBench
         }
 
         Measure.Time("a step of the title", played.Step);
-        Measure.Time("  and its picture built", () =>
-        {
-            played.Step();
-            played.Host.Build(1);
-        });
+        Measure.Time("  and its picture built", StepAndBuild);
         using var target = played.Host.Loop.Gpu.Rent(850, 500);
         var pixels = new byte[850 * 500 * 4];
         Measure.Time("  drawn in software", () =>
@@ -31,5 +27,19 @@ static class TitleBench
             played.Host.Loop.Gpu.Draw(target, played.Host.Renderer.Mesh, Matrix3x2.Identity, smooth: false);
             played.Host.Loop.Gpu.Read(target, pixels);
         });
+
+        // what is left for the processor where a graphics card blurs
+        var glow = ((CustomiseScreen)game["gpzRuntime"].Object!).titleGlow;
+        foreach (var shape in (Shape?[])[glow.gtsHalo, glow.gtsRing, glow.gtsSparks]) shape!.filters = [];
+        Measure.Time("a step and its picture built, the ring without its blurs", StepAndBuild);
+
+        glow.gtsGlow!.visible = false;
+        Measure.Time("  without the ring: the sky and its 201 pieces", StepAndBuild);
+
+        void StepAndBuild()
+        {
+            played.Step();
+            played.Host.Build(1);
+        }
     }
 }

@@ -13,11 +13,7 @@ public class HomeControlsTests
     static TestGame WithBanner()
     {
         var game = TestGame.AtHome();
-        game.StepUntil(() =>
-        {
-            Thread.Sleep(20);
-            return Child("socialBanner") != null;
-        });
+        TitleTests.AwaitPictures(game, () => Child("socialBanner") != null);
         return game;
     }
 
@@ -79,9 +75,10 @@ public class HomeControlsTests
     }
 
     [Fact]
-    public void Fifty_visits_leave_no_more_on_the_stage()
+    public void Fifty_visits_leave_no_more_on_the_stage_or_in_memory()
     {
         using var game = WithBanner();
+        var hosts = new List<WeakReference>();
         int after = 0;
         for (int visit = 1; visit <= 50; visit++)
         {
@@ -89,9 +86,15 @@ public class HomeControlsTests
             game.Step(2);
             game.Call("gotoAndStop", "home");
             game.Step(3);
+            Assert.NotNull(Child("socialBanner"));
+            hosts.Add(new(game["gpzRuntime"].Object));
             if (visit == 2) after = game["numChildren"].Int;
         }
         Assert.Equal(after, game["numChildren"].Int);
+
+        // the last few may still lie on the stack
+        GC.Collect();
+        Assert.InRange(hosts.Count(host => host.IsAlive), 1, 3);
     }
 
     [Theory]
@@ -124,6 +127,6 @@ public class HomeControlsTests
 
         MainTimeline.Current.addChild(button);
         game.Step(5);
-        Assert.True(Theme.Same(Ornaments.Pink, button.Tint));
+        Assert.True(Theme.Same(Theme.Pink, button.Tint));
     }
 }

@@ -37,23 +37,39 @@ public class PressTests
     }
 
     [Fact]
-    public void Fields_and_sliders_do_not_glow()
+    public void Only_what_looks_like_a_button_glows()
     {
+        (string Name, double Width, double Alpha, bool Glows)[] things =
+            [("mybutton", 300, 1, true), ("mybutton", 301, 1, false), ("mybutton", 60, 0.01, false), ("hueslider", 60, 1, false)];
         using var game = TestGame.AtHome();
         game.Step(20);
         var root = MainTimeline.Current;
-        foreach (var (name, glows) in new[] { ("hueslider", false), ("mybutton", true) })
+        foreach (var row in things)
         {
-            var thing = new Sprite { name = name };
+            var thing = new Sprite { name = row.Name, alpha = row.Alpha };
             thing.graphics.beginFill(0xFF0000);
-            thing.graphics.drawRect(400, 100, 60, 40);
+            thing.graphics.drawRect(400, 100, row.Width, 40);
             thing.Listen("mouseDown", _ => { });
             root.addChild(thing);
             game.Press(430, 120);
-            Assert.Equal(glows, Glow(game) != null);
+            Assert.Equal(row, row with { Glows = Glow(game) != null });
             game.Release(430, 120);
             root.removeChild(thing);
         }
+    }
+
+    [Fact]
+    public void Seven_bursts_fly_at_most_and_leave_nothing_behind()
+    {
+        using var game = TestGame.AtHome();
+        game.Step(20);
+        for (int i = 0; i < 9; i++) game.Call("gpzRuntime.g3pSpawnBurst");
+        game.Step(6);
+        Assert.Equal(7, game["gpzRuntime.g3pBursts.length"].Int);
+        Assert.InRange(MainTimeline.Current.getChildByName("g3pTapFx")!.width, 40, 80);
+
+        game.Step(8);
+        Assert.Null(MainTimeline.Current.getChildByName("g3pTapFx"));
     }
 
     [Theory]

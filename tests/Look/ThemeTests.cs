@@ -57,46 +57,44 @@ public class ThemeTests
     public void Names_say_how_an_object_is_treated(string name, object traits)
     {
         const NameTraits Asked = NameTraits.OwnColours | NameTraits.Draggable | NameTraits.Button;
-        Assert.Equal(traits, NameRules.Of(new Sprite { name = name }) & Asked);
+        Assert.Equal(traits, NameRules.Of(name) & Asked);
     }
 
     [Fact]
-    public void A_flat_panel_takes_a_skin_and_comes_back_without_it()
+    public void The_options_stand_before_a_pink_page_which_stays_behind_there()
     {
         using var game = TestGame.AtHome();
-        game.Step(8);
         var root = MainTimeline.Current;
-        var screen = (CustomiseScreen)root["gpzRuntime"].Object!;
-        int Skins() => Enumerable.Range(0, root.numChildren).Count(i => root.getChildAt(i).OwnName == "g3pSkin");
-        Assert.True(Skins() > 0);
-
-        var bar = game["bottombar"].As<MovieClip>()!;
-        var panel = Enumerable.Range(0, bar.numChildren).Select(bar.getChildAt).First(o => o.visible);
-        Assert.Equal((0, root.getChildIndex(bar) - 1), (panel.alpha, root.getChildIndex(root.getChildAt(root.getChildIndex(bar) - 1))));
-        Assert.Equal("g3pSkin", root.getChildAt(root.getChildIndex(bar) - 1).OwnName);
-
-        // something appears behind it: it is a background no more
-        bar.addChildAt(new Shape(), 0);
+        game.Call("gotoAndStop", "optionspage");
         game.Step();
-        Assert.Equal(1, panel.alpha);
+        Assert.Equal("gthPageBackdrop", root.getChildAt(root.getChildIndex(root.skitback) + 1).name);
+        Assert.True(Theme.Same(Theme.Pink, Seen(game, "opt1")));
 
-        screen.gpzDetach();
-        Assert.Equal(0, Skins());
+        game.Call("gotoAndStop", "home");
+        game.Step();
+        Assert.Null(root.getChildByName("gthPageBackdrop"));
     }
 
-    [Fact]
-    public void At_rest_the_look_changes_nothing()
+    [Theory]
+    [InlineData("")]
+    [InlineData("rightbar.hairbt")]
+    public void Even_beside_a_moving_figure_the_look_changes_nothing_and_takes_no_memory(string tab)
     {
         using var game = TestGame.AtHome();
-        game.Tap("rightbar.hairbt");
+        if (tab != "") game.Tap(tab);
         game.Step(40);
         var screen = (CustomiseScreen)game["gpzRuntime"].Object!;
 
-        Stage.Dirty = false;
         long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++) screen.theme.gthTick();
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 10_000);
-        for (int i = 0; i < 8; i++) screen.skins.g3pTick();
-        Assert.False(Stage.Dirty);
+        bool changed = false;
+        for (int i = 0; i < 100; i++)
+        {
+            DisplayObject.MarkDirty();
+            Stage.Dirty = false;
+            screen.gchWorldTick(null);
+            changed |= Stage.Dirty;
+        }
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 2000);
+        Assert.False(changed);
     }
 }

@@ -8,14 +8,14 @@ public class TitleTests
     const int Title = 3, Home = 5;
 
     static bool IsPainted(TestGame game) => game["gpzRuntime.gtsLogo"].Object is { } logo && logo["painted"].Truth;
-    static bool IsCovered(TestGame game) => Child(game, "gtsTitleCover") != null;
-    static DisplayObject? Child(TestGame game, string name) => (MainTimeline.Current).getChildByName(name);
+    static bool IsCovered => Child("gtsTitleCover") != null;
+    static DisplayObject? Child(string name) => MainTimeline.Current.getChildByName(name);
 
-    // pictures are read in the background: the game's clock must not run ahead of them
-    static void AwaitPictures(TestGame game) => game.StepUntil(() =>
+    /// <summary>Pictures are read in the background: the game's clock must not run ahead of them.</summary>
+    internal static void AwaitPictures(TestGame game, Func<bool> reached) => game.StepUntil(() =>
     {
-        Thread.Sleep(50);
-        return IsPainted(game);
+        if (game["gpzRuntime.gtsPending"] > 0) SpinWait.SpinUntil(() => !World.Current.Stage.FromThreads.IsEmpty, TimeSpan.FromSeconds(10));
+        return reached();
     });
 
     [Fact]
@@ -23,17 +23,17 @@ public class TitleTests
     {
         using var game = TestGame.Start();
         game.StepUntil(() => game["mapx"] == Title);
-        Assert.True(IsCovered(game));
+        Assert.True(IsCovered);
 
-        AwaitPictures(game);
+        AwaitPictures(game, () => IsPainted(game));
 
         // the last picture came before or after the cover's turn in that step
         int frames = 0;
-        for (; Child(game, "gtsTitleCover")!.alpha == 1; game.Step()) frames++;
+        for (; Child("gtsTitleCover")!.alpha == 1; game.Step()) frames++;
         Assert.InRange(frames, 7, 9);
-        Assert.Equal(0.875, Child(game, "gtsTitleCover")!.alpha);
+        Assert.Equal(0.875, Child("gtsTitleCover")!.alpha);
         game.Step(7);
-        Assert.False(IsCovered(game));
+        Assert.False(IsCovered);
     }
 
     [Fact]
@@ -50,13 +50,13 @@ public class TitleTests
             game.Tap("titlebt");
             game.StepUntil(() => game["mapx"] == Title);
             game.StepUntil(() => game["touchx.visible"].Truth);
-            Assert.True(IsCovered(game));
+            Assert.True(IsCovered);
             Assert.Equal(1, game["slot"].Int);
             game.Tap("touchx");
             game.StepUntil(() => game["mapx"] == Home);
             game.Step(3);
 
-            Assert.False(IsCovered(game));
+            Assert.False(IsCovered);
             Assert.Equal(7, game["slot"].Int);
             if (visit == 2) children = game["numChildren"].Int;
             if (visit > 2) Assert.Equal(children, game["numChildren"].Int);
@@ -73,9 +73,10 @@ public class TitleTests
                 if (Path.GetFileName(entry) != "plumiver_logo.png") File.CreateSymbolicLink(Path.Combine(data.FullName, Path.GetFileName(entry)), entry);
 
             using var game = TestGame.Start(data.FullName);
-            game.StepUntil(() => game["mapx"] == Title && game["gpzRuntime.gtsFailed"].Truth);
+            game.StepUntil(() => game["mapx"] == Title);
+            AwaitPictures(game, () => game["gpzRuntime.gtsFailed"].Truth);
             game.Step(20);
-            Assert.False(IsCovered(game));
+            Assert.False(IsCovered);
             Assert.True(game["titlebg.visible"].Truth && game["char.visible"].Truth);
         }
         finally
@@ -85,19 +86,30 @@ public class TitleTests
     }
 
     [Fact]
+    public void A_title_that_is_never_painted_is_uncovered_after_six_seconds()
+    {
+        using var game = TestGame.AtHome();
+        game["gpzRuntime.gtsBmp"] = new AsPlain();
+        game["gpzRuntime.gtsLoading"] = new AsPlain().With("plumiver_logo.png", 1);    // asked for, and never answered
+        game["gpzRuntime.gtsPending"] = game["gpzRuntime.gtsPending"] + 1;
+        game.Call("gotoAndStop", "main");
+        game.Step(6 * 24);
+        Assert.Equal(1, Child("gtsTitleCover")?.alpha);
+
+        game.Step(20);
+        Assert.False(IsCovered || IsPainted(game) || game["gpzRuntime.gtsFailed"].Truth);
+        Assert.True(game["titlebg.visible"].Truth);
+    }
+
+    [Fact]
     public void The_sky_moves_and_begins_anew_with_each_title()
     {
         using var game = TestGame.Start();
         game.StepUntil(() => game["mapx"] == Title);
-        AwaitPictures(game);
-        game.StepUntil(() =>
-        {
-            Thread.Sleep(50);
-            return Child(game, "gglGalaxy") != null;
-        });
+        AwaitPictures(game, () => Child("gglGalaxy") != null);
 
         // the last seven shoot across the sky, each in its time
-        var sky = (Sprite)Child(game, "gglGalaxy")!;
+        var sky = (Sprite)Child("gglGalaxy")!;
         int Shooting() => Enumerable.Range(194, 7).Count(i => sky.getChildAt(i).visible);
         Assert.Equal(0, Shooting());
         game.StepUntil(() => Shooting() == 1);
@@ -108,9 +120,9 @@ public class TitleTests
         Assert.NotEqual(from, cloud.x);
 
         game.GoHome();
-        Assert.Null(Child(game, "gglGalaxy"));
+        Assert.Null(Child("gglGalaxy"));
         game.Call("gotoAndStop", "main");
-        game.StepUntil(() => Child(game, "gglGalaxy") != null);
+        game.StepUntil(() => Child("gglGalaxy") != null);
         Assert.Equal(from, cloud.x, 1.0);
         Assert.Equal(0, Shooting());
     }

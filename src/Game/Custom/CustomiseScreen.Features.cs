@@ -15,8 +15,10 @@ partial class CustomiseScreen
     // the look of the interface
     [Feature] internal Ornaments ornaments => field ??= new(this);
     [Feature] internal Theme theme => field ??= new(this);
+    [Feature] internal Decoration decoration => field ??= new(this);
     [Feature] internal PanelSkins skins => field ??= new(this);
     [Feature] internal PressEffects pressEffects => field ??= new(this);
+    [Feature] internal TapBursts tapBursts => field ??= new(this);
     [Feature] internal Overlays overlays => field ??= new(this);
     [Feature] internal SoftButtons softButtons => field ??= new(this);
 

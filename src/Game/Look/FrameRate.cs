@@ -4,7 +4,7 @@ namespace Plumiver.Game;
 sealed class FrameRate(CustomiseScreen screen) : Feature(screen)
 {
     const int WindowMs = 500;
-    const uint Number = 0x6A6690, Rim = 0x8988B5;
+    const uint Number = 0x39375F, Unit = 0x55527A, Rim = 0x8988B5;
 
     /// <summary>The dot for good, fair and poor.</summary>
     static readonly uint[] colours = [0x7CCB8A, 0xF2C14E, 0xE8707E];
@@ -47,9 +47,9 @@ sealed class FrameRate(CustomiseScreen screen) : Feature(screen)
         gfpBox = new() { name = "gfpBox", x = 187, y = 4, mouseEnabled = false, mouseChildren = false };
         screen.buttons.gchNativeTile(gfpBox.graphics, Width, Height);
         screen.buttons.Register(gfpBox);
-        gfpBox.addChild(gfpDot = new() { x = 14, y = 18 });
-        gfpBox.addChild(gfpNum = Text("--", 17, Number, 32, 26, 20, 6));
-        gfpBox.addChild(Text("FPS", 9, Rim, 24, 16, 46, 13));
+        gfpBox.addChild(gfpDot = new() { x = 12, y = 18 });
+        gfpBox.addChild(gfpNum = Text("--", 17, Number, width: 32, height: 26, x: 15, y: 6));
+        gfpBox.addChild(Text("FPS", 9, Unit, width: 26, height: 16, x: 41, y: 13));
         gfpBox.alpha = screen.overlays.g3pFadeF;
         gfpBox.visible = false;
         game.addChild(gfpBox);
@@ -82,18 +82,11 @@ sealed class FrameRate(CustomiseScreen screen) : Feature(screen)
         uint colour = colours[level is 0 or 1 ? level : 2];
         var g = gfpDot!.graphics;
         g.clear();
-        Dot(colour, 0.25, 0, 0, 7);
+        Ornaments.Dot(g, 0, 0, 7, colour, 0.25);
         g.lineStyle(1, Rim, 0.6, true, "normal");
-        Dot(colour, 1, 0, 0, 4.5);
+        Ornaments.Dot(g, 0, 0, 4.5, colour, 1);
         g.lineStyle();
-        Dot(0xFFFFFF, 0.7, -1.4, -1.5, 1.4);
-
-        void Dot(uint colour, double alpha, double x, double y, double r)
-        {
-            g.beginFill(colour, alpha);
-            g.drawCircle(x, y, r);
-            g.endFill();
-        }
+        Ornaments.Dot(g, -1.4, -1.5, 1.4, 0xFFFFFF, 0.7);
     }
 
     public void gfpDetach()

@@ -10,21 +10,21 @@ sealed class HomeControls(CustomiseScreen screen) : Feature(screen)
     /// <summary>Shows frame rate and links while nothing else wants the player's attention.</summary>
     public void gshTick()
     {
-        bool atHome = game.custombox is { currentFrame: Closed or Profile } && game.mapx == Map.Home && game.hideall == 1
-            && game.leftbar is not { currentFrame: AllSlots }
-            && game.myprogo is not { visible: true, currentFrame: > 1 } && game.tutorialgo is not { visible: true, currentFrame: > 1 };
-
         screen.overlays.ReleaseCoverUnderPoses();
-        bool show = atHome && game.custombox!.currentFrame == Closed && !IsSomethingOpen();
+        bool show = IsUndisturbed && game.custombox!.currentFrame == Closed;
         screen.frameRate.gfpTick(show);
         screen.linkBanner.ReleaseSocialBanner(show);
     }
 
-    bool IsSomethingOpen() =>
-        game.custombox!["infoopen"].As<MovieClip>() is { visible: true, currentFrame: > 1 }
-        || game.bgscenego is { visible: true, currentFrame: > 1 }
-        || game.studioban is { currentFrame: > 1 } || game.claimsystem is { currentFrame: > 1 }
-        || screen.overlays.ReleaseEditorModalOpen() || game.numopen != View.Home || game.FindStage()?.focus is TextField;
+    /// <summary>At home, with the box closed or on the profile, and nothing open above it.</summary>
+    bool IsUndisturbed =>
+        game.mapx == Map.Home && game.custombox is { currentFrame: Closed or Profile } box
+        && game.hideall == 1 && game.numopen == View.Home && game.leftbar is not { currentFrame: AllSlots }
+        && !IsOpen(game.myprogo) && !IsOpen(game.tutorialgo) && !IsOpen(game.bgscenego)
+        && !IsOpen(game.studioban) && !IsOpen(game.claimsystem) && !IsOpen(box["infoopen"].As<MovieClip>())
+        && !screen.overlays.ReleaseEditorModalOpen() && game.FindStage()?.focus is not TextField;
+
+    static bool IsOpen(MovieClip? panel) => panel is { visible: true, currentFrame: > 1 };
 
     /// <summary>Gems and gifts belong to games that this edition does without.</summary>
     public void gscHideHomeControls()

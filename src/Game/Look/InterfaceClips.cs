@@ -1,83 +1,49 @@
-using System.Collections.Concurrent;
-
 namespace Plumiver.Game;
 
 /// <summary>The clips of the main timeline that make up the interface.</summary>
 static class InterfaceClips
 {
-    static readonly string[] panels =
+    /// <summary>Whether a clip takes the colours of the theme, and whether its background takes a skin.</summary>
+    static readonly (string Name, bool Tinted, bool Skinned)[] all =
     [
-        "leftbar", "rightbar", "topbar", "otherbts", "custombox", "bottombar", "topscene", "botx", "posesgo", "propsgo", "editmodego",
-        "lifebts", "tutorialgo", "faceopen", "studioban", "resetdata",
+        // title, home and options
+        ("leftbar",             true,  true),
+        ("rightbar",            true,  true),
+        ("topbar",              true,  true),
+        ("otherbts",            true,  true),
+        ("custombox",           true,  true),
+        ("bottombar",           true,  true),
+        ("faceopen",            true,  true),
+        ("tutorialgo",          true,  true),
+        ("studioban",           true,  true),
+        ("resetdata",           true,  true),
+        ("numshow",             true,  false),
+        ("myprogo",             true,  false),
+        ("bgscenego",           true,  false),
+        ("termsopen",           true,  false),
+
+        // studio
+        ("topscene",            true,  true),
+        ("botx",                true,  true),
+        ("posesgo",             true,  true),
+        ("propsgo",             true,  true),
+        ("editmodego",          true,  true),
+        ("savesgo",             false, true),
+        ("chatscenego",         false, true),
+
+        // life mode, prizes and games
+        ("lifebts",             true,  true),
+        ("morloscreen",         false, true),
+        ("allgames",            false, true),
+
+        // panels of the newer features
+        ("gpeEditor",           true,  false),
+        ("gpePreviewControls",  true,  false),
+        ("gchPNGBlushImport",   true,  false),
+        ("gchLayerExportPanel", true,  false),
     ];
 
-    /// <summary>Those that take the colours of the theme.</summary>
-    public static readonly string[] Tinted =
-        [.. panels, "numshow", "myprogo", "bgscenego", "termsopen", "gpeEditor", "gpePreviewControls", "gchPNGBlushImport", "gchLayerExportPanel"];
-
-    /// <summary>Those whose background takes a skin.</summary>
-    public static readonly string[] Skinned = [.. panels, "morloscreen", "allgames", "savesgo", "chatscenego"];
-}
-
-/// <summary>What the name of an object says about it.</summary>
-[Flags]
-enum NameTraits
-{
-    None = 0,
-
-    /// <summary>It shows pictures, colours or characters, which no theme may change.</summary>
-    OwnColours = 1,
-
-    /// <summary>Its background is no panel.</summary>
-    NoSkin = 2,
-
-    /// <summary>The player drags on it: it doesn't answer like a button.</summary>
-    Draggable = 4,
-
-    /// <summary>It is a button.</summary>
-    Button = 8,
-}
-
-static class NameRules
-{
-    // some hundred names, asked for at every step
-    static readonly ConcurrentDictionary<string, NameTraits> known = new(StringComparer.Ordinal);
-
-    public static NameTraits Of(string name) => known.GetOrAdd(name, static name => Read(name.ToLowerInvariant()));
-
-    public static NameTraits Of(DisplayObject? o) => o?.OwnName is { } name ? Of(name) : NameTraits.None;
-
-    public static bool Has(DisplayObject? o, NameTraits trait) => (Of(o) & trait) != 0;
-
-    static NameTraits Read(string name)
-    {
-        var traits = NameTraits.None;
-        if (HasOwnColours(name)) traits |= NameTraits.OwnColours | NameTraits.NoSkin;
-        if (StartsWith("g3p", "gch", "gpe", "gpa", "gst", "gsh") || Contains("slider", "scroll", "drag", "hue", "wheel", "allbgs") || name is "leftbt" or "rightbt")
-            traits |= NameTraits.NoSkin;
-        if (Contains("slider", "scroll", "hue", "saturation", "drag")) traits |= NameTraits.Draggable;
-        if (Contains("bt", "button") && !Contains("color", "slotbt", "charbt", "slider", "scroll", "drag")) traits |= NameTraits.Button;
-        return traits;
-
-        bool StartsWith(params ReadOnlySpan<string> beginnings)
-        {
-            foreach (string beginning in beginnings)
-                if (name.StartsWith(beginning, StringComparison.Ordinal)) return true;
-            return false;
-        }
-
-        bool Contains(params ReadOnlySpan<string> parts)
-        {
-            foreach (string part in parts)
-                if (name.Contains(part, StringComparison.Ordinal)) return true;
-            return false;
-        }
-
-        bool HasOwnColours(string name) =>
-            name is "char" or "gchchipbody" or "allbgs"
-            || StartsWith("presetx", "colbox", "charicon", "itemx", "posex", "gch_skin_", "skinpreview", "swatch", "gchpng_", "thumb")
-            || name.StartsWith("prop", StringComparison.Ordinal) && name.Length > 4 && char.IsAsciiDigit(name[4])
-            || Contains("color") && name != "gchbodytwocolors"
-            || name.Length >= 5 && name != "btshow" && name.EndsWith("show", StringComparison.Ordinal);
-    }
+    public static readonly string[]
+        Tinted = [.. all.Where(clip => clip.Tinted).Select(clip => clip.Name)],
+        Skinned = [.. all.Where(clip => clip.Skinned).Select(clip => clip.Name)];
 }

@@ -113,7 +113,10 @@ sealed class LinkBanner(CustomiseScreen screen) : Feature(screen)
 
     static Sprite ReleaseBannerArrow(bool right)
     {
-        var arrow = new Sprite { name = right ? "bannerNext" : "bannerPrevious", mouseEnabled = false, mouseChildren = false, x = right ? Width - ArrowWidth : 0 };
+        var arrow = new Sprite
+        {
+            name = right ? "bannerNext" : "bannerPrevious", x = right ? Width - ArrowWidth : 0, mouseEnabled = false, mouseChildren = false,
+        };
         double foot = right ? 11 : 19, tip = right ? 20 : 10;
         var g = arrow.graphics;
         g.beginFill(0x3A1640, 0.4);

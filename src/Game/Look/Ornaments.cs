@@ -1,16 +1,13 @@
 namespace Plumiver.Game;
 
-/// <summary>Small things that the newer features share: stars and hearts, texts in the interface's font, pictures beside the game.</summary>
+/// <summary>Small things that the newer features share: stars and hearts, the pink of panels, a plain text.</summary>
 sealed class Ornaments(CustomiseScreen screen) : Feature(screen)
 {
-    /// <summary>The pink of the interface: what each channel is multiplied by, and what is added then.</summary>
-    public static readonly ColorTransform Pink = new(0.6, 1.1, 0.85, 1, 125, -8, 33);
-
     /// <summary>From the light top of a panel to its bottom.</summary>
-    public static readonly uint[] PanelColours = [0xFDE7F0, 0xF8C8DA, 0xEC9AB6, 0xE07F9E];
-    static readonly int[] panelStops = [0, 95, 190, 255];
+    static readonly AsArray panelColours = [0xFDE7F0, 0xF8C8DA, 0xEC9AB6, 0xE07F9E], panelStops = [0, 95, 190, 255];
 
     const int MostSparkles = 80;
+    const double Diagonal = 1.4142135623730951;
 
     /// <summary>The holder's member of that name; null when there is no holder, or it can't answer.</summary>
     public Value gchChild(Value holder, string name)
@@ -47,12 +44,8 @@ sealed class Ornaments(CustomiseScreen screen) : Feature(screen)
 
     public void gthStar(Graphics g, double x, double y, double r, double alpha)
     {
-        g.beginFill(0xD56396, alpha * 0.72);
-        Star(g, x, y, r, waist: 0.16);
-        g.endFill();
-        g.beginFill(0xF7BBD2, alpha * 0.7);
-        g.drawCircle(x + r * 1.3, y - r * 0.85, 0.7);
-        g.endFill();
+        Star(g, x, y, r, 0xD56396, alpha * 0.72, waist: 0.16 * Diagonal);
+        Dot(g, x + r * 1.3, y - r * 0.85, 0.7, 0xF7BBD2, alpha * 0.7);
     }
 
     public void gthHeart(Graphics g, double x, double y, double r, double alpha)
@@ -64,9 +57,7 @@ sealed class Ornaments(CustomiseScreen screen) : Feature(screen)
         g.curveTo(x + 0.6 * r, y - 0.96 * r, x + 0.88 * r, y - 0.48 * r);
         g.curveTo(x + 1.15 * r, y + 0.05 * r, x, y + 0.8 * r);
         g.endFill();
-        g.beginFill(0xFFF5FA, alpha * 0.65);
-        g.drawCircle(x - 0.42 * r, y - 0.42 * r, Math.Max(0.45, 0.11 * r));
-        g.endFill();
+        Dot(g, x - 0.42 * r, y - 0.42 * r, Math.Max(0.45, 0.11 * r), 0xFFF5FA, alpha * 0.65);
     }
 
     /// <summary>White sparkles all over a rectangle, always the same for the same seed.</summary>
@@ -76,14 +67,13 @@ sealed class Ornaments(CustomiseScreen screen) : Feature(screen)
         g.lineStyle();
         for (int i = 0; i < count; i++)
         {
-            double left = x + 6 + (w - 12) * Scatter(12.9898, 78.233, 43758.5453), top = y + 6 + (h - 12) * Scatter(4.1414, 39.346, 24634.6345);
+            double left = x + 6 + (w - 12) * Scatter(12.9898, 78.233, 43758.5453);
+            double top = y + 6 + (h - 12) * Scatter(4.1414, 39.346, 24634.6345);
             double size = Scatter(7.77, 11.13, 9631.7);
-            bool isStar = size > 0.7;
-            g.beginFill(0xFFFFFF, isStar ? alpha : alpha * 0.85);
-            if (isStar) Star(g, left, top, size * 2.6 + 2.4, waist: 0.18);
-            else g.drawCircle(left, top, size * 0.9 + 0.7);
-            g.endFill();
+            if (size > 0.7) Star(g, left, top, size * 2.6 + 2.4, 0xFFFFFF, alpha, waist: 0.18 * Diagonal);
+            else Dot(g, left, top, size * 0.9 + 0.7, 0xFFFFFF, alpha * 0.85);
 
+            // from 0 to 1, as if by chance
             double Scatter(double a, double b, double c)
             {
                 double value = Math.Sin(seed * a + i * b) * c;
@@ -92,27 +82,37 @@ sealed class Ornaments(CustomiseScreen screen) : Feature(screen)
         }
     }
 
-    /// <summary>The outline of a star with four points.</summary>
-    /// <param name="waist">How far the curves bend in: 0 leaves four spikes.</param>
-    public static void Star(Graphics g, double x, double y, double r, double waist)
+    /// <summary>A star with four points.</summary>
+    /// <param name="waist">How far from the middle its sides bend towards, as a share of the radius: 0 leaves four spikes.</param>
+    /// <param name="turn">In radians.</param>
+    public static void Star(Graphics g, double x, double y, double r, uint colour, double alpha, double waist, double turn = 0)
     {
-        double k = r * waist;
-        g.moveTo(x, y - r);
-        g.curveTo(x + k, y - k, x + r, y);
-        g.curveTo(x + k, y + k, x, y + r);
-        g.curveTo(x - k, y + k, x - r, y);
-        g.curveTo(x - k, y - k, x, y - r);
+        g.beginFill(colour, alpha);
+        g.moveTo(x + r * Math.Cos(turn), y + r * Math.Sin(turn));
+        for (int point = 1; point <= 4; point++)
+        {
+            double tip = turn + point * Math.PI / 2, side = tip - Math.PI / 4;
+            g.curveTo(x + waist * r * Math.Cos(side), y + waist * r * Math.Sin(side), x + r * Math.Cos(tip), y + r * Math.Sin(tip));
+        }
+        g.endFill();
+    }
+
+    public static void Dot(Graphics g, double x, double y, double r, uint colour, double alpha)
+    {
+        g.beginFill(colour, alpha);
+        g.drawCircle(x, y, r);
+        g.endFill();
     }
 
     /// <summary>Begins to fill with the pink of panels, light above.</summary>
     public static void FillAsPanel(Graphics g, double x, double y, double w, double h) =>
-        FillDown(g, x, y, w, h, PanelColours, [1, 1, 1, 1], panelStops);
+        FillDown(g, x, y, w, h, panelColours, [1, 1, 1, 1], panelStops);
 
     /// <summary>Begins to fill with colours that change from top to bottom.</summary>
-    public static void FillDown(Graphics g, double x, double y, double w, double h, uint[] colours, double[] alphas, int[] stops)
+    public static void FillDown(Graphics g, double x, double y, double w, double h, AsArray colours, AsArray alphas, AsArray stops)
     {
         var box = new Matrix();
         box.createGradientBox(w, h, Math.PI / 2, x, y);
-        g.beginGradientFill("linear", new([.. colours.Select(c => (Value)c)]), new([.. alphas.Select(a => (Value)a)]), new([.. stops.Select(s => (Value)s)]), box);
+        g.beginGradientFill("linear", colours, alphas, stops, box);
     }
 }

@@ -4,7 +4,7 @@ namespace Plumiver.Game;
 sealed class Overlays(CustomiseScreen screen) : Feature(screen)
 {
     const int BodyTab = 7;
-    const double WaitMs = 60, FadeMs = 260, Unseen = 0.05;
+    const double WaitMs = 60, FadeMs = 260;
 
     static readonly string[] names = ["gchExportPanel", "gshEntry", "gfpBox", "gpaBlushButton", "gthOverlay"];
     static readonly string[] hiddenInPhotos = ["gchExportPanel", "gthOverlay", "gfpBox"];
@@ -23,7 +23,8 @@ sealed class Overlays(CustomiseScreen screen) : Feature(screen)
     public double g3pFadeF = 1;
 
     /// <summary>Whether one of the movie's fades runs.</summary>
-    public bool g3pFading() => Runs(game.fademe) || Runs(game.fadeout) || Runs(game.fadex) && game.fadex is { currentFrame: >= 3, isPlaying: true };
+    public bool g3pFading() =>
+        Runs(game.fademe) || Runs(game.fadeout) || Runs(game.fadex) && game.fadex is { currentFrame: >= 3, isPlaying: true };
 
     static bool Runs(MovieClip? fade) => fade is { visible: true, totalFrames: >= 3, currentFrame: >= 2 } && fade.currentFrame < fade.totalFrames;
 
@@ -35,7 +36,10 @@ sealed class Overlays(CustomiseScreen screen) : Feature(screen)
         {
             g3pFadeMap = game.mapx.Int;
             g3pFadeEnd = now;
-            screen.pressEffects.Forget();
+
+            // nothing that was pressed matters on another screen
+            screen.pressEffects.ReleaseClearPress();
+            screen.tapBursts.g3pBursts.length = 0;
         }
         g3pFadeF = Math.Clamp((now - g3pFadeEnd - WaitMs) / FadeMs, 0, 1);
         foreach (string name in names)
@@ -58,12 +62,14 @@ sealed class Overlays(CustomiseScreen screen) : Feature(screen)
             if (picture.Object?.GetMember("sprite").As<DisplayObject>() is { } sprite) sprite.visible = false;
     }
 
+    /// <summary>Gives the buttons of the open tab their listeners back, if they have none.</summary>
     public void g3pRewire()
     {
         if (game.custombox is not { } box) return;
         foreach (var (button, handler) in boxButtons) Repair(box[button], game, handler);
     }
 
+    /// <summary>The same for the studio's picker of props, which then shows its page anew.</summary>
     public void g3pRewireProps()
     {
         if (game.propsgo is not { currentFrame: > 1 } props) return;
@@ -76,13 +82,12 @@ sealed class Overlays(CustomiseScreen screen) : Feature(screen)
 
         props["already"] = 1;
         props["enablebts"] = 1;
-        Stage.Guard(() => Rt.Call(props, "proploop"), "proploop");
+        Stage.Guard(() => Rt.Call(game.propsgo, "proploop"), "proploop");
     }
 
     static bool Repair(Value target, AsObject owner, string handler)
     {
-        if (target.As<DisplayObject>() is not { } button || button.hasEventListener("mouseDown") || owner.GetMember(handler).As<AsFunc>() is not { } listener)
-            return false;
+        if (!target.Is(out DisplayObject? button) || button.hasEventListener("mouseDown") || !owner[handler].Is(out AsFunc? listener)) return false;
         button.addEventListener("mouseDown", listener);
         return true;
     }
@@ -97,7 +102,7 @@ sealed class Overlays(CustomiseScreen screen) : Feature(screen)
             for (int i = 0; i < box.getChildIndex(poses); i++)
             {
                 var below = box.getChildAt(i);
-                if (!below.visible || below.alpha < Unseen && below is not InteractiveObject) continue;
+                if (!below.visible || below.alpha < PanelSkins.Unseen && below is not InteractiveObject) continue;
                 below.visible = false;
                 covered.Add(below);
             }
@@ -109,9 +114,7 @@ sealed class Overlays(CustomiseScreen screen) : Feature(screen)
     }
 
     /// <summary>Whether one of the editors has the player's attention.</summary>
-    public bool ReleaseEditorModalOpen()
-    {
-        return game.numshow is { visible: true, currentFrame: > 1 } || game.numopen == View.Codes
-            || !screen.GetMember("gpaPanel").IsNothing || !screen.GetMember("gpePanel").IsNothing;
-    }
+    public bool ReleaseEditorModalOpen() =>
+        game.numshow is { visible: true, currentFrame: > 1 } || game.numopen == View.Codes
+        || !screen["gpaPanel"].IsNothing || !screen["gpePanel"].IsNothing;
 }

@@ -6,210 +6,191 @@ namespace Plumiver.Game;
 /// </summary>
 sealed class PanelSkins(CustomiseScreen screen) : Feature(screen)
 {
-    const double Unseen = 0.05, LargeArea = 60_000;
+    /// <summary>What is fainter than this counts as hidden.</summary>
+    public const double Unseen = 0.05;
+
+    const double LargeArea = 60_000, LeastCover = 0.6;
     const int StepsBetweenScans = 4, StepsUnseen = 8;
 
-    sealed class Skin(DisplayObject source, DisplayObject host, Sprite panel)
-    {
-        public readonly DisplayObject Source = source, Host = host;
-        public readonly DisplayObjectContainer Parent = source.Parent!;
-        public readonly Sprite Panel = panel;
-        public double Alpha = source.alpha;
-        public int Met;
-        public Rectangle Bounds = source.getBounds(source);
-    }
+    static readonly ColorTransform plain = new();
+    static readonly Matrix identity = new();
+    static readonly bool hasThumbnail = CustomiseScreen.Schedule.Exists("gzlThumbTick");
 
-    readonly Dictionary<DisplayObject, Skin> skins = [];
-    readonly Dictionary<DisplayObject, (Rectangle Bounds, bool IsPanel, double Coverage)> seen = [];
-    readonly List<DisplayObject> leaving = [];
     readonly ColorTransform wanted = new();
+
+    /// <summary>The stage as the skins last found it: while it rests, they have nothing to follow.</summary>
+    long followed = -1;
+
+    /// <summary>By the movie's shape: its skin, and its sample.</summary>
+    public Dictionary g3pRecs = new(), g3pInfo = new();
+
+    /// <summary>The buttons of the newer features, which take the colours of the theme one by one.</summary>
+    public Dictionary g3pBtns = new();
 
     /// <summary>Counts the steps; every fourth looks for new panels.</summary>
     public int g3pFrame;
 
-    /// <summary>The buttons of the newer features, which take the colours of the theme one by one.</summary>
-    public Dictionary g3pBtns = new(true);
-
+    /// <summary>A step of the skins, and of the effects that lie above the screens.</summary>
     public void g3pTick()
     {
         g3pFrame++;
-        foreach (var skin in skins.Values)
-            if (!Follow(skin)) leaving.Add(skin.Source);
-        DropLeaving();
+        if (followed != Stage.Changes)
+        {
+            foreach (var (shape, record) in g3pRecs.Entries)
+                if (!Follow(record.As<PanelSkin>()!)) g3pDrop(shape);
+            followed = Stage.Changes;
+        }
 
         screen.pressEffects.gprTick();
-        screen.pressEffects.g3pFxTick();
+        screen.tapBursts.g3pFxTick();
         screen.overlays.g3pFadeOverlays();
-        if (CustomiseScreen.Schedule.Exists("gzlThumbTick")) Stage.Guard(() => screen.CallMember("gzlThumbTick", Arguments.None), "gzlThumbTick");
+        if (hasThumbnail) Stage.Guard(() => screen.Ask("gzlThumbTick"), "gzlThumbTick");
         if (game.mapx == Map.Home) screen.overlays.g3pRewire();
         screen.overlays.g3pRewireProps();
         if (g3pFrame % StepsBetweenScans == 0) Scan();
     }
 
+    /// <summary>Keeps a skin like its panel; false once the panel is none any more.</summary>
+    bool Follow(PanelSkin record)
+    {
+        var (source, host, skin) = (record.src, record.host, record.skin);
+        if (source.Parent != record.parent || host.Parent != game || skin.Parent != game) return false;
+
+        // the movie may show its shape again
+        if (source.alpha != 0) (record.alpha, source.alpha) = (source.alpha, 0);
+        if (record.parent != host || !IsLowest(source, record.parent)) return false;
+
+        if (!StillFills(source, record.lb))
+        {
+            if (!g3pAnalyze(source).ui) return false;
+            var b = record.lb = source.getBounds(source);
+            skin.graphics.clear();
+            g3pPanel(skin.graphics, b.x, b.y, b.width, b.height, b.y, b.bottom);
+        }
+
+        var place = Mat.Mul(host.LocalMat, source.LocalMat);
+        if (place != record.Place) skin.SetMatrixFromScript(g3pRootMatrix(source));
+        record.Place = place;
+        skin.visible = g3pVisible(source) && host.alpha > Unseen;
+        skin.alpha = host.alpha;
+
+        int above = game.getChildIndex(host), own = game.getChildIndex(skin);
+        if (own != above - 1) game.setChildIndex(skin, own < above ? above - 1 : above);
+        return true;
+    }
+
+    /// <summary>Whether an object's own bounds are about what they were. Asked at every step, so it makes no rectangle.</summary>
+    static bool StillFills(DisplayObject o, Rectangle known)
+    {
+        var box = new DisplayObject.Box();
+        o.AddBounds(identity, ref box, strokes: true);
+        return Near(box.X0, known.x) && Near(box.Y0, known.y) && Near(box.X1 - box.X0, known.width) && Near(box.Y1 - box.Y0, known.height);
+
+        static bool Near(double a, double b) => Math.Abs(a - b) <= 0.5;
+    }
+
+    // ---- finding panels ---------------------------------------------------------------------------------------
+
     void Scan()
     {
         g3pBtnTick();
         foreach (string name in InterfaceClips.Skinned)
-            if (game.GetMember(name).As<DisplayObjectContainer>() is { visible: true, alpha: > Unseen } host) g3pScan(host, 0);
-        foreach (var skin in skins.Values)
-            if (skin.Met < g3pFrame - StepsUnseen) leaving.Add(skin.Source);
-        DropLeaving();
-    }
-
-    void DropLeaving()
-    {
-        foreach (var source in leaving) g3pDrop(source);
-        leaving.Clear();
-    }
-
-    /// <summary>Keeps a skin like its panel; false once the panel is none any more.</summary>
-    bool Follow(Skin skin)
-    {
-        var (source, host) = (skin.Source, skin.Host);
-        if (source.Parent != skin.Parent || host.Parent != game || skin.Panel.Parent != game) return false;
-
-        // the movie may show its shape again
-        if (source.alpha != 0)
-        {
-            skin.Alpha = source.alpha;
-            source.alpha = 0;
-        }
-        if (skin.Parent != host || !IsLowest(source, skin.Parent)) return false;
-
-        var bounds = source.getBounds(source);
-        if (!Near(bounds, skin.Bounds, 0.5))
-        {
-            if (!Look(source).IsPanel) return false;
-            skin.Panel.graphics.clear();
-            g3pPanel(skin.Panel.graphics, bounds.x, bounds.y, bounds.width, bounds.height, bounds.y, bounds.bottom);
-            skin.Bounds = bounds;
-        }
-
-        skin.Panel.SetMatrixFromScript(g3pRootMatrix(source));
-        skin.Panel.visible = g3pVisible(source) && host.alpha > Unseen;
-        skin.Panel.alpha = host.alpha;
-
-        int place = game.getChildIndex(host), own = game.getChildIndex(skin.Panel);
-        if (own != place - 1) game.setChildIndex(skin.Panel, own < place ? place - 1 : place);
-        return true;
+            if (game[name].As<DisplayObjectContainer>() is { visible: true, alpha: > Unseen } host) g3pScan(host, 0);
+        foreach (var (shape, record) in g3pRecs.Entries)
+            if (record.As<PanelSkin>()!.frame < g3pFrame - StepsUnseen) g3pDrop(shape);
     }
 
     /// <summary>A panel is the lowest that a clip shows, large, and of a plain colour.</summary>
     /// <param name="depth">How deep the clip lies in the interface: only the uppermost have backgrounds.</param>
     public void g3pScan(DisplayObjectContainer? host, int depth)
     {
-        if (host == null) return;
-        for (int i = 0; i < host.numChildren; i++)
+        for (int i = 0; i < host?.numChildren; i++)
         {
             var child = host.getChildAt(i);
-            if (!child.visible) continue;
-            if (skins.TryGetValue(child, out var skin)) skin.Met = g3pFrame;
-            else if (depth == 0 && child is Shape && child.alpha >= Unseen && !g3pSkip(child) && IsLowest(child, host) && IsLarge(child)
-                && Look(child) is { IsPanel: true, Coverage: >= 0.6 }) g3pAdopt(child);
+            var record = g3pRecs.Lookup(child).As<PanelSkin>();
+            if (!child.visible || child.alpha <= Unseen && record == null) continue;
+
+            // whatever follows this one lies on top of it
+            if (record != null) record.frame = g3pFrame;
+            else if (depth == 0 && IsPanel(child)) g3pAdopt(child);
+            return;
         }
+    }
+
+    bool IsPanel(DisplayObject o) =>
+        o is Shape && !g3pSkip(o) && IsLarge(o) && g3pAnalyze(o) is { ui: true, cov: >= LeastCover };
+
+    bool IsLarge(DisplayObject o)
+    {
+        var own = new DisplayObject.Box();
+        o.AddBounds(identity, ref own, strokes: true);
+
+        // the box round its bounds, as they lie on the stage
+        var m = Mat.Mul(o.Parent!.LocalMat, o.LocalMat);
+        double across = own.X1 - own.X0, down = own.Y1 - own.Y0;
+        double width = Math.Abs(m.a) * across + Math.Abs(m.c) * down, height = Math.Abs(m.b) * across + Math.Abs(m.d) * down;
+        return width * height >= LargeArea || width >= 600 && height >= 60;
     }
 
     static bool IsLowest(DisplayObject child, DisplayObjectContainer holder)
     {
-        for (int i = 0; i < holder.numChildren; i++)
-        {
-            var other = holder.getChildAt(i);
-            if (other == child) return true;
+        for (int i = 0; holder.getChildAt(i) is var other && other != child; i++)
             if (other is { visible: true, alpha: > Unseen }) return false;
-        }
         return true;
     }
 
-    bool IsLarge(DisplayObject o) => o.getBounds(game) is var b && (b.width * b.height >= LargeArea || b is { width: >= 600, height: >= 60 });
-
     /// <summary>Whether an object is never taken for a panel, by its name.</summary>
     public bool g3pSkip(DisplayObject? o) => o == null || NameRules.Has(o, NameTraits.NoSkin);
+
+    /// <summary>What an object's picture is like; it is looked at again when its bounds have changed.</summary>
+    public PanelSample g3pAnalyze(DisplayObject o)
+    {
+        if (!g3pInfo.Lookup(o).Is(out PanelSample? sample) || !StillFills(o, sample.lb)) g3pInfo.Store(o, sample = new(o));
+        return sample;
+    }
+
+    // ---- putting on and taking off ------------------------------------------------------------------------------
 
     public void g3pAdopt(DisplayObject source)
     {
         if (g3pHostOf(source) is not { } host) return;
 
-        var panel = new Sprite { name = "g3pSkin", mouseEnabled = false, mouseChildren = false, cacheAsBitmap = true };
-        var skin = new Skin(source, host, panel) { Met = g3pFrame };
-        var b = skin.Bounds;
+        var record = new PanelSkin(source, host) { frame = g3pFrame };
+        var (skin, b) = (record.skin, record.lb);
 
         // only the part on the stage counts for the shading
-        double y0 = source.globalToLocal(game.localToGlobal(new(0, 0))).y, y1 = source.globalToLocal(game.localToGlobal(new(850, 500))).y;
-        g3pPanel(panel.graphics, b.x, b.y, b.width, b.height, Math.Max(b.y, Math.Min(y0, y1)), Math.Min(b.bottom, Math.Max(y0, y1)));
-        panel.SetMatrixFromScript(g3pRootMatrix(source));
-        game.addChildAt(panel, game.getChildIndex(host));
-        skins[source] = skin;
+        double Row(double x, double y) => source.globalToLocal(game.localToGlobal(new(x, y))).y;
+        double y0 = Row(0, 0), y1 = Row(850, 500);
+        g3pPanel(skin.graphics, b.x, b.y, b.width, b.height, Math.Max(b.y, Math.Min(y0, y1)), Math.Min(b.bottom, Math.Max(y0, y1)));
+
+        skin.SetMatrixFromScript(g3pRootMatrix(source));
+        game.addChildAt(skin, game.getChildIndex(host));
+        g3pRecs.Store(source, record);
         source.alpha = 0;
     }
 
-    public void g3pDrop(Value panel)
+    public void g3pDrop(Value shape)
     {
-        if (panel.As<DisplayObject>() is not { } source || !skins.Remove(source, out var skin)) return;
-        skin.Panel.Parent?.removeChild(skin.Panel);
-        if (source.alpha == 0) source.alpha = skin.Alpha;
+        if (!g3pRecs.Lookup(shape).Is(out PanelSkin? record)) return;
+        g3pRecs.Remove(shape);
+        record.skin.Parent?.removeChild(record.skin);
+        if (record.src.alpha == 0) record.src.alpha = record.alpha;
     }
 
     /// <summary>Shows all panels as the movie has them, until the next scan.</summary>
-    public void DropAll()
+    internal void DropAll()
     {
-        leaving.AddRange(skins.Keys);
-        DropLeaving();
+        foreach (var (shape, _) in g3pRecs.Entries) g3pDrop(shape);
     }
 
-    /// <summary>What an object's picture is like, as a record: ok, lb (its bounds), and for one that shows anything cov and ui.</summary>
-    public Value g3pAnalyze(DisplayObject o)
+    public void g3pDetach()
     {
-        var (bounds, isPanel, coverage) = Look(o);
-        var record = new AsPlain().With("ok", coverage > 0).With("lb", bounds);
-        return coverage > 0 ? record.With("cov", coverage).With("ui", isPanel) : record;
+        DropAll();
+        screen.pressEffects.ReleaseClearPress();
+        screen.tapBursts.Detach();
     }
 
-    /// <summary>What an object's picture is like: how much of it is drawn, and whether in the colours of a panel.</summary>
-    (Rectangle Bounds, bool IsPanel, double Coverage) Look(DisplayObject o)
-    {
-        const int Sample = 56, Opaque = 201;
-        var b = o.getBounds(o);
-        if (seen.TryGetValue(o, out var known) && Near(known.Bounds, b, 0.5)) return known;
-
-        seen[o] = known = (b, false, 0);
-        if (b.width < 2 || b.height < 2) return known;
-
-        double scale = Math.Min(1, Sample / Math.Max(b.width, b.height));
-        int width = Math.Max(2, (int)Math.Ceiling(b.width * scale)), height = Math.Max(2, (int)Math.Ceiling(b.height * scale));
-        var picture = new BitmapData(width, height, true, 0);
-        try
-        {
-            var colours = o.Tint.Copy();
-            (colours.alphaMultiplier, colours.alphaOffset) = (1, 0);
-            picture.draw(o, new(scale, 0, 0, scale, -b.x * scale, -b.y * scale), colours);
-            int count = 0;
-            double red = 0, green = 0, blue = 0;
-            for (int y = 0; y < height; y++)
-                for (int x = 0; x < width; x++)
-                {
-                    uint pixel = picture.getPixel32(x, y);
-                    if (pixel >> 24 < Opaque) continue;
-                    count++;
-                    red += pixel >> 16 & 255;
-                    green += pixel >> 8 & 255;
-                    blue += pixel & 255;
-                }
-            if (count == 0) return known;
-
-            (red, green, blue) = (red / count, green / count, blue / count);
-            double spread = Math.Max(red, Math.Max(green, blue)) - Math.Min(red, Math.Min(green, blue));
-            return seen[o] = (b, spread <= 110 && red <= blue + 30 && green <= blue + 30, (double)count / (width * height));
-        }
-        catch (AsThrow)
-        {
-            return known;
-        }
-        finally
-        {
-            picture.dispose();
-        }
-    }
-
+    /// <summary>Draws a skin: pink that deepens downwards, sparkles, and a white line within the edge.</summary>
     /// <param name="top">Where the shading begins.</param>
     /// <param name="bottom">Where it ends.</param>
     public void g3pPanel(Graphics g, double x, double y, double w, double h, double top, double bottom)
@@ -241,40 +222,60 @@ sealed class PanelSkins(CustomiseScreen screen) : Feature(screen)
     /// <summary>From an object's coordinates to those of the game.</summary>
     public Matrix g3pRootMatrix(DisplayObject o) => game.MatrixOf(o);
 
+    // ---- the buttons of the newer features ----------------------------------------------------------------------
+
     /// <summary>Whether the object, or what holds it, has the colours of the theme.</summary>
     public bool g3pTinted(DisplayObject? o)
     {
         for (; o != null && o != game; o = o.Parent)
-            if (screen.theme.IsTinted(o)) return true;
+            if (screen.theme.gthStates.Has(o)) return true;
         return false;
     }
 
     /// <summary>What undoes the pink of the interface.</summary>
     public ColorTransform g3pInverse() => Theme.Back.Copy();
 
-    /// <summary>Buttons of the newer features take the theme's colours, unless what holds them has them already.</summary>
+    /// <summary>They take the theme's colours, unless what holds them has them already.</summary>
     public void g3pBtnTick()
     {
-        var pink = Ornaments.Pink;
-        foreach (Value key in g3pBtns.KeyList())
+        foreach (var (key, _) in g3pBtns.Entries)
         {
-            if (key.As<DisplayObject>() is not { Parent: { } parent } button || button.FindStage() == null || screen.theme.IsTinted(button)) continue;
-            var above = parent.transform.concatenatedColorTransform;
-            bool isPink = Math.Abs(above.redMultiplier - pink.redMultiplier) < 0.05 && Math.Abs(above.redOffset - pink.redOffset) < 4;
-            wanted.Take(isPink ? plain : pink);
+            if (!key.Is(out DisplayObject? button) || button.FindStage() == null || screen.theme.gthStates.Has(button)) continue;
+            wanted.Take(ShowsPink(button.Parent) ? plain : Theme.Pink);
             wanted.alphaMultiplier = button.alpha;
             if (!Theme.Same(button.Tint, wanted)) button.SetColorFromScript(wanted);
         }
     }
 
-    static readonly ColorTransform plain = new();
-
-    static bool Near(Rectangle a, Rectangle b, double by) =>
-        Math.Abs(a.x - b.x) <= by && Math.Abs(a.y - b.y) <= by && Math.Abs(a.width - b.width) <= by && Math.Abs(a.height - b.height) <= by;
-
-    public void g3pDetach()
+    /// <summary>Whether the colours of a holder and of all above it come to the theme's. Red alone tells.</summary>
+    static bool ShowsPink(DisplayObject? holder)
     {
-        DropAll();
-        screen.pressEffects.Detach();
+        double factor = 1, shift = 0;
+        for (; holder != null; holder = holder.Parent)
+            (factor, shift) = (factor * holder.Tint.redMultiplier, shift * holder.Tint.redMultiplier + holder.Tint.redOffset);
+        return Math.Abs(factor - Theme.Pink.redMultiplier) < 0.05 && Math.Abs(shift - Theme.Pink.redOffset) < 4;
     }
+}
+
+/// <summary>The skin of a panel, and what the panel was like when it got it.</summary>
+/// <param name="src">The movie's own shape.</param>
+/// <param name="host">The child of the main timeline that holds it; the skin lies right below.</param>
+[Script]
+sealed partial class PanelSkin(DisplayObject src, DisplayObject host) : AsObject
+{
+    public readonly DisplayObject src = src, host = host;
+    public readonly DisplayObjectContainer parent = src.Parent!;
+    public readonly Sprite skin = new() { name = "g3pSkin", mouseEnabled = false, mouseChildren = false, cacheAsBitmap = true };
+
+    /// <summary>What the shape gets back.</summary>
+    public double alpha = src.alpha;
+
+    /// <summary>The step in which a scan last met the shape.</summary>
+    public int frame;
+
+    /// <summary>The shape's own bounds that the skin was drawn for.</summary>
+    public Rectangle lb = src.getBounds(src);
+
+    /// <summary>Where the shape stood when the skin last followed it.</summary>
+    internal Mat Place;
 }

@@ -14,15 +14,19 @@ sealed class Pictures(CustomiseScreen screen) : Feature(screen)
         var shared = screen.handedOver;
         var known = shared.gtsBmp[file];
         if (!known.IsNothing) return known.As<BitmapData>();
-        if (shared.gtsLoading[file].Truth || missing.Contains(file)) return null;
+        if (!shared.gtsLoading[file].Truth && !missing.Contains(file)) Load(file);
+        return null;
+    }
 
+    void Load(string file)
+    {
+        var shared = screen.handedOver;
         Rt.Set(shared.gtsLoading, file, 1);
         shared.gtsPending++;
         var loader = new Loader();
         loader.contentLoaderInfo.addEventListener(Event.COMPLETE, new AsFunc(_ => Answer(loader.content)));
         loader.contentLoaderInfo.addEventListener(IOErrorEvent.IO_ERROR, new AsFunc(_ => Answer(null)));
         loader.load(new URLRequest(FolderOf(game.loaderInfo.url ?? "") + file));
-        return null;
 
         Value Answer(DisplayObject? content)
         {
@@ -44,6 +48,13 @@ sealed class Pictures(CustomiseScreen screen) : Feature(screen)
     {
         string path = url.Split('?')[0];
         return path[..(path.LastIndexOf('/') + 1)];
+    }
+
+    /// <summary>Places a picture so that it covers the stage, its middle in the stage's.</summary>
+    internal static Matrix OverStage(BitmapData picture)
+    {
+        double scale = Math.Max(850.0 / picture.width, 500.0 / picture.height);
+        return new(scale, 0, 0, scale, (850 - scale * picture.width) / 2, (500 - scale * picture.height) / 2);
     }
 
     /// <summary>Part of a picture, as large as fits in a box, in its middle.</summary>

@@ -7,7 +7,11 @@ sealed class SoftButtons(CustomiseScreen screen) : Feature(screen)
     const double SpringMs = 220;
     const int Deepest = 5;
 
-    readonly HashSet<DisplayObjectContainer> framed = [];
+    /// <summary>Its keys are the buttons that have a frame.</summary>
+    public Dictionary guiDepth = new();
+
+    /// <summary>Counts the steps.</summary>
+    public int guiCount;
 
     /// <summary>The button that springs: node, its place and scale before (x, y, sx, sy), the middle (cx, cy), released, when.</summary>
     public Value guiPress = Value.Null;
@@ -43,7 +47,7 @@ sealed class SoftButtons(CustomiseScreen screen) : Feature(screen)
         Edge(1, 0xFFFFFF, 0.52, b.y + 2);
         Edge(1.2, 0xAE7695, 0.32, b.bottom - 2);
         button.addChild(frame);
-        framed.Add(button);
+        guiDepth.Store(button, true);
 
         void Edge(double thickness, uint colour, double alpha, double y)
         {
@@ -63,9 +67,7 @@ sealed class SoftButtons(CustomiseScreen screen) : Feature(screen)
         press["when"] = Platform.Current.Milliseconds;
     }
 
-    /// <summary>Counts the steps.</summary>
-    public int guiCount;
-
+    /// <summary>A button that was let go grows back a little too far, and settles.</summary>
     public void guiTick()
     {
         guiCount++;
@@ -104,8 +106,10 @@ sealed class SoftButtons(CustomiseScreen screen) : Feature(screen)
     public void guiDetach()
     {
         guiRestore();
-        foreach (var button in framed)
-            if (button.getChildByName(FrameName) is { } frame) button.removeChild(frame);
-        framed.Clear();
+        foreach (var (button, _) in guiDepth.Entries)
+        {
+            if (button.As<DisplayObjectContainer>()?.getChildByName(FrameName) is { } frame) frame.parent.removeChild(frame);
+            guiDepth.Remove(button);
+        }
     }
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Plumiver.Game;
 
 /// <summary>
@@ -10,71 +8,65 @@ sealed class Theme(CustomiseScreen screen) : Feature(screen)
 {
     const int Deepest = 9;
 
-    static readonly ColorTransform pink = Ornaments.Pink;
+    /// <summary>The pink of the interface: what each channel is multiplied by, and what is added then.</summary>
+    public static readonly ColorTransform Pink = new(0.6, 1.1, 0.85, 1, 125, -8, 33);
 
     /// <summary>Undoes the pink.</summary>
     public static readonly ColorTransform Back = new(
-        1 / pink.redMultiplier, 1 / pink.greenMultiplier, 1 / pink.blueMultiplier, 1,
-        -pink.redOffset / pink.redMultiplier, -pink.greenOffset / pink.greenMultiplier, -pink.blueOffset / pink.blueMultiplier);
+        1 / Pink.redMultiplier, 1 / Pink.greenMultiplier, 1 / Pink.blueMultiplier, 1,
+        -Pink.redOffset / Pink.redMultiplier, -Pink.greenOffset / Pink.greenMultiplier, -Pink.blueOffset / Pink.blueMultiplier);
 
-    /// <summary>An object in the theme's colours.</summary>
-    sealed class Tinted(ColorTransform own)
-    {
-        /// <summary>Its colours without the theme.</summary>
-        public readonly ColorTransform Own = own.Copy();
+    static readonly string[] panelsOfFeatures = ["gpePanel", "gpeView", "gpaBlushButton", "gchExportPanel", "gpaHeader", "gpaPanel", "gpeModal"];
 
-        /// <summary>What the theme made of them: something else means that somebody else has coloured it since.</summary>
-        public readonly ColorTransform Given = new();
-        public bool HasGiven;
-        public int Epoch;
-    }
-
-    readonly Dictionary<DisplayObject, Tinted> tinted = [];
-    readonly List<DisplayObject> faded = [];
     readonly ColorTransform wanted = new();
-    (int Map, int Tab, bool Posing) decorated = (-1, 0, false);
+
+    /// <summary>The screen and the stage as the theme last left them.</summary>
+    (int Map, long Changes) tinted = (-1, 0);
+
+    /// <summary>By object, all that the theme colours now.</summary>
+    public Dictionary gthStates = new();
 
     /// <summary>Counts the steps.</summary>
     public int gthEpoch;
-
-    public Sprite? gthOverlay, gthBackdrop;
-
-    /// <summary>Whether the theme colours the object now.</summary>
-    public bool IsTinted(DisplayObject o) => tinted.ContainsKey(o);
 
     public void gthTick()
     {
         gthEpoch++;
         int map = game.mapx.Int;
-        gthPageBackdrop(map);
 
-        foreach (string name in InterfaceClips.Tinted) gthPanel(game.GetMember(name).As<DisplayObject>());
-        foreach (string name in (ReadOnlySpan<string>)["gpePanel", "gpeView", "gpaBlushButton", "gchExportPanel"]) TintOwnPanel(name);
+        // all that decides on colours changes the stage, too
+        if (tinted == (map, Stage.Changes)) return;
+
+        screen.decoration.gthPageBackdrop(map);
+        foreach (string name in InterfaceClips.Tinted) gthPanel(game[name].As<DisplayObject>());
+        foreach (string name in panelsOfFeatures)
+            if (screen[name].Is(out DisplayObject? panel) && panel.Parent == game) gthPanel(panel);
         gthExtraPanels();
-        foreach (string name in (ReadOnlySpan<string>)["gpaHeader", "gpaPanel", "gpeModal"]) TintOwnPanel(name);
-
         LetGoOfOthers();
-        Decorate(map);
+        screen.decoration.Decorate(map);
+        tinted = (map, Stage.Changes);
     }
 
-    void TintOwnPanel(string name)
-    {
-        if (screen.GetMember(name).As<DisplayObject>() is { } panel && panel.Parent == game) gthPanel(panel);
-    }
-
-    /// <summary>Parts of screens that are no panels of their own.</summary>
+    /// <summary>Parts of screens that are no panels of their own; those without a name are known by their place.</summary>
     public void gthExtraPanels()
     {
-        int map = game.mapx.Int;
-        if (map == Map.Life)
+        switch (game.mapx.Int)
         {
-            if (game.box is DisplayObjectContainer box) gthPanel(box["namex"].As<DisplayObject>());
-            if (game.npcchatgo is DisplayObjectContainer chat)
-                foreach (string name in (ReadOnlySpan<string>)["chatbox", "starsx", "bts", "closebt"]) gthPanel(chat[name].As<DisplayObject>());
+            case Map.Life:
+                gthPanel(game.box?["namex"].As<DisplayObject>());
+                foreach (string name in (ReadOnlySpan<string>)["chatbox", "starsx", "bts", "closebt"])
+                    gthPanel(game.npcchatgo?[name].As<DisplayObject>());
+                break;
+            case Map.Options:
+                TintChildren(game, o => o.TypeName.Contains("optionsbt_"));
+                break;
+            case Map.Prizes:
+                TintChildren(game.morloscreen, o => o is Shape or MovieClip && o.getBounds(game) is { y: > 318 and < 410, width: > 100, height: > 35 });
+                break;
+            case Map.Games:
+                TintChildren(game.allgames, o => o is Shape && o.getBounds(game) is { width: >= 195 and <= 220, height: >= 170 and <= 185 });
+                break;
         }
-        else if (map == Map.Options) TintChildren(game, o => o.TypeName.Contains("optionsbt_"));
-        else if (map == Map.Prizes) TintChildren(game.morloscreen, o => o is Shape or MovieClip && o.getBounds(game) is { y: > 318 and < 410, width: > 100, height: > 35 });
-        else if (map == Map.Games) TintChildren(game.allgames, o => o is Shape && o.getBounds(game) is { width: >= 195 and <= 220, height: >= 170 and <= 185 });
     }
 
     void TintChildren(DisplayObjectContainer? holder, Func<DisplayObject, bool> isPanel)
@@ -86,7 +78,7 @@ sealed class Theme(CustomiseScreen screen) : Feature(screen)
     public void gthPanel(DisplayObject? panel)
     {
         if (panel is not { visible: true }) return;
-        Tint(panel, pink);
+        Tint(panel, Pink);
         if (panel is DisplayObjectContainer holder) gthProtectChildren(holder, 0);
     }
 
@@ -105,35 +97,53 @@ sealed class Theme(CustomiseScreen screen) : Feature(screen)
     /// <summary>Whether an object shows its own colours, by its name.</summary>
     public bool gthProtected(DisplayObject? o) => NameRules.Has(o, NameTraits.OwnColours);
 
-    void Tint(DisplayObject o, ColorTransform by) =>
-        gthColor(o, by.redMultiplier, by.greenMultiplier, by.blueMultiplier, by.redOffset, by.greenOffset, by.blueOffset);
+    public void gthColor(DisplayObject o, double red, double green, double blue, double redOffset = 0, double greenOffset = 0, double blueOffset = 0) =>
+        Tint(o, new(red, green, blue, 1, redOffset, greenOffset, blueOffset));
 
     /// <summary>Lays a change of colours over those that an object has by itself.</summary>
-    public void gthColor(DisplayObject o, double red, double green, double blue, double redOffset = 0, double greenOffset = 0, double blueOffset = 0)
+    void Tint(DisplayObject o, ColorTransform by)
     {
         var now = o.Tint;
-        if (!tinted.TryGetValue(o, out var state)) tinted[o] = state = new(now);
-        else if (state.HasGiven && !Same(now, state.Given, ignoreAlpha: true))
+        if (!gthStates.Lookup(o).Is(out ThemeState? state)) gthStates.Store(o, state = new(now));
+        else if (!Same(now, state.last, ignoreAlpha: true))
         {
-            state.Own.Take(now);
-            state.Own.alphaMultiplier = 1;
+            state.@base.Take(now);
+            state.@base.alphaMultiplier = 1;
         }
 
-        // others may fade it meanwhile
-        var own = state.Own;
-        wanted.redMultiplier = own.redMultiplier * red;
-        wanted.greenMultiplier = own.greenMultiplier * green;
-        wanted.blueMultiplier = own.blueMultiplier * blue;
-        wanted.alphaMultiplier = now.alphaMultiplier;
-        wanted.redOffset = own.redOffset * red + redOffset;
-        wanted.greenOffset = own.greenOffset * green + greenOffset;
-        wanted.blueOffset = own.blueOffset * blue + blueOffset;
+        var own = state.@base;
+        wanted.redMultiplier = own.redMultiplier * by.redMultiplier;
+        wanted.greenMultiplier = own.greenMultiplier * by.greenMultiplier;
+        wanted.blueMultiplier = own.blueMultiplier * by.blueMultiplier;
+        wanted.redOffset = own.redOffset * by.redMultiplier + by.redOffset;
+        wanted.greenOffset = own.greenOffset * by.greenMultiplier + by.greenOffset;
+        wanted.blueOffset = own.blueOffset * by.blueMultiplier + by.blueOffset;
         wanted.alphaOffset = own.alphaOffset;
+
+        // others may fade it meanwhile
+        wanted.alphaMultiplier = now.alphaMultiplier;
         if (!Same(now, wanted)) o.SetColorFromScript(wanted);
 
-        state.Given.Take(o.Tint);
-        state.HasGiven = true;
-        state.Epoch = gthEpoch;
+        state.last.Take(o.Tint);
+        state.epoch = gthEpoch;
+    }
+
+    /// <summary>Gives back the colours of what this step didn't reach, unless somebody else has coloured it since.</summary>
+    void LetGoOfOthers()
+    {
+        foreach (var (key, value) in gthStates.Entries)
+        {
+            if (!value.Is(out ThemeState? state) || state.epoch == gthEpoch) continue;
+            gthStates.Remove(key);
+            if (key.Is(out DisplayObject? o) && Same(o.Tint, state.last)) o.SetColorFromScript(state.@base);
+        }
+    }
+
+    public void gthDetach()
+    {
+        gthEpoch++;
+        LetGoOfOthers();
+        screen.decoration.Remove();
     }
 
     public ColorTransform gthCopy(ColorTransform t) => t.Copy();
@@ -143,149 +153,26 @@ sealed class Theme(CustomiseScreen screen) : Feature(screen)
 
     public static bool Same(ColorTransform a, ColorTransform b, bool ignoreAlpha = false)
     {
-        const double Factor = 0.001, Shift = 0.1;
-        return Near(a.redMultiplier, b.redMultiplier, Factor) && Near(a.greenMultiplier, b.greenMultiplier, Factor) && Near(a.blueMultiplier, b.blueMultiplier, Factor)
-            && (ignoreAlpha || Near(a.alphaMultiplier, b.alphaMultiplier, Factor))
-            && Near(a.redOffset, b.redOffset, Shift) && Near(a.greenOffset, b.greenOffset, Shift) && Near(a.blueOffset, b.blueOffset, Shift)
-            && Near(a.alphaOffset, b.alphaOffset, Shift);
+        return Factor(a.redMultiplier, b.redMultiplier) && Shift(a.redOffset, b.redOffset)
+            && Factor(a.greenMultiplier, b.greenMultiplier) && Shift(a.greenOffset, b.greenOffset)
+            && Factor(a.blueMultiplier, b.blueMultiplier) && Shift(a.blueOffset, b.blueOffset)
+            && (ignoreAlpha || Factor(a.alphaMultiplier, b.alphaMultiplier)) && Shift(a.alphaOffset, b.alphaOffset);
 
-        static bool Near(double a, double b, double by) => Math.Abs(a - b) < by;
+        static bool Factor(double a, double b) => Math.Abs(a - b) < 0.001;
+        static bool Shift(double a, double b) => Math.Abs(a - b) < 0.1;
     }
+}
 
-    /// <summary>Gives back the colours of what this step didn't reach.</summary>
-    void LetGoOfOthers()
-    {
-        foreach (var (o, state) in tinted)
-            if (state.Epoch != gthEpoch) faded.Add(o);
-        foreach (var o in faded)
-        {
-            tinted.Remove(o, out var state);
-            if (Same(o.Tint, state!.Given)) o.SetColorFromScript(state.Own);
-        }
-        faded.Clear();
-    }
+/// <summary>What the theme remembers of an object in its colours.</summary>
+[Script]
+sealed partial class ThemeState(ColorTransform own) : AsObject
+{
+    /// <summary>Its colours without the theme.</summary>
+    public readonly ColorTransform @base = own.Copy();
 
-    // ---- behind and above the screens -------------------------------------------------------------------------
+    /// <summary>What the theme made of them: anything else means that somebody has coloured it since.</summary>
+    public readonly ColorTransform last = new();
 
-    /// <summary>Screens without a picture of their own stand before a pink page.</summary>
-    public void gthPageBackdrop(int map)
-    {
-        const int Width = 850, Height = 421;
-        if (map is not (Map.Games or Map.Options or Map.Prizes))
-        {
-            gthBackdrop?.Parent?.removeChild(gthBackdrop);
-            return;
-        }
-        if (game.skitback is not { } below || below.Parent != game) return;
-
-        if (gthBackdrop == null)
-        {
-            gthBackdrop = new() { name = "gthPageBackdrop", mouseEnabled = false, mouseChildren = false };
-            var g = gthBackdrop.graphics;
-            Ornaments.FillAsPanel(g, 0, 0, Width, Height);
-            g.drawRect(0, 0, Width, Height);
-            g.endFill();
-            for (int i = 0; i < 18; i++)
-            {
-                double x = i % 9 * 102 + 18, y = i / 9 * 270 + 77;
-                screen.ornaments.gthStar(g, x, y, i % 3 + 3, 0.17);
-                screen.ornaments.gthHeart(g, x + 24, y + 21, 3.5, 0.13);
-            }
-            screen.ornaments.g3pStars(g, 0, 0, Width, Height, 9.7, 0.3, 0.12);
-        }
-        if (gthBackdrop.Parent != game) game.addChildAt(gthBackdrop, game.getChildIndex(below) + 1);
-    }
-
-    /// <summary>Glitter for the edges of the screen. It waits on the stage and doesn't show.</summary>
-    void Decorate(int map)
-    {
-        var now = (map, game.custombox?.currentFrame ?? 1, !screen.GetMember("gpePanel").IsNothing);
-        if (gthOverlay != null && decorated == now) return;
-
-        decorated = now;
-        if (gthOverlay == null)
-        {
-            gthOverlay = new() { name = "gthGlitter", mouseEnabled = false, mouseChildren = false, visible = false };
-            game.addChild(gthOverlay);
-        }
-        var g = gthOverlay.graphics;
-        g.clear();
-        foreach (string shape in Glitter(now).Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
-        {
-            string[] words = shape.Split(' ');
-            double[] n = Array.ConvertAll(words[1..], w => double.Parse(w, CultureInfo.InvariantCulture));
-            switch (words[0])
-            {
-                case "rect": gthRect(g, n[0], n[1], n[2], n[3]); break;
-                case "star": screen.ornaments.gthStar(g, n[0], n[1], n[2], n[3]); break;
-                case "heart": screen.ornaments.gthHeart(g, n[0], n[1], n[2], n[3]); break;
-                case "pearls": gthPearls(g, n[0], n[1]); break;
-                case "border": gthBorderStars(g, n[0], n[1]); break;
-            }
-        }
-    }
-
-    static string Glitter((int Map, int Tab, bool Posing) now)
-    {
-        const int Body = 7;
-        return now switch
-        {
-            (Map.Home, _, true) => "rect 260 0 590 47; border 260 850",
-            (Map.Home, <= 1, _) => """
-                rect 0 0 185 26; rect 662 0 188 26; rect 0 421 850 79;
-                star 8 8 3 .42; star 177 8 2.2 .35; star 670 8 2.7 .38; star 842 8 3 .42; star 844 492 2.8 .4;
-                heart 16 9 3.5 .55; heart 170 9 3.5 .55; heart 680 9 3.5 .55; heart 833 9 3.5 .55; pearls 5 428; pearls 838 428
-                """,
-            (Map.Home, Body, _) => "rect 408 0 442 58; border 408 850",
-            (Map.Home, _, _) => "rect 260 0 590 58; border 260 850",
-            (Map.Games or Map.Options or Map.Prizes, _, _) => "rect 0 0 850 47; rect 0 421 850 79; star 8 8 3.4 .45; star 840 8 3.4 .4; star 844 492 3 .4",
-            (Map.Studio, _, _) => "rect 0 0 410 60; rect 768 0 82 60; star 414 7 2.5 .32; star 844 492 2.8 .3",
-            (Map.Life, _, _) => "rect 0 0 850 45; star 6 6 3.4 .4; star 840 7 3.5 .4",
-            _ => "",
-        };
-    }
-
-    /// <summary>A strip of shade with a light upper edge.</summary>
-    public void gthRect(Graphics g, double x, double y, double w, double h)
-    {
-        Ornaments.FillDown(g, x, y, w, h, [0xFFF1F8, 0xE993B9, 0xB94679], [0.1, 0.13, 0.18], [0, 155, 255]);
-        g.drawRect(x, y, w, h);
-        g.endFill();
-        g.lineStyle(0.8, 0xFFF9FD, 0.34, true, "normal");
-        g.moveTo(x, y + 1);
-        g.lineTo(x + w, y + 1);
-    }
-
-    public void gthPearls(Graphics g, double x, double y)
-    {
-        g.beginFill(0xFFFFFF, 0.42);
-        g.drawCircle(x, y, 0.9);
-        g.drawCircle(x + 3.4, y + 1.6, 0.55);
-        g.endFill();
-    }
-
-    public void gthBorderStars(Graphics g, double left, double right)
-    {
-        var ornaments = screen.ornaments;
-        for (int i = 0; i < 5; i++)
-        {
-            double y = i * 92 + 68;
-            int odd = i % 2;
-            ornaments.gthStar(g, left + 6, y, 0.9 * odd + 3, 0.45);
-            ornaments.gthStar(g, right - 6, y + 35, 0.8 * odd + 3.1, 0.4);
-        }
-        ornaments.gthStar(g, left + 10, 8, 3.8, 0.55);
-        ornaments.gthStar(g, right - 10, 8, 3.5, 0.55);
-        ornaments.gthHeart(g, left + 18, 8, 3.2, 0.42);
-        ornaments.gthHeart(g, right - 18, 8, 3.2, 0.42);
-    }
-
-    public void gthDetach()
-    {
-        gthEpoch++;
-        LetGoOfOthers();
-        gthOverlay?.Parent?.removeChild(gthOverlay);
-        gthBackdrop?.Parent?.removeChild(gthBackdrop);
-        gthOverlay = gthBackdrop = null;
-    }
+    /// <summary>The step in which the theme last reached it.</summary>
+    public int epoch;
 }

@@ -18,7 +18,19 @@ public partial class Stage : DisplayObjectContainer
     public static Stage? Current => State.Current;
 
     /// <summary>Something changed, so the picture must be drawn anew. The host clears it.</summary>
-    public static bool Dirty { get => State.Dirty; set => State.Dirty = value; }
+    public static bool Dirty
+    {
+        get => State.Dirty;
+        set
+        {
+            var state = State;
+            state.Dirty = value;
+            if (value) state.Changes++;
+        }
+    }
+
+    /// <summary>Counts the changes: while it stays the same, the stage is at rest.</summary>
+    public static long Changes => State.Changes;
 
     /// <summary>Steps run so far.</summary>
     public static int TickCount => State.TickCount;
@@ -243,6 +255,7 @@ sealed class StageState
     public DisplayObject? Root;
     public bool Dirty = true, DrawGate = true, AwaitingTick, ModAfterFrame = true, CatalogPending, Profiling, Draining;
     public int TickCount;
+    public long Changes;
     public double AwaitingSince;
     public readonly List<MovieClip> ScriptQueue = [];
     public List<Action> Pending = [];

@@ -35,6 +35,25 @@ public sealed class Dictionary : AsObject
     public override bool HasIndex(Value key) => Has(key);
     public override List<Value> LoopKeys() => KeyList();
 
+    /// <summary>The entries, without a list made of them. The one at hand may be removed.</summary>
+    public Walk Entries => new(this);
+
+    public struct Walk(Dictionary all)
+    {
+        int place = -1;
+
+        public readonly Walk GetEnumerator() => this;
+        public readonly (Value Key, Value Value) Current => (all.map.Rows[place].Key, all.map.Rows[place].Value);
+
+        public bool MoveNext()
+        {
+            var rows = all.map.Rows;
+            while (++place < rows.Length)
+                if (rows[place].Taken) return true;
+            return false;
+        }
+    }
+
     /// <summary>Strict equality, except that an object is only itself: two functions bound alike are two keys.</summary>
     sealed class KeyRule : IEqualityComparer<Value>
     {

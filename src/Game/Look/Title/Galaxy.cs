@@ -10,8 +10,8 @@ sealed class Galaxy(CustomiseScreen screen) : Feature(screen)
     // the sky is laid out 1280 wide and 720 high, and stands in the middle of the stage
     const double Scale = StageHeight / 720, Left = (StageWidth - 1280 * Scale) / 2;
 
-    // the ring with the player's character
-    const double HoleX = 114.5, HoleY = 298.5, HoleRadius = 107.5;
+    /// <summary>The hole in the painting through which the player's character shows.</summary>
+    public const double HoleX = 114.5, HoleY = 298.5, HoleRadius = 107.5;
 
     /// <summary>Places the pieces one after the other.</summary>
     public readonly Matrix gglMatrix = new();
@@ -21,7 +21,7 @@ sealed class Galaxy(CustomiseScreen screen) : Feature(screen)
 
     public void gglTick()
     {
-        if (screen.titlePainting.gtsOriginalForeground is not { old: { } painting } || painting.Parent != game) return;
+        if (screen.titlePainting.gtsOriginalForeground is not { node: { } painting } || painting.Parent != game) return;
 
         var shared = screen.handedOver;
         if (shared.gglLayer == null)
@@ -33,9 +33,8 @@ sealed class Galaxy(CustomiseScreen screen) : Feature(screen)
         KeepAbove(layer, painting);
         if (shared.gglPeople == null && screen.pictures.gtsAsset("plumiver_characters.png") is { } friends)
         {
-            double s = Max(StageWidth / friends.width, StageHeight / friends.height);
             shared.gglPeople = new Bitmap(friends, "auto", true) { name = "gglPeople" };
-            shared.gglPeople.SetMatrixFromScript(new(s, 0, 0, s, (StageWidth - s * friends.width) / 2, (StageHeight - s * friends.height) / 2));
+            shared.gglPeople.SetMatrixFromScript(Pictures.OverStage(friends));
             layer.addChild(shared.gglPeople);
         }
 
@@ -91,7 +90,7 @@ sealed class Galaxy(CustomiseScreen screen) : Feature(screen)
 
     /// <summary>Puts a picture where a piece of the sky is at a time; the record holds its numbers as the list of pieces does.</summary>
     public void gglPlace(Bitmap bit, AsArray rec, double t) =>
-        Place(bit, GalaxyPiece.Of([.. rec.Select(n => n.Number)]), t, screen.titlePainting.gtsOriginalForeground?.old);
+        Place(bit, GalaxyPiece.Of([.. rec.Select(n => n.Number)]), t, screen.titlePainting.gtsOriginalForeground?.node);
 
     /// <summary>Puts a piece where it is so many seconds after the sky began to move.</summary>
     void Place(Bitmap bit, in GalaxyPiece piece, double t, DisplayObject? painting)

@@ -35,11 +35,14 @@ sealed class TitleCharacter(CustomiseScreen screen) : Feature(screen)
         for (int i = 0; i < game.numChildren; i++)
         {
             var child = game.getChildAt(i);
-            if (child == game.@char || child == game.titlebg || child == game.circleb || child is MovieClip
-                && child.getBounds(game) is { x: > 65 and < 80, y: > 110 and < 125, width: > 265 and < 275, height: > 265 and < 275 }) group.push(new MovedClip(child));
+            if (child == game.@char || child == game.titlebg || child == game.circleb || IsFrameOfRing(child)) group.push(new MovedClip(child));
         }
         return group;
     }
+
+    // it has no name, but a place
+    bool IsFrameOfRing(DisplayObject o) =>
+        o is MovieClip && o.getBounds(game) is { x: > 65 and < 80, y: > 110 and < 125, width: > 265 and < 275, height: > 265 and < 275 };
 
     public void gtsShowSlotOne()
     {

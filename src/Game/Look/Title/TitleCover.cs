@@ -40,8 +40,11 @@ sealed class TitleCover(CustomiseScreen screen) : Feature(screen)
         done = true;
     }
 
-    // without one of its pictures, the movie's own title shows
-    bool IsReady => screen.titlePainting.IsPainted || screen.pictures.gtsFailed || Platform.Current.Milliseconds - since > GameScope.LongestTitleWaitMs;
+    bool IsReady => screen.titlePainting.IsPainted || !IsWaiting;
+
+    /// <summary>Whether there is still hope for the title's pictures. Without one of them, the movie's own title shows.</summary>
+    internal bool IsWaiting =>
+        !screen.pictures.gtsFailed && !done && (cover == null || Platform.Current.Milliseconds - since <= GameScope.LongestTitleWaitMs);
 
     internal void Remove()
     {
@@ -62,7 +65,7 @@ sealed class TitleCover(CustomiseScreen screen) : Feature(screen)
         g.endFill();
 
         // the sky has a hole for the player's character: its ground shows already
-        const double X = 114.5, Y = 298.5, Radius = 112;
+        const double X = Galaxy.HoleX, Y = Galaxy.HoleY, Radius = 112;
         var ring = new Matrix();
         ring.createGradientBox(2 * Radius, 2 * Radius, 0, X - Radius, Y - Radius);
         g.beginGradientFill("radial", [0xFFF3FA, 0xFFC6E2, 0xD98BD8], [1, 1, 1], [0, 178, 255], ring);
@@ -75,9 +78,8 @@ sealed class TitleCover(CustomiseScreen screen) : Feature(screen)
     {
         if (sky != null || screen.pictures.gtsAsset("galaxy_base.png") is not { width: > 0 } picture) return;
 
-        double s = Math.Max(850.0 / picture.width, 500.0 / picture.height);
         sky = new(picture, "auto", true) { name = "gtsTitleSky" };
-        sky.SetMatrixFromScript(new(s, 0, 0, s, (850 - s * picture.width) / 2, (500 - s * picture.height) / 2));
+        sky.SetMatrixFromScript(Pictures.OverStage(picture));
         cover!.addChildAt(sky, 0);
     }
 

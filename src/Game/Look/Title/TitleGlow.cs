@@ -99,9 +99,8 @@ sealed class TitleGlow(CustomiseScreen screen) : Feature(screen)
         for (int i = 0; i < Dots; i++)
         {
             double light = 0.5 * Sin(2.4 * t + 1.7 * i) + 0.5, a = 0.08 * t + Tau * i / Dots;
-            g.beginFill(i % 3 == 0 ? 0xFFF0B0u : 0xFFFFFF, 0.6 * light + 0.35);
-            g.drawCircle(X + (Radius + 8.5) * Cos(a), Y + (Radius + 8.5) * Sin(a), 1.5 * light + 1.1);
-            g.endFill();
+            uint colour = i % 3 == 0 ? 0xFFF0B0u : 0xFFFFFF;
+            Ornaments.Dot(g, X + (Radius + 8.5) * Cos(a), Y + (Radius + 8.5) * Sin(a), 1.5 * light + 1.1, colour, 0.6 * light + 0.35);
         }
 
         for (int i = 0; i < orbits.Length; i++)
@@ -126,18 +125,8 @@ sealed class TitleGlow(CustomiseScreen screen) : Feature(screen)
     {
         if (r <= 0.2 || alpha <= 0.01) return;
 
-        const double Waist = 0.22;
         g.lineStyle();
-        g.beginFill(color, alpha);
-        g.moveTo(x + r * Cos(rot), y + r * Sin(rot));
-        for (int i = 1; i <= 4; i++)
-        {
-            double end = i * PI / 2 + rot, between = end - PI / 4;
-            g.curveTo(x + Waist * r * Cos(between), y + Waist * r * Sin(between), x + r * Cos(end), y + r * Sin(end));
-        }
-        g.endFill();
-        g.beginFill(0xFFFFFF, Min(1, 1.1 * alpha));
-        g.drawCircle(x, y, 0.16 * r);
-        g.endFill();
+        Ornaments.Star(g, x, y, r, color, alpha, waist: 0.22, rot);
+        Ornaments.Dot(g, x, y, 0.16 * r, 0xFFFFFF, Min(1, 1.1 * alpha));
     }
 }

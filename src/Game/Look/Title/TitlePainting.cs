@@ -6,9 +6,13 @@ namespace Plumiver.Game;
 /// </summary>
 sealed class TitlePainting(CustomiseScreen screen) : Feature(screen)
 {
-    const double StageWidth = 850, StageHeight = 500, LowestBottom = 496;
+    const double LowestBottom = 496;
 
-    public PaintedClip? gtsLogo, gtsStart, gtsOriginalForeground;
+    public PaintedClip? gtsLogo, gtsStart;
+    public PaintedShape? gtsOriginalForeground;
+
+    /// <summary>For scripts alone: the title keeps nothing here.</summary>
+    public Value gtsBackground = Value.Null;
 
     /// <summary>What is hidden until the pictures are there.</summary>
     public AsArray gtsHiddenWait = [];
@@ -49,7 +53,7 @@ sealed class TitlePainting(CustomiseScreen screen) : Feature(screen)
             screen.titleGlow.gtsDrawGlow();
             screen.galaxy.gglTick();
         }
-        else if (!files.gtsFailed && screen.handedOver.gtsPending > 0) HideForNow();
+        else if (screen.titleCover.IsWaiting && screen.handedOver.gtsPending > 0) HideForNow();
         else gtsUnhideWait();
     }
 
@@ -111,11 +115,12 @@ sealed class TitlePainting(CustomiseScreen screen) : Feature(screen)
         return null;
     }
 
-    Shape? FindForeground()
+    PaintedShape? FindForeground()
     {
         for (int i = 0; i < game.numChildren; i++)
             if (game.getChildAt(i) is Shape shape
-                && shape.getBounds(game) is { x: > -80 and < -60, y: > 65 and < 85, width: > 690 and < 720, height: > 450 and < 475 }) return shape;
+                && shape.getBounds(game) is { x: > -80 and < -60, y: > 65 and < 85, width: > 690 and < 720, height: > 450 and < 475 })
+                return new(shape);
         return null;
     }
 
@@ -126,8 +131,8 @@ sealed class TitlePainting(CustomiseScreen screen) : Feature(screen)
     /// <summary>Paints the sky, and around it its mirrored likeness, for windows that show more than the stage.</summary>
     public bool gtsPaintForeground(BitmapData bg)
     {
-        if (gtsOriginalForeground?.old.Parent != game) gtsOriginalForeground = Note(FindForeground());
-        if (gtsOriginalForeground is not { old: Shape shape } state) return false;
+        if (gtsOriginalForeground?.node.Parent != game) gtsOriginalForeground = FindForeground();
+        if (gtsOriginalForeground is not { node: var shape } state) return false;
         shape.visible = true;
         if (state.painted) return true;
 
@@ -136,8 +141,8 @@ sealed class TitlePainting(CustomiseScreen screen) : Feature(screen)
         var g = shape.graphics;
         g.clear();
 
-        double s = Math.Max(StageWidth / bg.width, StageHeight / bg.height), w = s * bg.width, h = s * bg.height;
-        double left = (StageWidth - w) / 2, top = (StageHeight - h) / 2;
+        var middle = Pictures.OverStage(bg);
+        double s = middle.a, left = middle.tx, top = middle.ty, w = s * bg.width, h = s * bg.height;
         var beyond = gtsExtension(bg);
         for (int i = -1; i <= 1; i++)
             for (int j = -1; j <= 1; j++)
@@ -146,7 +151,7 @@ sealed class TitlePainting(CustomiseScreen screen) : Feature(screen)
                 var place = new Matrix(i == 0 ? s : -s, 0, 0, j == 0 ? s : -s, i == 1 ? left + 2 * w : left, j == 1 ? top + 2 * h : top);
                 gtsFill(g, beyond, place, new(left + w * i, top + h * j, w, h), inverse);
             }
-        gtsFill(g, bg, new(s, 0, 0, s, left, top), new(left, top, w, h), inverse);
+        gtsFill(g, bg, middle, new(left, top, w, h), inverse);
         return state.painted = true;
     }
 
@@ -158,6 +163,8 @@ sealed class TitlePainting(CustomiseScreen screen) : Feature(screen)
 
         const int Samples = 32;
         int width = src.width, height = src.height;
+
+        // a circle round the hole, whatever the picture's size
         int x = width * 230 / 1700, y = height * 550 / 1000, r = width * 214 / 1700 + 24;
         uint red = 0, green = 0, blue = 0;
         for (int i = 0; i < Samples; i++)

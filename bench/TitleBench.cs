@@ -30,7 +30,7 @@ static class TitleBench
 
         // what is left for the processor where a graphics card blurs
         var glow = ((CustomiseScreen)game["gpzRuntime"].Object!).titleGlow;
-        foreach (var shape in (Shape?[])[glow.gtsHalo, glow.gtsRing, glow.gtsSparks]) shape!.filters = [];
+        foreach (var shape in (Shape?[])[glow.gtsHalo, glow.gtsRing, glow.gtsSparks]) shape!.filters = new AsArray();
         Measure.Time("a step and its picture built, the ring without its blurs", StepAndBuild);
 
         glow.gtsGlow!.visible = false;

@@ -11,12 +11,8 @@ public class TitleTests
     static bool IsCovered => Child("gtsTitleCover") != null;
     static DisplayObject? Child(string name) => MainTimeline.Current.getChildByName(name);
 
-    /// <summary>Pictures are read in the background: the game's clock must not run ahead of them.</summary>
-    internal static void AwaitPictures(TestGame game, Func<bool> reached) => game.StepUntil(() =>
-    {
-        if (game["gpzRuntime.gtsPending"] > 0) SpinWait.SpinUntil(() => !World.Current.Stage.FromThreads.IsEmpty, TimeSpan.FromSeconds(10));
-        return reached();
-    });
+    /// <summary>Pictures are read in the background: until they are there, steps pass but no time.</summary>
+    internal static void AwaitPictures(TestGame game, Func<bool> reached) => Patience.Until(reached, game.Stage.Tick);
 
     [Fact]
     public void The_cover_stays_until_the_title_is_painted_and_then_fades()
@@ -27,7 +23,7 @@ public class TitleTests
 
         AwaitPictures(game, () => IsPainted(game));
 
-        // the last picture came before or after the cover's turn in that step
+        // the title may have been painted before the cover's first frame
         int frames = 0;
         for (; Child("gtsTitleCover")!.alpha == 1; game.Step()) frames++;
         Assert.InRange(frames, 7, 9);

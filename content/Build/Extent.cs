@@ -18,17 +18,6 @@ sealed class Extent(IReadOnlyDictionary<string, Clip> classes)
         }
     }
 
-    /// <summary>The room that the frames of a class need, if some of them may reach further on each side.</summary>
-    /// <param name="further">The share of those: 0 makes room for all.</param>
-    public SKRect Usual(string @class, float further)
-    {
-        var boxes = classes[@class].Frames.Keys.Select(frame => Of(classes[@class], frame)).Where(box => !box.IsEmpty).ToArray();
-        if (boxes.Length == 0) return SKRect.Empty;
-
-        float At(Func<SKRect, float> side, float part) => boxes.Select(side).Order().ElementAt((int)(part * (boxes.Length - 1)));
-        return new(At(b => b.Left, further), At(b => b.Top, further), At(b => b.Right, 1 - further), At(b => b.Bottom, 1 - further));
-    }
-
     public static SKRect Around(IEnumerable<SKRect> boxes) => boxes.Where(box => !box.IsEmpty).DefaultIfEmpty().Aggregate(SKRect.Union);
 
     public static SKRect Mapped(SKRect box, Matrix3x2 m) =>

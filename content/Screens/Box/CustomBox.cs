@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Plumiver.Content.Kit;
 using static Plumiver.Content.PartRow;
 namespace Plumiver.Content;
@@ -103,32 +102,30 @@ static class CustomBox
         [1] = OnStage([Park(Close).Keep(), Park(StudioButton).Keep()]),
         [2, "presets"] = OnStage(Tab("Presets", 259, PresetsTab.Content, [])),
         [7, "body"] = OnStage(Tab("Body", 407, BodyTab.Content, BodyTab.Pickers)),
-        [11, "hairstyle"] = OnStage(Tab("Hair",  259,
+        [11, "hairstyle"] = OnStage(Tab("Hair", 259,
         [
-            .. Rows(new("fronthair", "Front Hair", false), new("rearhair", "Rear Hair", false), new("backhair", "Back Hair", false),
-                new("ponytail", "Ponytail", false), new("ahoge", "Hair Tip", false)),
+            .. Rows("fronthair rearhair backhair ponytail ahoge"),
             .. HairColours,
             .. Shuffles("hair"),
         ], [Picker])),
         [16, "face"] = OnStage(Tab("Face", 259,
         [
-            .. Rows(new("eyes", "Eyes"), new("pupil", "Pupils"), new("mouth", "Mouth", false), new("eyebrows", "Eyebrows", false),
-                new("glasses", "Glasses"), new("accessory", "Accessory")),
+            .. Rows("eyes pupil mouth eyebrows glasses accessory"),
             .. EyeTools,
         ], [Picker])),
         [21, "clothes"] = OnStage(Tab("Clothes", 259,
         [
-            .. Rows(new("shirt", "Shirt"), new("sleeves", "Sleeves"), new("pants", "Pants"), new("belt", "Belt"), new("gloves", "Gloves"), new("shoes", "Shoes")),
+            .. Rows("shirt sleeves pants belt gloves shoes"),
             .. Shuffles("clothes"),
         ], [Picker])),
         [26, "other"] = OnStage(Tab("Extras", 259,
         [
-            .. Rows(new("hat", "Hat"), new("other", "Other"), new("scarf", "Scarf"), new("cape", "Cape"), new("wings", "Wings"), new("tail", "Tail")),
+            .. Rows("hat other scarf cape wings tail"),
             .. Shuffles("other"),
         ], [Picker])),
         [31, "weapon"] = OnStage(Tab("Props", 259,
         [
-            .. Column(new("frontweapon", "Front Prop"), new("backweapon", "Back Prop"), new("shield", "Shield")),
+            .. Column("weapon backweapon shield"),
             .. Card(557, 64, 285, 352, "Where they go"),
             El("well", 565, 104, 269, 304),
             .. ArmedMannequin,

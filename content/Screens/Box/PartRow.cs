@@ -1,3 +1,5 @@
+using Plumiver.Game;
+using SkiaSharp;
 using static Plumiver.Content.Kit;
 namespace Plumiver.Content;
 
@@ -5,9 +7,9 @@ namespace Plumiver.Content;
 /// A row of the customisation box: a part between two arrows, most with two colours beside it.
 /// Its clip lies below the preview and the texts, and these below the areas that take the presses.
 /// </summary>
-sealed record PartRow(string Part, string Title, bool Colours = true)
+static class PartRow
 {
-    const float Left = -112, Top = -54, Right = 173;
+    const float Left = -112, Top = -54, Right = 173, WellLeft = -70;
 
     static readonly Clip flat = new("coolorsal_4879") { [1] = [Round(-20, -17, 40, 34, 6, White)] };
 
@@ -23,23 +25,29 @@ sealed record PartRow(string Part, string Title, bool Colours = true)
 
     static IEnumerable<Placed> Swatch(bool none) =>
     [
-        Round(-24, -21, 48, 42, 9, SkiaSharp.SKColor.Parse("#5F2C5E")),
+        Round(-24, -21, 48, 42, 9, SKColor.Parse("#5F2C5E")),
         Round(-22.4f, -19.4f, 44.8f, 38.8f, 7.6f, White),
         Named("colx", flat),
-        none ? Line("M-12 10L12 -10", SkiaSharp.SKColor.Parse("#DF4F89"), 4) : Line("M-14 -12H-4", White.WithAlpha(166), 2),
+        none ? Line("M-12 10L12 -10", SKColor.Parse("#DF4F89"), 4) : Line("M-14 -12H-4", White.WithAlpha(166), 2),
     ];
+
+    static float WellWidth(bool colours) => colours ? 146 : 201;
+    static float RightArrow(bool colours) => WellLeft + WellWidth(colours) + 6;
+
+    /// <summary>A colour box in its socket, which is what remains while the part isn't worn.</summary>
+    static Frame Socket(string name, float y) => [El("well", 124, y - 20, 46, 40), Named(name, ColourBox, 147, y).Keep()];
 
     static Clip Ground(string @class, bool colours)
     {
-        float arrow = colours ? 82 : 137;
+        float arrow = RightArrow(colours);
         Frame Show(bool left, bool right) =>
         [
             .. Card(Left, Top, Right - Left, 113),
             El("card-head", Left, Top, Right - Left, 34),
             left ? Pressed(-106, -15, 30, 68, -1) : Back("arrow", -106, -15, 30, 68),
             right ? Pressed(arrow, -15, 30, 68, 1) : El("arrow", arrow, -15, 30, 68),
-            El("well", -70, -15, colours ? 146 : 201, 68),
-            .. colours ? [Named("colbox1", ColourBox, 147, -26).Keep(), Named("colbox2", ColourBox, 147, 26).Keep()] : (Placed[])[],
+            El("well", WellLeft, -15, WellWidth(colours), 68),
+            .. colours ? [.. Socket("colbox1", -26), .. Socket("colbox2", 26)] : (Placed[])[],
         ];
         return new(@class) { [1] = Show(false, false), [2] = Show(true, false), [3] = Show(false, true) };
     }
@@ -52,52 +60,35 @@ sealed record PartRow(string Part, string Title, bool Colours = true)
 
     static readonly Clip withColours = Ground("doublecolorposts_4921", true), without = Ground("categorry_4911", false);
 
-    // ---- names that break the pattern -----------------------------------------------------------------------
-
-    string Clip => Part == "accessory" ? "accx" : Part + "x";
-    string Show => Part == "frontweapon" ? "weaponshow" : Part + "show";
-    (string, string) ColourButtons => Part switch
-    {
-        "eyes" => ("lefteyecolorbt", "righteyecolorbt"),
-        "pupil" => ("leftpupilcolorbt", "rightpupilcolorbt"),
-        _ => ($"{Part}colorbt1", $"{Part}colorbt2"),
-    };
-
-    // hair, mouth and eyebrows stand in the same clip as the picker's cells
-    Clip Preview => Colours ? Previews.Row : Previews.Cell;
-
-    Frame Pictures(float x, float y) =>
-    [
-        Named(Clip, Colours ? withColours : without, x, y),
-        Named(Show, Preview, x + (Colours ? 3 : 30), y + 19, 0.95f),
-        Words(Part + "txt", x - 101, y - 36.5f, 156, 13, align: Align.Left, text: Title),
-    ];
-
-    Frame Buttons(float x, float y)
-    {
-        var (first, second) = ColourButtons;
-        return
-        [
-            Area($"left{Part}bt", x - 106, y - 15, 30, 68),
-            Area($"right{Part}bt", x + (Colours ? 82 : 137), y - 15, 30, 68),
-            Area($"{Part}bt", x - 70, y - 15, Colours ? 146 : 201, 68),
-            .. Colours ? [Area(first, x + 123, y - 47, 48, 42), Area(second, x + 123, y + 5, 48, 42)] : (Placed[])[],
-        ];
-    }
-
     static readonly float[] lefts = [375, 669], tops = [118, 237, 357];
 
-    /// <summary>Up to six rows, two by two.</summary>
-    public static Frame Rows(params PartRow[] rows) =>
+    /// <summary>The rows of these parts, two by two.</summary>
+    public static Frame Rows(string parts) => Place(parts, n => (lefts[n % 2], tops[n / 2]));
+
+    /// <summary>The rows of these parts, below each other.</summary>
+    public static Frame Column(string parts) => Place(parts, n => (lefts[0], tops[n]));
+
+    static Frame Place(string parts, Func<int, (float X, float Y)> place) =>
     [
-        .. rows.SelectMany((row, n) => row.Pictures(lefts[n % 2], tops[n / 2])),
-        .. rows.SelectMany((row, n) => row.Buttons(lefts[n % 2], tops[n / 2])),
+        .. parts.Split(' ').SelectMany((name, n) =>
+            Row(PartCategory.All.Single(part => part.Name == name)).Select(thing => thing.At(place(n).X, place(n).Y))),
     ];
 
-    /// <summary>Up to three rows below each other.</summary>
-    public static Frame Column(params PartRow[] rows) =>
-    [
-        .. rows.SelectMany((row, n) => row.Pictures(lefts[0], tops[n])),
-        .. rows.SelectMany((row, n) => row.Buttons(lefts[0], tops[n])),
-    ];
+    static Frame Row(PartCategory part)
+    {
+        bool colours = part.Swatches.Length > 0;
+        string name = part.NameInBox;
+        return
+        [
+            Named(part.RowClip, colours ? withColours : without),
+            Named(part.PreviewClip, colours ? Previews.Row : Previews.PlainRow, WellLeft + WellWidth(colours) / 2, 19.4f),
+            Words(part.TextField, -101, -36.5f, 156, 13, align: Align.Left, text: part.Label),
+
+            Area($"left{name}bt", -106, -15, 30, 68),
+            Area($"right{name}bt", RightArrow(colours), -15, 30, 68),
+            Area($"{name}bt", WellLeft, -15, WellWidth(colours), 68),
+            .. part.Swatches.Select((colour, n) =>
+                Area(ColourChoice.All.Single(choice => choice.Name == colour.Name).Button, 123, -47 + 52 * n, 48, 42)),
+        ];
+    }
 }

@@ -11,6 +11,9 @@ static class Kit
 {
     public static readonly SKColor Ink = SKColor.Parse("#1B2850"), White = SKColors.White, Accent = SKColor.Parse("#A34F7A");
 
+    /// <summary>For words and signs that say that nothing is there.</summary>
+    public static readonly SKColor Faint = SKColor.Parse("#8988B5");
+
     // ---- elements and icons ----------------------------------------------------------------------
 
     static readonly ConcurrentDictionary<string, Svg> elements = [];

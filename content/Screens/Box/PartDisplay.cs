@@ -134,7 +134,7 @@ sealed class PartDisplay(float largest, params PartDisplay.Piece[] pieces)
     static PartDisplay Alone(string @class, float largest) => new(largest, new Piece(@class, here));
 
     /// <summary>Bare skin in pale lilac, which no part is taken for.</summary>
-    static Drawing Dummy(Clip skin) => Dressed.Plain(skin).Coloured(new(0.62f, 0.62f, 0.42f, 1, 82, 80, 160));
+    static Drawing Dummy(Clip skin) => Dressed.Plain(skin).Coloured(new(0.53f, 0.72f, 0.6f, 1, 109, 90, 168));
 
     static Drawing Dummy(string limb) => Dummy(Child(Child(Figure.Shared.Rig, limb), "skinc"));
     static Clip Child(Clip clip, string name) => (Clip)clip[1].First(child => child.Name == name).Thing;

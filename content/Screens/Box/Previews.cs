@@ -12,7 +12,7 @@ static class Previews
     static readonly SKColor wellColour = Seen(SKColor.Parse("#DAD7F6")), cardColour = Seen(SKColor.Parse("#F0E7FE"));
 
     /// <summary>The size of the styles in the picker, and in a row of a tab.</summary>
-    public static readonly SKSize CellRoom = new(84, 69), RowRoom = new(124, 58);
+    static readonly SKSize CellRoom = new(84, 69), RowRoom = new(124, 58);
 
     static readonly Drawing cellGround = Round(-47, -40, 94, 78.6f, 9, cardColour), rowGround = Round(-66, -31, 132, 62, 6, wellColour);
 
@@ -57,15 +57,9 @@ static class Previews
         }
 
         if (part.CanBeNone) yield return None;
-        foreach (var (number, clip) in pieces) yield return Named(PartCategory.Piece(number), clip);
+        foreach (var (number, clip) in pieces) yield return Named(number == 1 ? "itemx" : $"itemx{number}", clip);
     }
 
-    static Drawing None
-    {
-        get
-        {
-            var pale = Seen(SKColor.Parse("#9C99CC"));
-            return Round(-12, -20, 24, 24, 12, pale, 2.4f) + Line("M-8.400 0.400L8.400 -16.400", pale, 2.4f) + Text("None", 0, 15, 11, pale);
-        }
-    }
+    static Drawing None =>
+        Seen(Round(-12, -20, 24, 24, 12, Faint, 2.4f) + Line("M-8.4 0.4L8.4 -16.4", Faint, 2.4f) + Text("None", 0, 15, 11, Faint));
 }

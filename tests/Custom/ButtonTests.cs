@@ -6,6 +6,9 @@ namespace Plumiver.Tests;
 /// <summary>Every button of the customisation box, tapped as a player does.</summary>
 public class ButtonTests
 {
+    /// <summary>A flushed save waits a moment for more changes before it is written.</summary>
+    internal const int StepsToSave = 24;
+
     static readonly (Tab Tab, string Button)[] tabs =
     [
         (Tab.Presets, "presetbtt"), (Tab.Body, "bodybt"), (Tab.Hair, "hairbt"), (Tab.Face, "facebt"),
@@ -23,6 +26,39 @@ public class ButtonTests
     {
         game.Tap("rightbar." + Array.Find(tabs, t => t.Tab == tab).Button);
         game.Step(2);
+    }
+
+    [Fact]
+    public void Every_wire_has_its_button_on_a_tab_and_a_handler()
+    {
+        using var game = TestGame.AtHome();
+        var loose = CustomiseScreen.Wires.ToHashSet();
+        foreach (var (tab, _) in tabs)
+        {
+            Open(game, tab);
+            loose.RemoveWhere(wire => game["custombox." + wire.Button].Is(out MovieClip? button) && button.hasEventListener(wire.Event)
+                && game["custombox." + wire.Handler].Is(out AsFunc? _));
+        }
+        Assert.Empty(loose);
+    }
+
+    [Theory]
+    [InlineData(Tab.Body, "girlbt leftheightbt rightblushbt allrandombt allrandombt2", "")]
+    [InlineData(Tab.Face, "lefteyesbt randomfacebt randomfacecolbt", "eyecambt highbt winkleftbt winkrightbt")]
+    [InlineData(Tab.Weapon, "randomweaponcolbt", "shieldcolorbt1 randomweaponbt")]
+    public void Some_buttons_click_and_some_are_silent(object tab, string clicking, string silent)
+    {
+        using var game = At((Tab)tab);
+        game["shield1"] = 0;
+        Assert.All(clicking.Split(' '), button => Assert.True(Clicks(button)));
+        Assert.All(silent.Split(' ', StringSplitOptions.RemoveEmptyEntries), button => Assert.False(Clicks(button)));
+
+        bool Clicks(string button)
+        {
+            var before = game["myChannel2"];
+            game.Tap("custombox." + button);
+            return !game["myChannel2"].Same(before);
+        }
     }
 
     [Theory]
@@ -105,8 +141,10 @@ public class ButtonTests
         game.Tap("custombox.secretx.secretbt");
         Assert.Equal((1, 1), (game["custombox.secretx.currentFrame"].Int, game["mememode"].Int));
 
+        var hair = game["haircolor1"];
         game.Tap("custombox.colorpresetsbt");
         game.Tap("custombox.setcolors.colorbt3");
+        Assert.NotEqual(hair, game["haircolor1"]);
         game.Tap("custombox.setcolors.closebt");
 
         game.Tap("custombox.stancebt");
@@ -119,6 +157,21 @@ public class ButtonTests
         game.Tap("custombox.eyecambt");
         game.Tap("custombox.highbt");
         Assert.Equal((2, 2), (game["eyecam1"].Int, game["eyehigh1"].Int));
+    }
+
+    [Fact]
+    public void Covers_lie_on_the_places_without_a_preset_and_on_no_other()
+    {
+        using var game = At(Tab.Presets);
+        for (int preset = 1; preset <= 14 * 12; preset++)
+        {
+            int place = (preset - 1) % 12 + 1;
+            var button = game[$"custombox.presetbt{place}"].As<DisplayObject>()!;
+            var bounds = button.getBounds(game.Stage);
+            bool free = game.Stage.PickAt(bounds.x + bounds.width / 2, bounds.y + bounds.height / 2) == button;
+            Assert.Equal((preset, Presets.Find(preset) != null), (preset, free));
+            if (place == 12) game.Tap("custombox.presetrightbt");
+        }
     }
 
     [Fact]
@@ -140,7 +193,8 @@ public class ButtonTests
         Assert.Equal(Presets.Find(624)![0], game["namex1"]);
         game.Tap("custombox.presetbt7");
 
-        game.Restart();
+        game.Step(StepsToSave);
+        game.Kill();
         game.StepUntil(() => game["mapx"] == 3);
         Assert.Equal(Presets.Find(151)![0], game["namex1"]);
     }

@@ -40,6 +40,23 @@ public class ChanceTests
         }
     }
 
+    [Fact]
+    public void Some_parts_are_rare()
+    {
+        const int Looks = 600;
+        (string Part, double Share)[] parts =
+            [("pupil", 0.75), ("glasses", 0.25), ("accessory", 0.25), ("hat", 0.5), ("wings", 0.5), ("weapon", 0.67), ("backweapon", 0.33), ("shield", 0.33)];
+
+        using var game = TestGame.AtHome();
+        List<string> worn = [];
+        for (int i = 0; i < Looks; i++)
+        {
+            game.Call("custombox.randomizer");
+            worn.AddRange(parts.Select(p => p.Part).Where(part => game[part + "1"] != 0));
+        }
+        Assert.All(parts, p => Assert.Equal(p.Share, worn.Count(part => part == p.Part) / (double)Looks, tolerance: 0.08));
+    }
+
     [Theory]
     [InlineData("hair"), InlineData("face"), InlineData("clothes"), InlineData("other"), InlineData("weapon")]
     public void A_tab_shuffles_only_its_own(string name)

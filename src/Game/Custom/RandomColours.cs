@@ -3,18 +3,20 @@ namespace Plumiver.Game;
 /// <summary>Colours the character by chance: all of it but the skin, or what belongs to one tab.</summary>
 sealed class RandomColours(CustomiseScreen screen) : Feature(screen)
 {
-    /// <summary>Of the palette, all but the last: those were added for players to choose by hand.</summary>
+    /// <summary>Chance draws from so many colours of the palette; those after them are for choosing by hand.</summary>
     const int Colours = 108;
 
     /// <summary>Each draw of a tab colours one attribute, or several alike.</summary>
     static readonly (Tab Tab, int Frame, string[] Draws)[] tabs =
     [
         (Tab.Hair, 11, ["haircolor", "haircoloralt", "haircolorfade", "haircoloracc"]),
-        (Tab.Face, 16, ["eye1color eye2color", "pupil1color pupil2color", "glassescolor", "glassescoloralt", "accessorycolor", "accessorycoloralt"]),
-        (Tab.Clothes, 21, ["shirtcolor sleevescolor", "shirtcoloralt sleevescoloralt", .. Names.Expand("{pants,belt,gloves,shoes}{color,coloralt}")]),
-        (Tab.Other, 26, [.. Names.Expand("{hat,scarf,wings,other,cape,tail}{color,coloralt}")]),
+        (Tab.Face, 16, ["eye1color eye2color", "pupil1color pupil2color", .. BothColours("glasses,accessory")]),
+        (Tab.Clothes, 21, ["shirtcolor sleevescolor", "shirtcoloralt sleevescoloralt", .. BothColours("pants,belt,gloves,shoes")]),
+        (Tab.Other, 26, [.. BothColours("hat,scarf,wings,other,cape,tail")]),
         (Tab.Weapon, 31, ["weaponcolor backweaponcolor shieldcolor", "weaponcoloralt backweaponcoloralt shieldcoloralt"]),
     ];
+
+    static IEnumerable<string> BothColours(string parts) => Names.Expand("{" + parts + "}{color,coloralt}");
 
     public void allrandombt2x(MouseEvent press)
     {
@@ -52,8 +54,8 @@ sealed class RandomColours(CustomiseScreen screen) : Feature(screen)
         foreach (string draw in draws)
         {
             // one character in four has streaks, and every other one has tips
-            bool none = draw == "haircoloralt" && RandomLook.Draw(4) > 1 || draw == "haircolorfade" && RandomLook.Draw(2) > 1;
-            Value colour = none ? Palette.None : Palette.Main.Colour(RandomLook.Draw(Colours));
+            bool none = draw == "haircoloralt" && Dice.Roll(4) > 1 || draw == "haircolorfade" && Dice.Roll(2) > 1;
+            Value colour = none ? Palette.None : Palette.Main.Colour(Dice.Roll(Colours));
             foreach (string attribute in draw.Split(' ')) game.SetMember($"{attribute}{game.slot}", colour);
         }
     }

@@ -9,24 +9,43 @@ sealed class RandomLook(CustomiseScreen screen) : Feature(screen)
     /// <summary>How a part is drawn.</summary>
     /// <param name="First">The first item that can be drawn. From 0 on, the last item is left out.</param>
     /// <param name="Count">How many items; 0 means all that there are.</param>
-    /// <param name="Chance">Which of the tab's dice decides whether it is worn; 0 means always.</param>
-    /// <param name="Number">The number that the die must show, or must not show if <paramref name="Unless"/>.</param>
-    sealed record Rule(string Part, int First, int Count = 0, int Chance = 0, int Number = 1, bool Unless = false)
+    sealed record Rule(string Part, int First, int Count = 0)
     {
-        public readonly PartCategory Category = Array.Find(PartCategory.All, part => part.Name == Part)!;
+        public readonly PartCategory Category = PartCategory.All.Single(part => part.Name == Part);
+
+        /// <summary>The part is worn only if that die of its tab shows one of these numbers.</summary>
+        public (int Die, int[] Numbers)? Chance { get; private init; }
+
+        public Rule If(int die, params int[] shows) => this with { Chance = (die, shows) };
     }
 
-    /// <summary>The rules of each tab, and how many sides its dice have.</summary>
+    static Rule Any(string part, int count = 0) => new(part, 1, count);
+    static Rule AnyOrNone(string part) => new(part, 0);
+
+    /// <summary>The rules of each tab but that of the hair, and the dice that it throws first.</summary>
     static readonly (Tab Tab, int Dice, int Sides, Rule[] Rules)[] tabs =
     [
-        (Tab.Face, 3, 4, [new("eyes", 1), new("pupil", 1, Chance: 1, Unless: true), new("eyebrows", 1, PlainEyebrows), new("mouth", 1, PlainMouths),
-            new("glasses", 1, Chance: 2), new("accessory", 1, Chance: 3)]),
-        (Tab.Clothes, 0, 0, [new("shirt", 1), new("sleeves", 0), new("pants", 1), new("belt", 0), new("gloves", 0), new("shoes", 0)]),
-        (Tab.Other, 6, 2, [new("hat", 0, Chance: 1), new("other", 0, Chance: 2, Unless: true), new("cape", 0, Chance: 3, Unless: true),
-            new("scarf", 0, Chance: 4, Unless: true), new("wings", 0, Chance: 5, Unless: true), new("tail", 0, Chance: 6, Unless: true)]),
+        (Tab.Face, Dice: 3, Sides: 4,
+        [
+            Any("eyes"), Any("pupil").If(die: 1, shows: [2, 3, 4]), Any("eyebrows", PlainEyebrows), Any("mouth", PlainMouths),
+            Any("glasses").If(die: 2, shows: 1), Any("accessory").If(die: 3, shows: 1),
+        ]),
+        (Tab.Clothes, Dice: 0, Sides: 0,
+        [
+            Any("shirt"), AnyOrNone("sleeves"), Any("pants"), AnyOrNone("belt"), AnyOrNone("gloves"), AnyOrNone("shoes"),
+        ]),
+        (Tab.Other, Dice: 6, Sides: 2,
+        [
+            AnyOrNone("hat").If(die: 1, shows: 1), AnyOrNone("other").If(die: 2, shows: 2), AnyOrNone("cape").If(die: 3, shows: 2),
+            AnyOrNone("scarf").If(die: 4, shows: 2), AnyOrNone("wings").If(die: 5, shows: 2), AnyOrNone("tail").If(die: 6, shows: 2),
+        ]),
+        (Tab.Weapon, Dice: 2, Sides: 3,
+        [
+            AnyOrNone("weapon").If(die: 1, shows: [2, 3]),
 
-        // a shield or a weapon on the back, never both
-        (Tab.Weapon, 2, 3, [new("weapon", 0, Chance: 1, Unless: true), new("backweapon", 0, Chance: 2, Number: 2), new("shield", 0, Chance: 2)]),
+            // one die for both, since they are never worn together
+            AnyOrNone("backweapon").If(die: 2, shows: 2), AnyOrNone("shield").If(die: 2, shows: 1),
+        ]),
     ];
 
     public void allrandombtx(MouseEvent press)
@@ -65,36 +84,33 @@ sealed class RandomLook(CustomiseScreen screen) : Feature(screen)
     void DrawHair()
     {
         int who = game.slot.Int;
-        game.ahoge[who] = Draw(game.maxahoge);
+        game.ahoge[who] = Dice.Roll(game.maxahoge.Int);
         if (game.gender[who] == 2)
         {
             const int BeforeBoys = PartCategory.FirstBoysHair - 1;
-            game.fronthair[who] = BeforeBoys + Draw(game.maxfronthairmale - BeforeBoys);
-            game.rearhair[who] = BeforeBoys + Draw(game.maxrearhairmale - BeforeBoys);
-            game.backhair[who] = Draw(BoysBackHair);
+            game.fronthair[who] = BeforeBoys + Dice.Roll(game.maxfronthairmale.Int - BeforeBoys);
+            game.rearhair[who] = BeforeBoys + Dice.Roll(game.maxrearhairmale.Int - BeforeBoys);
+            game.backhair[who] = Dice.Roll(BoysBackHair);
             game.ponytail[who] = 0;
         }
         else
         {
-            game.fronthair[who] = Draw(game.maxfronthairfemale);
-            game.rearhair[who] = Draw(game.maxrearhairfemale);
-            game.backhair[who] = Draw(game.maxbackhair);
-            game.ponytail[who] = Draw(game.maxponytail);
+            game.fronthair[who] = Dice.Roll(game.maxfronthairfemale.Int);
+            game.rearhair[who] = Dice.Roll(game.maxrearhairfemale.Int);
+            game.backhair[who] = Dice.Roll(game.maxbackhair.Int);
+            game.ponytail[who] = Dice.Roll(game.maxponytail.Int);
         }
     }
 
     void DrawParts(Tab which)
     {
         var (_, dice, sides, rules) = Array.Find(tabs, t => t.Tab == which);
-        for (int die = 1; die <= dice; die++) screen.randomchance[die] = Draw(sides);
+        for (int die = 1; die <= dice; die++) screen.randomchance[die] = Dice.Roll(sides);
         foreach (var rule in rules)
         {
-            bool worn = rule.Chance == 0 || screen.randomchance[rule.Chance] == rule.Number != rule.Unless;
-            Value count = rule.Count > 0 ? rule.Count : game.GetMember(rule.Category.HighestField);
-            game.SetMember(rule.Category.Attribute.Key(game.slot.Int), worn ? Draw(count) - 1 + rule.First : 0);
+            bool worn = rule.Chance is not var (die, numbers) || numbers.Contains(screen.randomchance[die].Int);
+            int count = rule.Count > 0 ? rule.Count : game.GetMember(rule.Category.HighestField).Int;
+            game.SetMember(rule.Category.Attribute.Key(game.slot.Int), worn ? rule.First - 1 + Dice.Roll(count) : 0);
         }
     }
-
-    /// <summary>A number from 1 to the given one.</summary>
-    public static double Draw(Value sides) => Math.Floor(AsMath.random() * sides.Number) + 1;
 }

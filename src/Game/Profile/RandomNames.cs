@@ -6,7 +6,7 @@ static class RandomNames
     /// <summary>All names, in the order of the alphabet.</summary>
     public static readonly string[] All = Read();
 
-    public static string Draw() => All[(int)(AsMath.random() * All.Length)];
+    public static string Draw() => All[Dice.Roll(All.Length) - 1];
 
     static string[] Read()
     {

@@ -1,0 +1,8 @@
+namespace Plumiver.Game;
+
+/// <summary>Whole numbers by chance.</summary>
+static class Dice
+{
+    /// <summary>A number from 1 to that of the sides.</summary>
+    public static int Roll(int sides) => (int)(AsMath.random() * sides) + 1;
+}

@@ -27,7 +27,8 @@ public class ProfileTests
         game.Tap("custombox.typename.cancelbt");
         Assert.Equal("Suri", game["namex1"].Text);
 
-        game.Restart();
+        game.Step(ButtonTests.StepsToSave);
+        game.Kill();
         game.StepUntil(() => game["mapx"] == 3);
         Assert.Equal("Suri", game["namex1"].Text);
     }
@@ -90,6 +91,7 @@ public class ProfileTests
     {
         using var game = Open();
         game.Tap("custombox.editbt");
+        Assert.False(game["otherbts.visible"].Truth);
         game.Tap("custombox.infoopen.elementleftbt");
         game.Tap("custombox.infoopen.rarityleftbt");
         game.Tap("custombox.infoopen.rarityrightbt");
@@ -97,6 +99,7 @@ public class ProfileTests
         Assert.Equal(("Unknown", "2-star"), (game["custombox.infoopen.elementname.text"].Text, game["custombox.infoopen.rarityname.text"].Text));
 
         game.Tap("custombox.infoopen.answerbt8");
+        Assert.Equal(8, game["custombox.infoopen.typea.question.currentFrame"]);
         Type(game, "custombox.infoopen.typea", "Plum!");
         Assert.Equal("Plum!", game["custombox.infoopen.answer8.answerx.text"].Text);
         game.Tap("custombox.infoopen.closebt");
@@ -110,7 +113,7 @@ public class ProfileTests
     }
 
     [Fact]
-    public void Chance_finds_another_name()
+    public void Chance_finds_another_name_which_is_kept()
     {
         Assert.Equal(597, RandomNames.All.Distinct().Count());
 
@@ -119,6 +122,12 @@ public class ProfileTests
         string before = game["namex4"].Text!;
         game.Tap("custombox.randomnamebt");
         Assert.NotEqual(before, game["namex4"].Text);
-        Assert.Contains(game["custombox.namex.namex.text"].Text, RandomNames.All);
+        string drawn = game["custombox.namex.namex.text"].Text!;
+        Assert.Contains(drawn, RandomNames.All);
+
+        game.Step(ButtonTests.StepsToSave);
+        game.Kill();
+        game.StepUntil(() => game["mapx"] == 3);
+        Assert.Equal(drawn, game["namex4"].Text);
     }
 }

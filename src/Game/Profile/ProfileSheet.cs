@@ -71,6 +71,6 @@ public sealed partial class ProfileSheet : Screen
         game.PlayClose();
         Rt.Call(parent, "updatex");
         gotoAndStop(1);
-        game.MakeRoomForSheet(false);
+        ProfileTab.MakeRoom(game, forSheet: false);
     }
 }

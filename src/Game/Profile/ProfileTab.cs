@@ -23,23 +23,29 @@ sealed class ProfileTab(CustomiseScreen screen) : Feature(screen)
     {
         game.PlayClick();
         game.openinfo = which;
-        game.bottombar.visible = game.otherbts.visible = false;
-        game.MakeRoomForSheet(true);
+        game.bottombar.visible = false;
+        MakeRoom(game, forSheet: true);
         screen.relationgo.gotoAndStop(2);
     }
 
-    public void namebtx(MouseEvent press) => Open(screen.typename);
+    public void namebtx(MouseEvent press)
+    {
+        game.PlayClick();
+        screen.typename.gotoAndStop(2);
+    }
 
     public void editbtx(MouseEvent press)
     {
-        Open(screen.infoopen);
-        game.MakeRoomForSheet(true);
+        game.PlayClick();
+        MakeRoom(game, forSheet: true);
+        screen.infoopen.gotoAndStop(2);
     }
 
-    void Open(MovieClip sheet)
+    /// <summary>The figure steps aside for a sheet. Its tools go meanwhile: they would put it back, half behind the sheet.</summary>
+    internal static void MakeRoom(MainTimeline game, bool forSheet)
     {
-        game.PlayClick();
-        sheet.gotoAndStop(2);
+        game.otherbts.visible = !forSheet;
+        game.MakeRoomForSheet(forSheet);
     }
 
     /// <summary>Closes the box and shows the finished card beside the figure.</summary>

@@ -12,6 +12,9 @@ public abstract partial class TextEntry : Screen
     /// <summary>The clip with the field, which has the same name.</summary>
     protected abstract string Holder { get; }
 
+    /// <summary>The method of the parent that shows the saved text.</summary>
+    protected abstract string Refresh { get; }
+
     protected TextField Field => Clip(Holder)[Holder].As<TextField>()!;
 
     /// <summary>Keeps the text.</summary>
@@ -21,7 +24,6 @@ public abstract partial class TextEntry : Screen
     {
         s = "";
         ProfileTexts.ShowOwn(Clip(Holder), Holder, text, game);
-        Field.needsSoftKeyboard = true;
         Field.setSelection(0, text.Length);
         Field.requestSoftKeyboard();
         OnPress(savebt, nameof(savebtx));
@@ -40,9 +42,6 @@ public abstract partial class TextEntry : Screen
         Rt.Call(parent, Refresh);
         gotoAndStop(1);
     }
-
-    /// <summary>What shows the text in the sheet that asked for it.</summary>
-    protected abstract string Refresh { get; }
 
     public virtual void namebtx(MouseEvent press)
     {
@@ -71,6 +70,7 @@ public sealed partial class NameEntry : TextEntry
     public void frame2()
     {
         Open(game.namex[game.slot].ToString());
+        Field.needsSoftKeyboard = true;
 
         // a press goes to the field below
         namebt.mouseEnabled = namebt.mouseChildren = false;
@@ -88,8 +88,16 @@ public sealed partial class AnswerEntry : TextEntry
     protected override string Holder => nameof(answerx);
     protected override string Refresh => "updatestuff";
 
+    /// <summary>Which of the eight is asked for.</summary>
+    Value Number => Rt.Get(parent, "answerpick");
+
     public void frame1() => stop();
-    public void frame2() => Open("");
+
+    public void frame2()
+    {
+        Open("");
+        this["question"].As<MovieClip>()?.gotoAndStop(Number);
+    }
 
     public override void namebtx(MouseEvent press)
     {
@@ -97,5 +105,5 @@ public sealed partial class AnswerEntry : TextEntry
         Field.text = "";
     }
 
-    protected override void Keep(string text) => game.SetMember($"answer{Rt.Get(parent, "answerpick")}x{game.slot}", text);
+    protected override void Keep(string text) => game.SetMember($"answer{Number}x{game.slot}", text);
 }

@@ -39,7 +39,6 @@ public sealed partial class TitlePicker : Screen
     void Close()
     {
         gotoAndStop(1);
-        game.otherbts.visible = true;
-        game.MakeRoomForSheet(false);
+        ProfileTab.MakeRoom(game, forSheet: false);
     }
 }

@@ -12,7 +12,7 @@ static class CustomBench
         using var played = new PlayedGame();
         var game = played.Timeline;
 
-        Measure.Time("home entered, with a new host", () =>
+        Measure.Time("the options and home again, with a new host", () =>
         {
             game.gotoAndStop("optionspage");
             game.gotoAndStop("home");
@@ -29,13 +29,16 @@ static class CustomBench
         game.clothesbtx(null!);
         played.Step();
         Measure.Time("all features at rest, clothes open", () => screen.gchWorldTick(null));
-        Measure.Time("a new look by chance, drawn", screen.randomLook.randomizer);
+        Measure.Time("a new look by chance, put on", screen.randomLook.randomizer);
 
         void TimeTab(string name, Action<MouseEvent> open) => Measure.Time($"the tab \"{name}\" opened and closed", () =>
         {
+            // the features fit themselves to each tab before its first picture
             open(null!);
-            game.custompage = 1;
+            screen.ReleasePrepareRender();
+            game.custompage = (int)Tab.Closed;
             game.customupdate();
+            screen.ReleasePrepareRender();
         });
     }
 }

@@ -54,6 +54,21 @@ public class HostTests
         Assert.Equal(frame + 15, game["custombox.g3pFrame"].Int);
     }
 
+    [Theory]
+    [InlineData(7, 7), InlineData(0, 1), InlineData(21, 1)]
+    public void Features_work_on_the_chosen_character_but_on_the_title_on_the_first(int slot, int worked)
+    {
+        using var game = TestGame.AtHome();
+        game["slot"] = slot;
+        Assert.Equal(worked, game.Call("gpzRuntime.gchSlot"));
+
+        game["slot"] = 7;
+        game.Call("gotoAndStop", "main");
+        game.StepUntil(() => !game["gpzRuntime.gtsSlotState"].IsNothing);
+        game["slot"] = 7;
+        Assert.Equal(1, game.Call("gpzRuntime.gchSlot"));
+    }
+
     [Fact]
     public void The_features_run_once_in_each_step_by_either_way()
     {
@@ -122,5 +137,22 @@ public class HostTests
 
         foreach (var (key, passes) in new[] { (16777234u, false), (16777238u, false), (16777235u, true) })
             Assert.Equal(passes, application.dispatchEvent(new KeyboardEvent("keyDown", true, true, 0, key)));
+    }
+
+    [Fact]
+    public void Of_the_unpacked_copies_only_the_newest_stays()
+    {
+        var copies = Directory.CreateTempSubdirectory("plumiver-test-");
+        copies.CreateSubdirectory("broken");
+        foreach (var (name, year) in new[] { ("first", 2001), ("newest", 2003), ("second", 2002) })
+        {
+            string movie = Path.Combine(copies.CreateSubdirectory(name + "/assets").FullName, "Vimbrel.swf");
+            System.IO.File.WriteAllText(movie, "");
+            System.IO.File.SetLastWriteTimeUtc(movie, new(year, 1, 1));
+        }
+
+        AndroidGlue.KeepNewestCopy(copies.FullName);
+        Assert.Equal(["newest"], copies.GetDirectories().Select(copy => copy.Name));
+        copies.Delete(recursive: true);
     }
 }

@@ -38,6 +38,33 @@ sealed partial class AndroidGlue(CustomiseScreen screen) : Feature(screen)
         if (root.stage is { } stage) stage.displayState = "fullScreenInteractive";
         root["fullscreen"] = 2;
         screen.Ask("gmbFiles");
+        if (!root["gmbCacheChecked"].IsNothing) return;
+
+        root["gmbCacheChecked"] = true;
+        gmbDropOldCache();
+    }
+
+    /// <summary>Every update unpacks the game anew into the system's cache, where the player has one.</summary>
+    public void gmbDropOldCache()
+    {
+        if (Global.getDefinitionByName("flash.filesystem.File")["cacheDirectory"].Is(out Player.File? cache))
+            KeepNewestCopy(cache.resolvePath("app").nativePath!);
+    }
+
+    /// <summary>Deletes all folders in this one but that with the newest movie.</summary>
+    internal static void KeepNewestCopy(string copies)
+    {
+        try
+        {
+            // a movie that is missing counts as the oldest
+            var newestFirst = new DirectoryInfo(copies).GetDirectories()
+                .OrderByDescending(copy => System.IO.File.GetLastWriteTimeUtc(Path.Combine(copy.FullName, "assets", "Vimbrel.swf")));
+            foreach (var old in newestFirst.Skip(1)) old.Delete(recursive: true);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // they only take room, and the next start tries again
+        }
     }
 
     /// <summary>The player has gone elsewhere: everything is saved, and nothing moves or sounds.</summary>

@@ -11,7 +11,7 @@ partial class CustomiseScreen
         public string Handler => Button + Ending;
     }
 
-    // features answer the presses of these
+    // these have handlers of their own, in the classes of their tabs
     const string Buttons = """
         preset{left,right}bt presetbt{1..12}
         boybt girlbt colorpresetsbt randomallbt allrandombt allrandombt2 stancebt eyecambt highbt
@@ -33,18 +33,22 @@ partial class CustomiseScreen
 
     static readonly Dictionary<string, int> handlers = rows.Select((row, i) => (row.Handler, i)).ToDictionary();
 
-    /// <summary>Who hears of which button; a tab that is not open has none of its own.</summary>
-    static readonly (string Button, string Event, string Handler)[] wires =
-        [.. Names.Expand(Buttons).Select(button => (button, "mouseDown", button + "x")), .. rows.Select(row => (row.Button, row.Event, row.Handler))];
+    /// <summary>Who hears of which button, on all tabs.</summary>
+    internal static readonly (string Button, string Event, string Handler)[] Wires =
+    [
+        .. Names.Expand(Buttons).Select(button => (button, "mouseDown", button + "x")),
+        .. rows.Select(row => (row.Button, row.Event, row.Handler)),
+    ];
 
     protected override Dictionary<string, int> Handlers => handlers;
     protected override void Choose(int button) => rows[button].Run(this);
 
     static string ArrowEnding(PartCategory part) => part.Tab == Tab.Weapon ? "x" : "xx";
 
+    /// <summary>Only the buttons of the open tab are there.</summary>
     void ListenToButtons()
     {
-        foreach (var (button, type, handler) in wires)
+        foreach (var (button, type, handler) in Wires)
             if (GetMember(button).Is(out MovieClip? there)) On(there, type, handler);
     }
 

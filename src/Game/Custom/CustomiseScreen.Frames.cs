@@ -3,11 +3,13 @@ namespace Plumiver.Game;
 /// <summary>The tabs: a frame each, which shows the character as it is when the tab opens.</summary>
 partial class CustomiseScreen
 {
+    static readonly string[] dice = [.. Names.Expand("randomchance{1..6} randomcolorx{1..42} randomcolor{1..42}")];
+
     /// <summary>Closed.</summary>
     public void frame1()
     {
         stop();
-        foreach (string name in Names.Expand("randomchance{1..6} randomcolorx{1..42} randomcolor{1..42}")) SetMember(name, 1);
+        foreach (string name in dice) SetMember(name, 1);
     }
 
     /// <summary>"presets".</summary>

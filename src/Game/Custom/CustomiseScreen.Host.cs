@@ -23,8 +23,9 @@ partial class CustomiseScreen : IFeatureHost
 
     internal MainTimeline Game => game;
 
-    /// <summary>The character that the features work on.</summary>
-    public int gchSlot() => game.slot.Int is >= 1 and <= CharacterRecord.Slots and int chosen ? chosen : 1;
+    /// <summary>The character that the features work on: the chosen one, but on the title always the first.</summary>
+    public int gchSlot() =>
+        titleCharacter.gtsSlotState == null && game.slot.Int is >= 1 and <= CharacterRecord.Slots and int chosen ? chosen : 1;
 
     /// <summary>What a feature answers; undefined without it.</summary>
     internal Value Ask(string member, params Value[] arguments) => Schedule.Exists(member) ? CallMember(member, arguments) : default;
@@ -65,7 +66,8 @@ partial class CustomiseScreen : IFeatureHost
         Stage.SetFrameHook(StepHook, this, () => { if (Stage.ModAfterFrame) gchWorldTick(null); });
 
         if (root.stage is { } stage)
-            foreach (var l in Schedule.OnStage) stage.addEventListener(l.Type, new AsFunc(this, l.Handler), l.Capture, l.Priority);
+            foreach (var (type, handler, capture, priority) in Schedule.OnStage)
+                stage.addEventListener(type, new AsFunc(this, handler), capture, priority);
     }
 
     /// <summary>Runs the features, once in every step: by the hook after it, or by the event if the hook is switched off.</summary>
@@ -95,8 +97,8 @@ partial class CustomiseScreen : IFeatureHost
     public void gpzDetach()
     {
         Run(Schedule.Detach);
-        titleCover.Remove();
-        linkBanner.Remove();
+        Stage.Guard(titleCover.Remove, "remove the title's cover");
+        Stage.Guard(linkBanner.Remove, "remove the banner");
         foreach (string overlay in Schedule.Overlays)
             if (GetMember(overlay).Is(out DisplayObject? shown)) shown.Parent?.removeChild(shown);
         if (gchRoot is not { } root) return;
@@ -138,7 +140,6 @@ partial class CustomiseScreen : IFeatureHost
 
         fitted = now;
         Run(Schedule.Refresh);
-        if (!Schedule.Exists("g3pTick")) return;
 
         // skins look for new panels in every fourth step only: the next one is to be such a step
         this["g3pFrame"] = this["g3pFrame"].Int / 4 * 4 + 3;
@@ -155,8 +156,13 @@ partial class CustomiseScreen : IFeatureHost
         catch (Exception failure)
         {
             // the next step does the same again
-            Platform.Log($"[slots] settle failed: {Rt.Err(failure)}");
+            ReleaseLogSlotError("settle failed", Rt.Err(failure));
         }
+    }
+
+    internal static void ReleaseLogSlotError(string where, Value failure)
+    {
+        if (failure.Is(out Error? error)) Platform.Log($"[slots] {where}: {error.message}");
     }
 }
 

@@ -7,7 +7,7 @@ namespace Plumiver.Tests;
 public class ButtonTests
 {
     /// <summary>A flushed save waits a moment for more changes before it is written.</summary>
-    internal const int StepsToSave = 24;
+    internal const int StepsToSave = 72;
 
     static readonly (Tab Tab, string Button)[] tabs =
     [

@@ -35,6 +35,19 @@ public class PreviewTests
         }
     }
 
+    [Fact]
+    public void The_row_of_the_eyes_shows_each_in_its_own_colour()
+    {
+        using var game = TestGame.AtHome();
+        (game["eye1color1"], game["eye2color1"]) = ("0x912020", "0x2A43AB");
+        ButtonTests.Open(game, Tab.Face);
+        foreach (var (eye, red) in new[] { ("eye1", 0x91), ("eye2", 0x2A) })
+        {
+            string shown = "custombox.eyesshow.itemx." + eye;
+            Assert.Equal((true, red), (game[shown + ".visible"].Truth, game[shown + ".c1.transform.colorTransform.redOffset"].Int));
+        }
+    }
+
     // without the patch that covers the sign for "none", and without the winks, which are hidden
     static IEnumerable<DisplayObject> Layers(PartCategory part, MovieClip[] pieces) =>
         pieces.SelectMany(Children).Skip(part.CanBeNone ? 1 : 0).Where(layer => layer.name is not ("wink1" or "wink2"));

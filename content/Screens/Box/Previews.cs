@@ -57,7 +57,7 @@ static class Previews
         }
 
         if (part.CanBeNone) yield return None;
-        foreach (var (number, clip) in pieces) yield return Named(number == 1 ? "itemx" : $"itemx{number}", clip);
+        foreach (var (number, clip) in pieces) yield return Named(part.PieceClips[number - 1], clip);
     }
 
     static Drawing None =>

@@ -85,7 +85,7 @@ partial class MainTimeline
             if (part.CanBeNone) piece.visible = item != 0;
             PaintPiece(part, piece);
         }
-        if (part.Name == "eyes") ShowFirstEye(preview.Clip("itemx"));
+        if (part.Name == "eyes") ShowBothEyes(preview.Clip("itemx"), eye2c, pupil2c);
         else if (part.Name == "pants") HideLegs(preview);
     }
 
@@ -106,16 +106,5 @@ partial class MainTimeline
     {
         preview.Clip("itemx").Clip("skinc").visible = false;
         preview.Clip("itemx4").Clip("skinc").visible = false;
-    }
-
-    void ShowFirstEye(MovieClip eyes)
-    {
-        foreach (string other in (ReadOnlySpan<string>)["wink1", "wink2", "eye2", "highlight2"]) eyes.Clip(other).visible = false;
-        eyes.Clip("highlight").visible = eyehigh[slot] == 1;
-
-        var eye = eyes.Clip("eye1");
-        eye.Clip("pupil").visible = false;
-        eye.Clip("c1").SetColorFromScript(eye1c[1]);
-        eye.Clip("c2").SetColorFromScript(eye1c[2]);
     }
 }

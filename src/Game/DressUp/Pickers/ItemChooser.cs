@@ -76,34 +76,34 @@ partial class MainTimeline
             piece.gotoAndStop(item);
             PaintPiece(part, piece);
         }
-        if (part.Name == "eyes") ShowBothEyes(box.Clip("itemx"));
+        if (part.Name == "eyes") ShowBothEyes(box.Clip("itemx"), eye1c, pupil1c);
     }
 
-    /// <summary>A pair of eyes as the character would have it, in the colours of its first eye.</summary>
-    void ShowBothEyes(MovieClip eyes)
+    /// <summary>A pair of eyes as the character would have it; the second eye has the given colours.</summary>
+    void ShowBothEyes(MovieClip eyes, Family<Color> secondIris, Family<Color> secondPupil)
     {
         eyes.Clip("wink1").visible = eyes.Clip("wink2").visible = false;
         eyes.Clip("highlight").visible = eyes.Clip("highlight2").visible = eyehigh[slot] == 1;
 
         bool alike = eyecam[slot] == 1;
-        ShowEye(eyes.Clip("eye1"), alike ? 1 : 2);
-        ShowEye(eyes.Clip("eye2"), alike ? 1 : 3);
+        ShowEye(eyes.Clip("eye1"), alike ? 1 : 2, eye1c, pupil1c);
+        ShowEye(eyes.Clip("eye2"), alike ? 1 : 3, secondIris, secondPupil);
     }
 
-    void ShowEye(MovieClip eye, int look)
+    void ShowEye(MovieClip eye, int look, Family<Color> irisColours, Family<Color> pupilColours)
     {
         eye.gotoAndStop(look);
-        Paint(eye, eye1c[1], eye1c[2]);
+        Paint(eye, irisColours);
 
         var inner = eye.Clip("pupil");
         inner.gotoAndStop(pupil[slot]);
-        Paint(inner, pupil1c[1], pupil1c[2]);
+        Paint(inner, pupilColours);
         inner.visible = pupil[slot] != 0;
 
-        static void Paint(MovieClip clip, Color colour, Color outline)
+        static void Paint(MovieClip clip, Family<Color> fillAndOutline)
         {
-            clip.Clip("c1").SetColorFromScript(colour);
-            clip.Clip("c2").SetColorFromScript(outline);
+            clip.Clip("c1").SetColorFromScript(fillAndOutline[1]);
+            clip.Clip("c2").SetColorFromScript(fillAndOutline[2]);
         }
     }
 }

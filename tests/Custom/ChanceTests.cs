@@ -7,7 +7,8 @@ public class ChanceTests
 {
     /// <summary>Parts that chance dresses anew, with their first and last item; 0 may stand for "none" beside it.</summary>
     const string Girl = """
-        ahoge 1 47 fronthair 1 155 rearhair 1 127 backhair 1 83 ponytail 1 69 | eyes 1 92 pupil 0 60 eyebrows 1 14 mouth 1 60 glasses 0 52 accessory 0 104
+        ahoge 1 47 fronthair 1 155 rearhair 1 127 backhair 1 83 ponytail 1 69
+        | eyes 1 92 pupil 0 60 eyebrows 1 14 mouth 1 60 glasses 0 52 accessory 0 104
         | shirt 1 100 sleeves 0 66 pants 1 54 belt 0 65 gloves 0 35 shoes 0 54
         | hat 0 116 other 0 37 cape 0 39 scarf 0 75 wings 0 30 tail 0 64
         | weapon 0 187 backweapon 0 187 shield 0 24
@@ -45,7 +46,10 @@ public class ChanceTests
     {
         const int Looks = 600;
         (string Part, double Share)[] parts =
-            [("pupil", 0.75), ("glasses", 0.25), ("accessory", 0.25), ("hat", 0.5), ("wings", 0.5), ("weapon", 0.67), ("backweapon", 0.33), ("shield", 0.33)];
+        [
+            ("pupil", 0.75), ("glasses", 0.25), ("accessory", 0.25), ("hat", 0.5), ("wings", 0.5),
+            ("weapon", 0.67), ("backweapon", 0.33), ("shield", 0.33),
+        ];
 
         using var game = TestGame.AtHome();
         List<string> worn = [];

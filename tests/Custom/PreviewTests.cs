@@ -29,7 +29,7 @@ public class PreviewTests
                 var drawn = Layers(part, pieces).Select(layer => layer.getBounds(game.Stage)).Where(box => !box.isEmpty())
                     .Aggregate((all, box) => all.union(box));
 
-                double off = Math.Max(Math.Abs(drawn.x + drawn.right - room.x - room.right), Math.Abs(drawn.y + drawn.bottom - room.y - room.bottom)) / 2;
+                double off = double.Hypot(drawn.x + drawn.right - room.x - room.right, drawn.y + drawn.bottom - room.y - room.bottom) / 2;
                 Assert.True(room.containsRect(drawn) && off < 3, $"{part.Name} {style} covers {drawn} of {room}");
             }
         }

@@ -33,7 +33,7 @@ static class BodyTab
 
     static readonly Clip skin = new(Named("colorsx", ColourBox, 0, 0, 1.4f));
 
-    /// <summary>The poses of the head and chin have hidden buttons behind the title.</summary>
+    /// <summary>The shapes of head and chin have hidden buttons behind the title.</summary>
     static readonly Clip secret = new("emmems_4897")
     {
         [1] = [Area("secretbt", 417, 18, 60, 33).Keep()],

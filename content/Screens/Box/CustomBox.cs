@@ -15,7 +15,7 @@ static class CustomBox
         Label(title, left + 16, 34, 19),
         .. content,
         Close.Keep(),
-        // the studio opens from the bar below; the game shows this button only on occasion
+        // the game listens to it, but there is no studio to go to
         Park(StudioButton).Keep(),
         .. above,
         Named("fadex", fade),
@@ -86,10 +86,11 @@ static class CustomBox
     {
         get
         {
+            var doll = new Dressed(armed, Figure.Shared.StillNames.IndexOf("guard") + 1).Draw(Figure.Shared.Rig);
             (string Label, float X, float Y)[] labels = [("Shield", 618, 322), ("Back", 790, 136), ("Front", 788, 322)];
             return
             [
-                Named("charicon", new Clip(new Dressed(armed, Figure.Shared.StillNames.IndexOf("guard") + 1).Draw(Figure.Shared.Rig)), 700, 384, 0.84f),
+                Named("charicon", new Clip(doll), 700, 384, 0.84f),
                 .. labels.Select(l => El("field", l.X - 34, l.Y - 12, 68, 24) + Text(l.Label, l.X, l.Y, 12, Ink, room: 56)),
             ];
         }

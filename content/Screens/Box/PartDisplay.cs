@@ -76,7 +76,7 @@ sealed class PartDisplay(float largest, params PartDisplay.Piece[] pieces)
         ["shield"] = Alone("shield_1924", 1.6f),
     };
 
-    // styles that repeat another share its frame, and so its new clips and pictures
+    // rows and picker show the same new clips and pictures
     readonly Dictionary<(Piece, Frame), Placed[]> laidOut = [];
 
     /// <summary>Slender styles are turned, since a room is widest from corner to corner.</summary>
@@ -84,6 +84,8 @@ sealed class PartDisplay(float largest, params PartDisplay.Piece[] pieces)
 
     /// <summary>The numbers of the pieces, from 1, the lowest first.</summary>
     public IEnumerable<int> Order => Enumerable.Range(1, pieces.Length).OrderByDescending(n => pieces[n - 1].Below);
+
+    public IEnumerable<int> Styles => figure[pieces[0].Class].Frames.Keys;
 
     public static PartDisplay Of(PartCategory part) => all[part.Name == "backweapon" ? "weapon" : part.Name];
 

@@ -44,7 +44,7 @@ static class Previews
         var pieces = display.Order.Select(n => (Number: n, Clip: new Clip())).ToArray();
         Placed patch = Round(-22, -24, 44, 48, 0, ground);
 
-        for (int style = 1; style <= part.Highest; style++)
+        foreach (int style in display.Styles)
         {
             var look = display.Style(style);
             var fit = look.Into(room);

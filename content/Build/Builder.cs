@@ -21,8 +21,8 @@ sealed class Builder(Movie movie, string folder)
     public void Write()
     {
         Directory.CreateDirectory(folder);
-        foreach (var clip in movie.Clips.Where(c => c.Class != ""))
-            if (!classes.TryAdd(clip.Class, clip)) Faults.Add($"Two clips have the class {clip.Class}");
+        foreach (var (clip, _) in movie.AllClips())
+            if (clip.Class != "" && !classes.TryAdd(clip.Class, clip)) Faults.Add($"Two clips have the class {clip.Class}");
         foreach (var clip in movie.Clips) Collect(clip);
 
         var drawn = PictureStore.Record(pictures);
@@ -53,10 +53,7 @@ sealed class Builder(Movie movie, string folder)
             case ClassLink link: Collect(Follow(link)); break;
             case Clip clip:
                 clips.Add(clip);
-                if (clip.Class != "" && classes.TryAdd(clip.Class, clip) is false && classes[clip.Class] != clip)
-                    Faults.Add($"Two clips have the class {clip.Class}");
-                foreach (var frame in clip.Frames.Values)
-                    foreach (var placed in frame) Collect(placed.Thing);
+                foreach (var placed in clip.Everything) Collect(placed.Thing);
                 break;
         }
     }
@@ -85,11 +82,9 @@ sealed class Builder(Movie movie, string folder)
             foreach (var same in picture.Pictures) ids[same] = picture.Id;
         }
         foreach (var thing in (IEnumerable<Thing>)[.. bounds, .. texts, .. clips])
-            ids[thing] = thing.FixedId > 0 || thing is Clip { Class: MainTimeline } ? thing.FixedId : Next();
+            ids[thing] = thing.FixedId > 0 || thing is Clip { Class: GameClasses.Main } ? thing.FixedId : Next();
         foreach (var link in ids.Keys.OfType<ClassLink>().ToArray()) ids[link] = ids[classes[link.Class]];
     }
-
-    const string MainTimeline = "MainTimeline";
 
     // ---- timelines --------------------------------------------------------------------------------
 
@@ -137,8 +132,8 @@ sealed class Builder(Movie movie, string folder)
                 int depth = levels[n], clipDepth = thing.Masks > 0 ? levels[Math.Min(n + thing.Masks, levels.Length - 1)] : 0;
                 n++;
 
-                var matrix = new Mat(thing.Matrix.M11, thing.Matrix.M12, thing.Matrix.M21, thing.Matrix.M22, thing.Matrix.M31, thing.Matrix.M32);
-                var tint = thing.Tint;
+                var (m, tint) = (thing.Matrix, thing.Tint);
+                var matrix = new Mat(m.M11, m.M12, m.M21, m.M22, m.M31, m.M32);
                 var colour = tint == Tint.None
                     ? null
                     : new ColorTransform(tint.Red, tint.Green, tint.Blue, tint.Alpha, tint.AddRed, tint.AddGreen, tint.AddBlue, tint.AddAlpha);

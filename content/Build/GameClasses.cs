@@ -7,8 +7,19 @@ namespace Plumiver.Content;
 /// <summary>What the game's classes expect of their clips: the children that they declare, and the labels that they go to.</summary>
 static partial class GameClasses
 {
+    public const string Main = "MainTimeline";
+
     public sealed record Child(string Name, bool IsText);
     public sealed record Expected(IReadOnlyList<Child> Children, IReadOnlyList<string> Labels, int Frames);
+
+    /// <summary>The labels that code sends a class to. Those of library clips stand in their rows.</summary>
+    static readonly Dictionary<string, string> labels = new()
+    {
+        [Main] = "loaddata main home optionspage games gamespage morlosetup studio gotomaker maker playmaker retrymini minigame{1..8} life",
+        ["customizations_4864"] = "presets body hairstyle face clothes other weapon profile",
+        ["character_11"] = "pose{1..120} pose48loop",
+        ["bigfasde_5"] = "start",
+    };
 
     /// <summary>By class, without the movie's prefix. A class with code counts more than a row of the library.</summary>
     public static readonly IReadOnlyDictionary<string, Expected> All = Find();
@@ -19,32 +30,53 @@ static partial class GameClasses
         foreach (var row in LibraryClips.All)
             all[row.Name] = new(
                 [.. row.Children.Select(c => new Child(c.Name, c.IsText))],
-                [.. row.Frames.Select(f => f.Target).OfType<string>().Where(t => !char.IsDigit(t[0]))],
+                [.. row.Frames.Select(f => f.Target).OfType<string>().Where(t => !char.IsDigit(t[0])), .. Labels(row.Name)],
                 row.Frames.Max(f => f.Frame));
 
         foreach (var (linkage, type, _) in SymbolClasses.All)
-            if (type.IsSubclassOf(typeof(MovieClip)) && type != typeof(Plumiver.Game.MainTimeline))
-                all[linkage] = new([.. Declared(type)], [], Scripted(type));
+            if (type.IsSubclassOf(typeof(MovieClip)) && type != typeof(Game.MainTimeline))
+                all[linkage] = new([.. Declared(type).Distinct()], Labels(linkage), Scripted(type));
+
+        // it declares the children of screens that are still to come, too
+        all[Main] = new([], Labels(Main), Scripted(typeof(Game.MainTimeline)));
         return all;
     }
 
+    static List<string> Labels(string name) => Names.Expand(labels.GetValueOrDefault(name, ""));
+
     const BindingFlags Own = BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;
 
-    // children are public fields and properties that hold a clip or a text; an array answers under many names
-    static IEnumerable<Child> Declared(Type type)
-    {
-        foreach (var member in type.GetMembers(Own))
-        {
-            if (member.IsDefined(typeof(HiddenAttribute))) continue;
-            var held = member switch { FieldInfo field => field.FieldType, PropertyInfo { CanWrite: true } property => property.PropertyType, _ => null };
-            held = held?.GetElementType() ?? held;
-            if (held == null || !(held.IsAssignableTo(typeof(MovieClip)) || held == typeof(TextField))) continue;
+    /// <summary>The children of a class and of those that it builds on: whatever holds a clip or a text under a name for scripts.</summary>
+    static IEnumerable<Child> Declared(Type type) => type == typeof(MovieClip) ? [] :
+        Fields(type).Concat(Catalogue(type)).Concat(Declared(type.BaseType!))
+            .Where(child => char.IsLower(child.Name[0]) && !OfFeature.IsMatch(child.Name));
 
-            var names = member.GetCustomAttribute<NamesAttribute>() is { } pattern ? Names.Expand(pattern.Pattern) : [member.Name];
-            foreach (string name in names)
-                if (char.IsLower(name[0]) && !OfFeature.IsMatch(name)) yield return new(name, held == typeof(TextField));
+    // an array answers under many names
+    static IEnumerable<Child> Fields(Type type)
+    {
+        foreach (var member in type.GetMembers(Own).Where(member => !member.IsDefined(typeof(HiddenAttribute))))
+        {
+            var held = member switch
+            {
+                FieldInfo field => field.FieldType,
+                PropertyInfo { CanWrite: true } property => property.PropertyType,
+                _ => null,
+            };
+            held = held?.GetElementType() ?? held;
+            if (held == null || !held.IsAssignableTo(typeof(MovieClip)) && held != typeof(TextField)) continue;
+
+            foreach (string name in Names.Expand(member.GetCustomAttribute<NamesAttribute>()?.Pattern ?? member.Name))
+                yield return new(name, held == typeof(TextField));
         }
     }
+
+    // a type and its names on each line
+    static IEnumerable<Child> Catalogue(Type type) =>
+        from line in type.GetCustomAttribute<MembersAttribute>(inherit: false)?.Catalogue.Split('\n') ?? []
+        let words = line.Split('#')[0].Trim().Split(' ', 2)
+        where words is [nameof(MovieClip) or nameof(TextField), _]
+        from name in Names.Expand(words[1])
+        select new Child(name, words[0] == nameof(TextField));
 
     /// <summary>Features keep objects of their own under names such as "gchRoot"; no timeline places those.</summary>
     [GeneratedRegex("^(g[a-z0-9]{2}|release)[A-Z]")]

@@ -8,7 +8,6 @@ abstract class Thing
 {
     /// <summary>A number that the game knows this thing by; 0 lets the builder choose.</summary>
     public int FixedId { get; init; }
-
 }
 
 /// <summary>A drawing that becomes a picture file at three pixels a unit. Equal drawings share one.</summary>
@@ -30,8 +29,9 @@ sealed class TextBox : Thing
 {
     public SKRect Box { get; init; }
     public string Text { get; init; } = "";
-    public string Font { get; init; } = "Comfortaa Bold";
+    public string Font { get; init; } = Fonts.Interface;
     public float Size { get; init; } = 12;
+
     /// <summary>0xRRGGBB.</summary>
     public int Colour { get; init; }
     public Align Align { get; init; }
@@ -131,6 +131,9 @@ sealed class Clip : Thing
     /// <summary>The frames that were described, by number.</summary>
     public IReadOnlyDictionary<int, Frame> Frames => frames;
 
+    /// <summary>What stands on any of them.</summary>
+    public IEnumerable<Placed> Everything => frames.Values.SelectMany(frame => frame);
+
     public Frame this[int frame]
     {
         get => frames[frame];
@@ -161,19 +164,24 @@ sealed class Movie
 
     public void Add(params IEnumerable<Clip> clips) => Clips.AddRange(clips);
 
-    /// <summary>All clips with a class, those that others place included.</summary>
-    public Dictionary<string, Clip> Classes()
+    /// <summary>Every clip once, those that others place included, with the nearest class that holds it.</summary>
+    public List<(Clip Clip, string Owner)> AllClips()
     {
-        var found = new Dictionary<string, Clip>();
-        var seen = new HashSet<Thing>(ReferenceEqualityComparer.Instance);
-        void Look(Thing thing)
-        {
-            if (thing is not Clip clip || !seen.Add(clip)) return;
-            if (clip.Class != "") found.TryAdd(clip.Class, clip);
-            foreach (var frame in clip.Frames.Values)
-                foreach (var placed in frame) Look(placed.Thing);
-        }
-        foreach (var clip in Clips) Look(clip);
+        var found = new List<(Clip, string)>();
+        var seen = new HashSet<Clip>();
+        foreach (var clip in Clips) Visit(clip, "");
         return found;
+
+        void Visit(Clip clip, string owner)
+        {
+            if (!seen.Add(clip)) return;
+            if (clip.Class != "") owner = clip.Class;
+            found.Add((clip, owner));
+            foreach (var inner in clip.Everything.Select(placed => placed.Thing).OfType<Clip>()) Visit(inner, owner);
+        }
     }
+
+    /// <summary>The clips that have a class, by its name.</summary>
+    public Dictionary<string, Clip> Classes() =>
+        AllClips().Select(found => found.Clip).Where(clip => clip.Class != "").DistinctBy(clip => clip.Class).ToDictionary(clip => clip.Class);
 }

@@ -46,7 +46,7 @@ sealed class Viewer(Movie movie)
 
                 var place = placed.Matrix * matrix;
                 Tint[] colours = placed.Tint == Tint.None ? tints : [placed.Tint, .. tints];
-                if (clip.Class == "MainTimeline" && themed.Contains(name)) colours = [.. colours, Tint.Theme];
+                if (clip.Class == GameClasses.Main && themed.Contains(name)) colours = [.. colours, Tint.Theme];
                 else if (NameRules.Of(name).HasFlag(NameTraits.OwnColours)) colours = [.. colours.Where(c => c != Tint.Theme)];
 
                 if (Instead.TryGetValue(parent == "" ? name : $"{parent}.{name}", out var drawing))
@@ -60,7 +60,9 @@ sealed class Viewer(Movie movie)
                     case Clip inner: Clip(inner, shown, place, colours, name == "" ? parent : name); break;
                     case ClassLink link when Viewer.classes.TryGetValue(link.Class, out var linked): Clip(linked, shown, place, colours, name); break;
                     case Picture picture: Paint(Canvas, place, colours, (canvas, ink) => Viewer.Show(canvas, ink, picture)); break;
-                    case TextBox text: Paint(Canvas, place, colours, (canvas, ink) => Write(canvas, ink, text, Texts.GetValueOrDefault(name, text.Text))); break;
+                    case TextBox text:
+                        Paint(Canvas, place, colours, (canvas, ink) => Write(canvas, ink, text, Texts.GetValueOrDefault(name, text.Text)));
+                        break;
                 }
             }
         }

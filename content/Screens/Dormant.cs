@@ -125,9 +125,11 @@ static class Dormant
     /// <summary>A clip for every class of the game that the movie has none for.</summary>
     public static void AddTo(Movie movie)
     {
-        var described = movie.Classes();
+        // what a screen places must be described: an empty clip in its place would hide that it is not
+        var described = movie.Classes().Keys.ToHashSet();
+        described.UnionWith(movie.AllClips().SelectMany(found => found.Clip.Everything).Select(p => p.Thing).OfType<ClassLink>().Select(l => l.Class));
         foreach (var (name, expected) in GameClasses.All)
-            if (!described.ContainsKey(name)) movie.Add(Make(name, expected));
+            if (!described.Contains(name)) movie.Add(Make(name, expected));
     }
 
     static Clip Make(string name, GameClasses.Expected expected)

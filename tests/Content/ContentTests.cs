@@ -12,20 +12,35 @@ public class ContentTests
     [Fact]
     public void The_movie_has_all_that_the_game_expects() => Assert.Empty(Check.Faults(game.Value));
 
+    static Placed Empty(string name) => new(new Clip { [1] = [] }, name);
+
+    static IEnumerable<string> FaultsOf(Clip clip)
+    {
+        var movie = new Movie();
+        movie.Add(clip);
+        return Check.Faults(movie);
+    }
+
     [Theory]
     [InlineData("nnames_4832", "other", "no frame has \"namex\"")]
     [InlineData("nnames_4832", "namex", "\"namex\" is no text")]
-    [InlineData("aninaitmion_5190", "explain", "1 frames, the class has a script for frame 28")]
+    [InlineData("opendisplay_4917", "itemx1", "no frame has \"itemx20\"")]
+    [InlineData("socioalconfirm_5002", "closebt", "no frame has \"yesbt\"")]
     [InlineData("shield_1924", "c1", "no frame has \"c3\"")]
-    [InlineData("nowhere_1", "letters", "lacks the letters \"漢\"")]
-    public void What_is_missing_is_told(string name, string child, string fault)
+    [InlineData("aninaitmion_5190", "explain", "1 frames, the class has a script for frame 28")]
+    [InlineData("customizations_4864", "closebt", "the label \"hairstyle\" is missing")]
+    [InlineData("MainTimeline", "skitback", "the label \"optionspage\" is missing")]
+    [InlineData("MainTimeline", "skitbak", "the game doesn't know \"skitbak\"")]
+    public void What_a_class_misses_is_told(string name, string child, string fault) =>
+        Assert.Contains($"{name}: {fault}", FaultsOf(new(name) { [1] = [Empty(child)] }));
+
+    [Fact]
+    public void Layers_and_letters_are_missed_on_any_frame_of_any_clip()
     {
-        var movie = new Movie();
-        movie.Add(new Clip("MainTimeline") { [1] = [] }, new Clip(name)
-        {
-            [1] = [new Placed(child == "letters" ? new TextBox { Text = "a漢" } : new Clip() { [1] = [] }, child)],
-        });
-        Assert.Contains(Check.Faults(movie), f => f.StartsWith(name) && f.EndsWith(fault));
+        var inner = new Clip { [1] = [Empty("c1"), Empty("c2")], [7] = [Empty("c1"), new Placed(new TextBox { Text = "a漢" })] };
+        Assert.Equal(
+            ["panel_1: frame 7 has no c2", "panel_1: Comfortaa Bold lacks the letters \"漢\""],
+            FaultsOf(new("panel_1") { [1] = [inner] }).Where(fault => fault.StartsWith("panel_1")));
     }
 
     [Fact]
@@ -125,7 +140,8 @@ public class ContentTests
             int index = (int)BitConverter.ToInt64(pack, 8);
             var pictures = new SortedDictionary<int, string>();
             for (int i = 0, entry = index + 4; i < BitConverter.ToInt32(pack, index); i++, entry += 24)
-                pictures[BitConverter.ToInt32(pack, entry)] = Convert.ToBase64String(pack, (int)BitConverter.ToInt64(pack, entry + 4), BitConverter.ToInt32(pack, entry + 12));
+                pictures[BitConverter.ToInt32(pack, entry)] =
+                    Convert.ToBase64String(pack, (int)BitConverter.ToInt64(pack, entry + 4), BitConverter.ToInt32(pack, entry + 12));
             return pictures;
         }
 

@@ -1,40 +1,47 @@
 using System.Diagnostics;
 namespace Plumiver.Content;
 
-/// <summary>Builds the game's data folder from the sources beside this file: dotnet run --project content -- data-folder</summary>
+/// <summary>Builds the game's data folder from the sources beside this file.</summary>
 static class Program
 {
+    const string Usage = """
+        dotnet run --project content --
+          FOLDER                    builds the game's data there
+          sheets FOLDER [names]     draws contact sheets: all, or those named
+          dress SOURCES LIST        writes the list of ready-made characters from their descriptions
+          portraits LIST FOLDER     draws the characters of such a list
+        """;
+
     static int Main(string[] arguments)
     {
-        if (arguments is ["sheets", var sheets, .. var wanted])
+        switch (arguments)
         {
-            new FigureSheets().Write(sheets, wanted);
-            ScreenSheets.Write(All(), sheets, wanted);
-            return 0;
-        }
+            case ["sheets", var folder, .. var wanted]:
+                new FigureSheets().Write(folder, wanted);
+                ScreenSheets.Write(All(), folder, wanted);
+                return 0;
+            case ["dress", var sources, var list]:
+                PresetWriter.Write(sources, list);
+                return 0;
+            case ["portraits", var list, var folder]:
+                FigureSheets.Presets(folder, list);
+                return 0;
 
-        if (arguments is ["dress", var sources, var undressed])
-        {
-            PresetWriter.Write(sources, undressed);
-            return 0;
+            // a command without its arguments, or a call for help, is no folder
+            case [not ("sheets" or "dress" or "portraits" or ['-', ..]) and var folder]:
+                return Build(folder);
+            default:
+                Console.Error.WriteLine(Usage);
+                return 2;
         }
+    }
 
-        if (arguments is ["portraits", var list, var pictures])
-        {
-            FigureSheets.Presets(pictures, list);
-            return 0;
-        }
-
-        if (arguments is not [var folder])
-        {
-            Console.Error.WriteLine("Which folder shall hold the game's data? Or: sheets, a folder and, if not all are wanted, their names");
-            return 2;
-        }
-
+    static int Build(string folder)
+    {
         if (Freshness.Holds(folder)) return 0;
 
-        var movie = All();
         var clock = Stopwatch.StartNew();
+        var movie = All();
         var builder = new Builder(movie, folder);
         builder.Write();
         builder.Faults.AddRange(Check.Faults(movie));

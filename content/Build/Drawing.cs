@@ -54,6 +54,9 @@ sealed record Drawing(SKRect Box, Action<SKCanvas> Paint)
         canvas.Restore();
     });
 
+    /// <summary>Turned clockwise about the origin.</summary>
+    public Drawing Turned(float degrees) => Through(SKMatrix.CreateRotationDegrees(degrees));
+
     /// <summary>Mirrored within its own box.</summary>
     public Drawing Mirrored() => Change(d => d.Through(new SKMatrix(-1, 0, d.Box.Left + d.Box.Right, 0, 1, 0, 0, 0, 1)));
 

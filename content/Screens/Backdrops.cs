@@ -3,7 +3,10 @@ using SkiaSharp;
 using static Plumiver.Content.Kit;
 namespace Plumiver.Content;
 
-/// <summary>The numbered backgrounds: each painting at other hours of the day, and mirrored. Number 22 is plain white.</summary>
+/// <summary>
+/// The numbered backgrounds: each painting and pattern, then the same at other hours of the day, and mirrored.
+/// Number 22 is plain white.
+/// </summary>
 static class Backdrops
 {
     const int Count = 600, White = 22, OnPage = 25;
@@ -11,10 +14,11 @@ static class Backdrops
     /// <summary>A new painting is a file among the art and a name here.</summary>
     static readonly string[] paintings = ["home", "classroom", "park", "street", "bedroom", "beach", "festival", "title"];
 
+    static readonly Drawing[] scenes = [.. paintings.Select(Scene), .. Patterns.All];
+
     // how the hour changes a painting's colours
     static readonly Tint[] hours =
     [
-        Tint.None,                                        // day
         new(0.96f, 0.76f, 0.78f, 1, 16, 12, 24),          // evening
         new(0.45f, 0.52f, 0.68f, 1, 2, 8, 42),            // night
         new(0.92f, 0.88f, 0.94f, 1, 26, 14, 16),          // dawn
@@ -25,30 +29,28 @@ static class Backdrops
         new(0.34f, 0.36f, 0.5f, 1, 4, 4, 26),             // deep night
     ];
 
-    readonly record struct View(string Painting, Tint Hour, bool Mirrored);
+    /// <summary>Daylight and the hours.</summary>
+    static int Lights => 1 + hours.Length;
 
-    /// <summary>Neighbours differ in painting and hour; after all combinations they begin again.</summary>
-    static View Of(int number)
+    static readonly Picture[]
+        whole = [.. scenes.Select(scene => new Picture(Window(0, 0, 850, 500, scene, 0)))],
+        small = [.. scenes.Select(scene => new Picture(Window(0, 0, 143, 84, scene.At(0, 0, 143 / 850f), 8)))];
+
+    /// <summary>All scenes by day first. From then on neighbours differ in their hour, too; after all combinations they begin again.</summary>
+    static Placed Show(int number, Picture[] pictures, float width)
     {
-        int n = (number > White ? number - 2 : number - 1) % (paintings.Length * hours.Length * 2);
-        int painting = n % paintings.Length, round = n / paintings.Length;
-        return new(paintings[painting], hours[(round + painting * (round > 0 ? 1 : 0)) % hours.Length], round >= hours.Length);
-    }
-
-    static Placed Show(View view, Dictionary<string, Picture> pictures, float width) =>
-        new Placed(pictures[view.Painting]) with
+        int n = (number > White ? number - 2 : number - 1) % (scenes.Length * Lights * 2);
+        int scene = n % scenes.Length, round = n / scenes.Length;
+        return new(pictures[scene])
         {
-            Tint = view.Hour,
-            Matrix = view.Mirrored ? new Matrix3x2(-1, 0, 0, 1, width, 0) : Matrix3x2.Identity,
+            Tint = round % Lights == 0 ? Tint.None : hours[(round + scene) % hours.Length],
+            Matrix = round >= Lights ? new Matrix3x2(-1, 0, 0, 1, width, 0) : Matrix3x2.Identity,
         };
-
-    static readonly Dictionary<string, Picture>
-        whole = paintings.ToDictionary(p => p, p => new Picture(Window(0, 0, 850, 500, Scene(p), 0))),
-        small = paintings.ToDictionary(p => p, p => new Picture(Window(0, 0, 143, 84, Scene(p).At(0, 0, 143 / 850f), 8)));
+    }
 
     public static readonly Clip Clip = OneOf("skitbgs_4817", Count, n => n == White
         ? Round(0, 0, 850, 500, 0, SKColors.White)
-        : Show(Of(n), whole, 850));
+        : Show(n, whole, 850));
 
     /// <summary>The pictures of a picker's page, five in a row.</summary>
     public static readonly Clip Pages = MakePages();
@@ -62,7 +64,7 @@ static class Backdrops
                 .. Grid(OnPage, 5, 56, 64, 149, 87, (x, y, n) => Round(x - 2, y - 2, 147, 88, 10, SKColors.White)),
                 .. Grid(OnPage, 5, 56, 64, 149, 87, (x, y, n) => Number(page, n) == White
                     ? Round(x, y, 143, 84, 8, SKColors.White)
-                    : Show(Of(Number(page, n)), small, 143).At(x, y)),
+                    : Show(Number(page, n), small, 143).At(x, y)),
             ];
         return pages;
     }

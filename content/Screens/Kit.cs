@@ -81,6 +81,26 @@ static class Kit
         });
     }
 
+    public static Drawing Disc(float x, float y, float radius, SKColor colour, float line = 0) =>
+        Round(x - radius, y - radius, 2 * radius, 2 * radius, radius, colour, line);
+
+    /// <summary>A star with four points round the origin.</summary>
+    /// <param name="waist">How plump it is: 0 leaves four spikes.</param>
+    public static Drawing Sparkle(float radius, SKColor colour, float waist = 0.19f)
+    {
+        float r = radius, k = r * waist;
+        return Fill($"M0 {-r}Q{k} {-k} {r} 0Q{k} {k} 0 {r}Q{-k} {k} {-r} 0Q{-k} {-k} 0 {-r}Z", colour);
+    }
+
+    /// <summary>An oval light round the origin that fades out.</summary>
+    public static Drawing Glow(float width, float height, SKColor colour) => new Drawing(new(-1, -1, 1, 1), canvas =>
+    {
+        SKColor Share(float share) => colour.WithAlpha((byte)(colour.Alpha * share));
+        using var fall = SKShader.CreateRadialGradient(default, 1, [colour, Share(0.75f), Share(0.2f), Share(0)], [0, 0.3f, 0.7f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { Shader = fall };
+        canvas.DrawRect(-1, -1, 2, 2, paint);
+    }).Through(SKMatrix.CreateScale(width / 2, height / 2));
+
     public static Drawing Chevron(float x, float y, float size) =>
         Line(FormattableString.Invariant($"M{-size / 4} {-size / 2}L{size / 4} 0L{-size / 4} {size / 2}"), Accent, 3.4f).At(x, y);
 

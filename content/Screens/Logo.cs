@@ -6,7 +6,9 @@ namespace Plumiver.Content;
 static class Logo
 {
     const string Name = "Plumiver";
-    const string Vane = "M0 0C2-22 10-48 32-66C44-76 58-80 70-79C68-70 64-62 58-55L50-54L54-49C50-42 44-36 37-30L28-30L32-25C24-17 14-8 0 0Z";
+
+    /// <summary>The outline of a feather, from its foot up to the right.</summary>
+    public const string Vane = "M0 0C2-22 10-48 32-66C44-76 58-80 70-79C68-70 64-62 58-55L50-54L54-49C50-42 44-36 37-30L28-30L32-25C24-17 14-8 0 0Z";
 
     static readonly SKColor night = SKColor.Parse("#2A1458");
 
@@ -46,15 +48,16 @@ static class Logo
                 [SKColor.Parse("#FF9CC8"), SKColor.Parse("#FFE3F0"), SKColors.White], [0, 0.6f, 1], SKShaderTileMode.Clamp))
                 Draw(canvas, feather, SKColors.White, 0, sheen);
 
-            using var quill = SKPath.ParseSvgPathData("M335.900 98.400Q353 53.400 399.800 17.400");
-            using var line = new SKPaint { Color = SKColor.Parse("#B0488E"), IsAntialias = true, IsStroke = true, StrokeWidth = 2.4f, StrokeCap = SKStrokeCap.Round };
-            canvas.DrawPath(quill, line);
+            Line($"M{Tip.X} {Tip.Y}Q353 53.4 399.8 17.4", SKColor.Parse("#B0488E"), 2.4f).Paint(canvas);
         });
     }
 
     static void Draw(SKCanvas canvas, SKPath path, SKColor colour, float line, SKShader? shader = null)
     {
-        using var paint = new SKPaint { Color = colour, IsAntialias = true, Shader = shader, StrokeWidth = line, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+        using var paint = new SKPaint
+        {
+            Color = colour, Shader = shader, IsAntialias = true, StrokeWidth = line, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round,
+        };
         if (line > 0) paint.Style = SKPaintStyle.StrokeAndFill;
         canvas.DrawPath(path, paint);
     }

@@ -101,24 +101,9 @@ static class SplashFilm
             float way = 1 - (1 - part) * (1 - part) * (1 - part);
             float x = 190 + MathF.Cos(angle) * (130 + reach * way), y = 62 + MathF.Sin(angle) * (14 + reach * way) + 26 * part * part;
 
-            using var star = Star(size * (1 - part * part));
-            using var paint = new SKPaint { Color = colours[i % colours.Length].WithAlpha((byte)(255 * (1 - part))), IsAntialias = true };
-            canvas.Save();
-            canvas.Translate(x, y);
-            canvas.RotateDegrees(90 * part + i * 20);
-            canvas.DrawPath(star, paint);
-            canvas.Restore();
+            var colour = colours[i % colours.Length].WithAlpha((byte)(255 * (1 - part)));
+            Kit.Sparkle(size * (1 - part * part), colour, waist: 0).Turned(90 * part + i * 20).At(x, y).Paint(canvas);
         }
-    }
-
-    /// <summary>A star with four hollow sides.</summary>
-    static SKPath Star(float size)
-    {
-        var path = new SKPath();
-        path.MoveTo(0, -size);
-        foreach (var (x, y) in ((float, float)[])[(size, 0), (0, size), (-size, 0), (0, -size)]) path.QuadTo(0, 0, x, y);
-        path.Close();
-        return path;
     }
 
     static float Ease(float part) => part <= 0 ? 0 : part >= 1 ? 1 : part * part * (3 - 2 * part);

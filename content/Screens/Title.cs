@@ -18,7 +18,7 @@ static class Title
     });
 
     static Drawing Rays => Drawing.Stack(Enumerable.Range(0, 12).Select(i =>
-        Fill("M0 0L-14 -104L14 -104Z", SKColors.White.WithAlpha(46)).Through(SKMatrix.CreateRotationDegrees(i * 30))));
+        Fill("M0 0L-14 -104L14 -104Z", SKColors.White.WithAlpha(46)).Turned(i * 30)));
 
     /// <summary>The night sky, with a round hole through which the figure shows.</summary>
     static Drawing Foreground
@@ -35,10 +35,10 @@ static class Title
         }
     }
 
-    public static Drawing StartPicture => Drawing.Stack(Seen(El("button-start", 0, 0)), Text("Tap to begin", 190, 24.5f, 21, White), Star(62, 14), Star(318, 14));
+    public static Drawing StartPicture =>
+        Drawing.Stack(Seen(El("button-start", 0, 0)), Text("Tap to begin", 190, 26, 21, White), Star.At(62, 26), Star.At(318, 26));
 
-    static Drawing Star(float x, float y) =>
-        Fill("M0 0Q2 8.500 10.500 10.500Q2 12.500 0 21Q-2 12.500 -10.500 10.500Q-2 8.500 0 0Z", SKColor.Parse("#FFE9A8")).At(x, y);
+    static Drawing Star => Sparkle(10.5f, SKColor.Parse("#FFE9A8"));
 
     /// <summary>The sky where the foreground leaves it open, and no further: every layer over the whole stage costs time.</summary>
     static Drawing[] Edges => [Window(0, 0, 850, 76, Scene("title"), 0), Window(634, 75, 216, 425, Scene("title"), 0)];

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Plumiver.Content;
 using Plumiver.Player;
 using SkiaSharp;
@@ -11,6 +12,26 @@ public class ContentTests
 
     [Fact]
     public void The_movie_has_all_that_the_game_expects() => Assert.Empty(Check.Faults(game.Value));
+
+    [Fact]
+    public void The_data_takes_less_than_80_MB() =>
+        Assert.InRange(new DirectoryInfo(SampleData.Folder).EnumerateFiles("*", SearchOption.AllDirectories).Sum(file => file.Length), 1, 80_000_000);
+
+    [Theory]
+    [InlineData("titlemusic", 30, 120)]
+    [InlineData("logo_sound", 1, 4)]
+    [InlineData("clickxx", 0.05, 0.5)]
+    [InlineData("clickclose", 0.05, 0.5)]
+    public void A_sound_has_its_length_is_heard_and_ends_where_it_begins(string name, double shortest, double longest)
+    {
+        const int Header = 44, Channels = 2, Rate = 44100;
+        var samples = MemoryMarshal.Cast<byte, short>(game.Value.Files[$"Sounds/{name}.wav"]().AsSpan(Header)).ToArray();
+        Assert.InRange((double)samples.Length / Channels / Rate, shortest, longest);
+        Assert.InRange(samples.Max(), short.MaxValue / 4, short.MaxValue - 1);
+
+        // a leap there would click
+        Assert.InRange(samples[0] - samples[^Channels], -1000, 1000);
+    }
 
     static Placed Empty(string name) => new(new Clip { [1] = [] }, name);
 

@@ -2,7 +2,7 @@ using static System.Math;
 
 namespace Plumiver.Game;
 
-/// <summary>What lives in the title's sky: clouds, stars and feathers that move over the painting, and friends in front of them.</summary>
+/// <summary>What lives in the title's sky: mist, stars and feathers that move over the painting, and friends in front of them.</summary>
 sealed class Galaxy(CustomiseScreen screen) : Feature(screen)
 {
     const double StageWidth = 850, StageHeight = 500;
@@ -70,7 +70,7 @@ sealed class Galaxy(CustomiseScreen screen) : Feature(screen)
             bits.push(bit);
         }
 
-        // clouds reach beyond the stage
+        // some pieces reach beyond the stage
         var stage = new Shape();
         stage.graphics.beginFill(0);
         stage.graphics.drawRect(0, 0, StageWidth, StageHeight);

@@ -20,6 +20,7 @@ static class LookBench
         game.hairbtx(null!);
 
         Compare("a frame at rest, hair open", played, Frames, played.Step);
+        Compare("of that, the stage's step alone", played, Frames, Stage.Current!.Tick);
         Compare("a frame in which the picture is built anew", played, Frames / 20, () =>
         {
             DisplayObject.MarkDirty();
@@ -47,7 +48,8 @@ static class LookBench
 
         (double, long) Time()
         {
-            for (int i = 0; i < 24; i++) frame();    // until all has faded in
+            played.Step(24);    // until all has faded in
+            frame();
             long start = Stopwatch.GetTimestamp(), bytes = GC.GetAllocatedBytesForCurrentThread();
             for (int i = 0; i < frames; i++) frame();
             return (Stopwatch.GetElapsedTime(start).TotalMilliseconds / frames, (GC.GetAllocatedBytesForCurrentThread() - bytes) / frames);

@@ -50,7 +50,8 @@ sealed class Depths
         while (waiting.Count > 0)
         {
             string next = waiting.Find(name => !waiting.Any(other => above[other].Contains(name)))
-                ?? throw new InvalidOperationException($"{clip.Class}: kept things lie in different orders on different frames: {string.Join(", ", waiting)}");
+                ?? throw new InvalidOperationException(
+                    $"{clip.Class}: kept things lie in different orders on different frames: {string.Join(", ", waiting)}");
             waiting.Remove(next);
             yield return next;
         }

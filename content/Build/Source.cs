@@ -14,5 +14,6 @@ static class Source
     public static string Text(string path) => System.Text.Encoding.UTF8.GetString(Bytes(path));
 
     public static IEnumerable<string> In(string folder) =>
-        typeof(Source).Assembly.GetManifestResourceNames().Where(name => name.StartsWith(folder + "/", StringComparison.Ordinal)).Order(StringComparer.Ordinal);
+        typeof(Source).Assembly.GetManifestResourceNames()
+            .Where(name => name.StartsWith(folder + "/", StringComparison.Ordinal)).Order(StringComparer.Ordinal);
 }

@@ -268,7 +268,8 @@ sealed partial class Svg
         var stops = gradient.Elements().ToArray();
         // a gradient's own colours may follow the layer that it lies on
         var own = Read(gradient, shape.Style);
-        SKColor[] colours = [.. stops.Select(s => Colour(s.Attribute("stop-color")!.Value, Read(s, own)).WithAlpha(Alpha(Number(s, "stop-opacity", 1))))];
+        SKColor[] colours =
+            [.. stops.Select(s => Colour(s.Attribute("stop-color")!.Value, Read(s, own)).WithAlpha(Alpha(Number(s, "stop-opacity", 1))))];
         float[] places = [.. stops.Select(s => Number(s, "offset", 0))];
 
         var matrix = Transform(gradient, "gradientTransform");
@@ -282,6 +283,7 @@ sealed partial class Svg
 
         return gradient.Name.LocalName == "radialGradient"
             ? SKShader.CreateRadialGradient(new(Get("cx", 0.5f), Get("cy", 0.5f)), Get("r", 0.5f), colours, places, SKShaderTileMode.Clamp, matrix)
-            : SKShader.CreateLinearGradient(new(Get("x1", 0), Get("y1", 0)), new(Get("x2", 1), Get("y2", 0)), colours, places, SKShaderTileMode.Clamp, matrix);
+            : SKShader.CreateLinearGradient(new(Get("x1", 0), Get("y1", 0)), new(Get("x2", 1), Get("y2", 0)),
+                colours, places, SKShaderTileMode.Clamp, matrix);
     }
 }

@@ -127,7 +127,9 @@ static class Dormant
     {
         // what a screen places must be described: an empty clip in its place would hide that it is not
         var described = movie.Classes().Keys.ToHashSet();
-        described.UnionWith(movie.AllClips().SelectMany(found => found.Clip.Everything).Select(p => p.Thing).OfType<ClassLink>().Select(l => l.Class));
+        foreach (var placed in movie.AllClips().SelectMany(found => found.Clip.Everything))
+            if (placed.Thing is ClassLink link) described.Add(link.Class);
+
         foreach (var (name, expected) in GameClasses.All)
             if (!described.Contains(name)) movie.Add(Make(name, expected));
     }

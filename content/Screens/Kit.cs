@@ -96,7 +96,8 @@ static class Kit
     public static Drawing Glow(float width, float height, SKColor colour) => new Drawing(new(-1, -1, 1, 1), canvas =>
     {
         SKColor Share(float share) => colour.WithAlpha((byte)(colour.Alpha * share));
-        using var fall = SKShader.CreateRadialGradient(default, 1, [colour, Share(0.75f), Share(0.2f), Share(0)], [0, 0.3f, 0.7f, 1], SKShaderTileMode.Clamp);
+        using var fall = SKShader.CreateRadialGradient(
+            default, 1, [colour, Share(0.75f), Share(0.2f), Share(0)], [0, 0.3f, 0.7f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = fall };
         canvas.DrawRect(-1, -1, 2, 2, paint);
     }).Through(SKMatrix.CreateScale(width / 2, height / 2));
@@ -188,7 +189,8 @@ static class Kit
 
     /// <summary>An invisible place to press.</summary>
     public static Placed Area(string name, float x, float y, float width, float height) =>
-        new Placed(areas.GetOrAdd((width, height), size => new Clip(new Placed(rectangle).At(0, 0, size.Item1 / 100, size.Item2 / 100))), name).At(x, y);
+        new Placed(areas.GetOrAdd((width, height), size => new Clip(new Placed(rectangle).At(0, 0, size.Item1 / 100, size.Item2 / 100))), name)
+            .At(x, y);
 
     /// <summary>Where a clip stands that a frame doesn't show.</summary>
     public const float Parked = -5000;

@@ -18,7 +18,8 @@ static class Patterns
         Theatre,
         Fall("#7FE3E6", "#2A7FC4") + Stack(6, n => Fill("M0 0H54L-40 500H-170Z", Veiled(0.09f)).At(170 * n + 40, 0)) + Strewn(110, 84, Bubble),
         Fall("#E6D6FF", "#C4A8F2") + Rows(84, 60, n => n / Across(84) % 2 == 0 ? Diamond : Sparkle(9, Veiled(0.9f))),
-        Fall("#A9C9F2", "#E8F2FF") + Hills("#DCE9FB", "#FFFFFF") + Strewn(84, 70, n => n % 3 == 0 ? Flake.Turned(n * 17) : Disc(0, 0, 2 + n % 4, White)),
+        Fall("#A9C9F2", "#E8F2FF") + Hills("#DCE9FB", "#FFFFFF")
+            + Strewn(84, 70, n => n % 3 == 0 ? Flake.Turned(n * 17) : Disc(0, 0, 2 + n % 4, White)),
         Fall("#FFFBF0", "#FFEFDC") + Strewn(56, 50, n => Confetti(n).Turned(n * 47)),
         Fall("#A8DEFF", "#F1FBE4") + Cloud.At(150, 120, 0.8f) + Cloud.At(720, 170, 0.6f) + Hills("#A9DD8E", "#84CC7C") + Daisies,
         Fall("#BFE3F5", "#BFE3F5") + Rows(100, 26, _ => Stack(4, n => Disc(0, 0, 52 - 11 * n, Colour(n, "#E9F7FD", "#A5D5EE")))),
@@ -90,7 +91,8 @@ static class Patterns
     /// <summary>Light behind the figure.</summary>
     static Drawing Spot => Glow(560, 560, Veiled(0.7f)).At(431, 250);
 
-    static Drawing Moon => (Glow(260, 260, Veiled(0.3f)) + Fill("M14 -42A44 44 0 1 0 42 14A34 34 0 0 1 14 -42Z", SKColor.Parse("#FFF1C4"))).At(610, 96);
+    static Drawing Moon =>
+        (Glow(260, 260, Veiled(0.3f)) + Fill("M14 -42A44 44 0 1 0 42 14A34 34 0 0 1 14 -42Z", SKColor.Parse("#FFF1C4"))).At(610, 96);
 
     static Drawing Rainbow =>
         Stack(6, n => Disc(431, 450, 370 - 24 * n, Colour(n, "#FFA3B5", "#FFC99B", "#FFF0A8", "#B5EBB8", "#A5D2FF", "#CDB4F6"), 25));

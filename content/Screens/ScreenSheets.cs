@@ -95,7 +95,8 @@ static class ScreenSheets
 
         using var sheet = SKSurface.Create(new SKImageInfo(Columns * 640, (screens.Length + Columns - 1) / Columns * 378));
         for (int i = 0; i < drawn.Length; i++)
-            sheet.Canvas.DrawImage(drawn[i], SKRect.Create(i % Columns * 640, i / Columns * 378, 634, 373), new SKSamplingOptions(SKCubicResampler.Mitchell));
+            sheet.Canvas.DrawImage(drawn[i], SKRect.Create(i % Columns * 640, i / Columns * 378, 634, 373),
+                new SKSamplingOptions(SKCubicResampler.Mitchell));
         using var all = sheet.Snapshot();
         Save(all, Path.Combine(folder, "screens.png"));
     }

@@ -82,7 +82,8 @@ static class SplashFilm
     {
         canvas.SaveLayer();
         letters.Paint(canvas);
-        using var edge = SKShader.CreateLinearGradient(new(right - 24, 0), new(right, 0), [SKColors.White, SKColors.Transparent], SKShaderTileMode.Clamp);
+        using var edge = SKShader.CreateLinearGradient(
+            new(right - 24, 0), new(right, 0), [SKColors.White, SKColors.Transparent], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = edge, BlendMode = SKBlendMode.DstIn };
         canvas.DrawRect(-60, -60, 560, 260, paint);
         canvas.Restore();
@@ -97,7 +98,8 @@ static class SplashFilm
         var chance = new Random(7);
         for (int i = 0; i < Count; i++)
         {
-            float angle = MathF.Tau * (i + chance.NextSingle() * 0.7f) / Count, reach = 60 + 60 * chance.NextSingle(), size = 4 + 6 * chance.NextSingle();
+            float angle = MathF.Tau * (i + chance.NextSingle() * 0.7f) / Count;
+            float reach = 60 + 60 * chance.NextSingle(), size = 4 + 6 * chance.NextSingle();
             float way = 1 - (1 - part) * (1 - part) * (1 - part);
             float x = 190 + MathF.Cos(angle) * (130 + reach * way), y = 62 + MathF.Sin(angle) * (14 + reach * way) + 26 * part * part;
 

@@ -61,7 +61,8 @@ sealed class Theme(CustomiseScreen screen) : Feature(screen)
                 TintChildren(game, o => o.TypeName.Contains("optionsbt_"));
                 break;
             case Map.Prizes:
-                TintChildren(game.morloscreen, o => o is Shape or MovieClip && o.getBounds(game) is { y: > 318 and < 410, width: > 100, height: > 35 });
+                TintChildren(game.morloscreen,
+                    o => o is Shape or MovieClip && o.getBounds(game) is { y: > 318 and < 410, width: > 100, height: > 35 });
                 break;
             case Map.Games:
                 TintChildren(game.allgames, o => o is Shape && o.getBounds(game) is { width: >= 195 and <= 220, height: >= 170 and <= 185 });
@@ -97,7 +98,8 @@ sealed class Theme(CustomiseScreen screen) : Feature(screen)
     /// <summary>Whether an object shows its own colours, by its name.</summary>
     public bool gthProtected(DisplayObject? o) => NameRules.Has(o, NameTraits.OwnColours);
 
-    public void gthColor(DisplayObject o, double red, double green, double blue, double redOffset = 0, double greenOffset = 0, double blueOffset = 0) =>
+    public void gthColor(DisplayObject o, double red, double green, double blue,
+        double redOffset = 0, double greenOffset = 0, double blueOffset = 0) =>
         Tint(o, new(red, green, blue, 1, redOffset, greenOffset, blueOffset));
 
     /// <summary>Lays a change of colours over those that an object has by itself.</summary>

@@ -8,12 +8,14 @@ sealed class TitleGlow(CustomiseScreen screen) : Feature(screen)
     internal const string LayerName = "gtsCircleGlow";
     const double X = 115, Y = 299, Radius = 108;
 
-    static readonly AsArray ringColours = [0xFF86CF, 0xFFF6FC, 0xB98CFF, 0xFFDD85, 0xFF86CF], opaque = [1, 1, 1, 1, 1], ringStops = [0, 64, 128, 190, 255];
+    static readonly AsArray
+        ringColours = [0xFF86CF, 0xFFF6FC, 0xB98CFF, 0xFFDD85, 0xFF86CF], opaque = [1, 1, 1, 1, 1], ringStops = [0, 64, 128, 190, 255];
 
     /// <summary>Stars that circle: radians a second, where they begin, size, colour.</summary>
     static readonly (double Speed, double Phase, double Size, uint Colour)[] orbits =
     [
-        (0.55, 0, 12, 0xFFFFFF), (0.55, PI, 10, 0xFFF1B8), (-0.38, PI / 2, 8, 0xFFD2F2), (-0.38, 3 * PI / 2, 7, 0xFFFFFF), (0.9, PI / 4, 5.5, 0xEBDDFF),
+        (0.55, 0, 12, 0xFFFFFF), (0.55, PI, 10, 0xFFF1B8), (-0.38, PI / 2, 8, 0xFFD2F2),
+        (-0.38, 3 * PI / 2, 7, 0xFFFFFF), (0.9, PI / 4, 5.5, 0xEBDDFF),
     ];
 
     public Sprite? gtsGlow;
@@ -108,7 +110,8 @@ sealed class TitleGlow(CustomiseScreen screen) : Feature(screen)
             var (speed, phase, size, colour) = orbits[i];
             bool even = i % 2 == 0;
             double a = speed * t + phase, distance = Radius + (even ? 1 : 7) + 2 * Sin(1.3 * t + i);
-            gtsStar(g, X + distance * Cos(a), Y + distance * Sin(a), (0.25 * Sin(3.1 * t + 2.1 * i) + 0.75) * size, even ? 0.8 * t : -0.8 * t, colour, 0.95);
+            double breath = 0.25 * Sin(3.1 * t + 2.1 * i) + 0.75;
+            gtsStar(g, X + distance * Cos(a), Y + distance * Sin(a), breath * size, even ? 0.8 * t : -0.8 * t, colour, 0.95);
         }
 
         // each fades in and out, and then appears elsewhere

@@ -11,6 +11,9 @@ public sealed partial class Graphics : AsObject
     Item? fill, stroke;
     List<Pt>? fillPath, strokePath;
 
+    /// <summary>The paths of what was cleared: a drawing that is made anew at every step grows no new ones.</summary>
+    Stack<List<Pt>>? spare;
+
     Paint? linePaint;
     float lineThick = float.NaN;
     string lineCaps = "round", lineJoints = "round";
@@ -25,6 +28,8 @@ public sealed partial class Graphics : AsObject
         Cleared = null;
         cleared?.Invoke();
 
+        foreach (var item in Items)
+            foreach (var path in item.Paths) (spare ??= []).Push(path);
         Items.Clear();
         fill = stroke = null;
         fillPath = strokePath = null;
@@ -105,7 +110,7 @@ public sealed partial class Graphics : AsObject
     {
         if (fill != null)
         {
-            if (fillPath == null) fill.Paths.Add(fillPath = [new(penX, penY)]);
+            if (fillPath == null) fill.Paths.Add(fillPath = PathFromPen());
             fillPath.Add(new(x, y));
         }
         if (linePaint != null)
@@ -115,12 +120,20 @@ public sealed partial class Graphics : AsObject
                 // a line drawn after a new fill lies above that fill, so it needs an item of its own
                 if (stroke == null || Items[^1] != stroke)
                     Items.Add(stroke = new(linePaint) { IsStroke = true, Thickness = lineThick, Caps = lineCaps, Joints = lineJoints });
-                stroke.Paths.Add(strokePath = [new(penX, penY)]);
+                stroke.Paths.Add(strokePath = PathFromPen());
             }
             strokePath.Add(new(x, y));
         }
         penX = x;
         penY = y;
+    }
+
+    List<Pt> PathFromPen()
+    {
+        if (spare == null || !spare.TryPop(out var path)) path = [];
+        path.Clear();
+        path.Add(new(penX, penY));
+        return path;
     }
 
     void CloseFillPath()

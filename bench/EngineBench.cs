@@ -58,7 +58,10 @@ static class EngineBench
         mesh.Clear();
         for (int run = 0; run < Runs; run++)
             for (int i = 0; i < Each; i++)
-                Rectangle(mesh.Polygon(new Surface(textures[run % 2]), 4), (run * 37 + i * 101) % (Width - Size), (run * 53 + i * 59) % (Height - Size), Size, Size);
+            {
+                int x = (run * 37 + i * 101) % (Width - Size), y = (run * 53 + i * 59) % (Height - Size);
+                Rectangle(mesh.Polygon(new Surface(textures[run % 2]), 4), x, y, Size, Size);
+            }
     }
 
     static void Rectangle(Span<Vertex> corners, float x, float y, float width, float height)
@@ -66,7 +69,11 @@ static class EngineBench
         for (int i = 0; i < 4; i++)
         {
             float u = i is 0 or 3 ? 0 : 1, v = i < 2 ? 0 : 1;
-            corners[i] = new Vertex { X = x + u * width, Y = y + v * height, U = u, V = v, MulR = 0.5f, MulG = 0.8f, MulB = 1, MulA = 0.9f, AddR = 0.2f };
+            corners[i] = new Vertex
+            {
+                X = x + u * width, Y = y + v * height, U = u, V = v,
+                MulR = 0.5f, MulG = 0.8f, MulB = 1, MulA = 0.9f, AddR = 0.2f,
+            };
         }
     }
 

@@ -147,8 +147,10 @@ public sealed unsafe partial class Gpu
         smoothWidth = RoundUp(Math.Max(box.Width, smoothWidth));
         smoothHeight = RoundUp(Math.Max(box.Height, smoothHeight));
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, smoothPixels);
-        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, (uint)Samples, InternalFormat.Rgba8, (uint)smoothWidth, (uint)smoothHeight);
-        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, RenderbufferTarget.Renderbuffer, smoothPixels);
+        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, (uint)Samples,
+            InternalFormat.Rgba8, (uint)smoothWidth, (uint)smoothHeight);
+        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0,
+            RenderbufferTarget.Renderbuffer, smoothPixels);
 
         int RoundUp(int size) => Math.Min((size + 127) & ~127, gl.GetInteger(GetPName.MaxRenderbufferSize));
     }

@@ -57,7 +57,8 @@ public sealed class InputQueue
                 Post(new InputEvent(InputKind.Move, e.motion.x * pixelsPerPoint, e.motion.y * pixelsPerPoint));
                 break;
 
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP
+                when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 var kind = e.button.down ? InputKind.Press : InputKind.Release;
                 Post(new InputEvent(kind, e.button.x * pixelsPerPoint, e.button.y * pixelsPerPoint));
                 break;

@@ -109,7 +109,8 @@ public sealed unsafe class Mesh(Gpu gpu) : IDisposable
         for (var i = 0; i < sizes.Length; i++)
         {
             gl.EnableVertexAttribArray((uint)i);
-            gl.VertexAttribPointer((uint)i, sizes[i], VertexAttribPointerType.Float, false, (uint)sizeof(Vertex), (void*)(offset * sizeof(float)));
+            gl.VertexAttribPointer((uint)i, sizes[i], VertexAttribPointerType.Float, false,
+                (uint)sizeof(Vertex), (void*)(offset * sizeof(float)));
             offset += sizes[i];
         }
     }

@@ -107,7 +107,8 @@ public sealed class Overlay : IDisposable
         if (height > area.Height)
         {
             var share = area.Height / height;
-            Fill(new Area(area.X + area.Width - BarWidth, area.Y + scroll * share, BarWidth, area.Height * share), style.Colour with { A = style.Colour.A * 0.4f });
+            Fill(new Area(area.X + area.Width - BarWidth, area.Y + scroll * share, BarWidth, area.Height * share),
+                style.Colour with { A = style.Colour.A * 0.4f });
         }
         visible = before;
         return scroll;
@@ -179,7 +180,8 @@ public sealed class Overlay : IDisposable
             if (Font.Find(rune.Value, style) is not { } letter) continue;
 
             if (letter.Texture != null)
-                Quad(letter.Texture, new Area(MathF.Round(x) + letter.Left, baseline - letter.Top, letter.Width, letter.Height), letter.Part, style.Colour);
+                Quad(letter.Texture, new Area(MathF.Round(x) + letter.Left, baseline - letter.Top, letter.Width, letter.Height),
+                    letter.Part, style.Colour);
             x += letter.Advance;
         }
     }

@@ -27,7 +27,8 @@ public sealed unsafe class Shell
         this.window = window;
         offscreen = settings.Offscreen;
         Log = new Log(quiet: offscreen);
-        UserFolder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), settings.Title);
+        var allPrograms = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
+        UserFolder = Path.Combine(allPrograms, settings.Title);
     }
 
     public Log Log { get; }

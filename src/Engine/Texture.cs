@@ -45,11 +45,13 @@ public sealed unsafe class Texture : IDisposable
         gl.ActiveTexture(TextureUnit.Texture0);
         gl.BindTexture(TextureTarget.Texture2D, Id);
         for (var i = 0; i <= this.mipmaps; i++)
-            gl.TexImage2D(TextureTarget.Texture2D, i, InternalFormat.Rgba8, (uint)WidthOf(i), (uint)HeightOf(i), 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+            gl.TexImage2D(TextureTarget.Texture2D, i, InternalFormat.Rgba8, (uint)WidthOf(i), (uint)HeightOf(i),
+                0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, this.mipmaps);
     }
 
-    internal Texture(Gpu gpu, TexturePool pool, int width, int height, int mipmaps) : this(gpu, "rented", width, height, mipmaps) => this.pool = pool;
+    internal Texture(Gpu gpu, TexturePool pool, int width, int height, int mipmaps)
+        : this(gpu, "rented", width, height, mipmaps) => this.pool = pool;
 
     /// <summary>The same pixels under a new owner; the old one can do nothing with them any more.</summary>
     internal Texture(Texture idle)
@@ -120,7 +122,8 @@ public sealed unsafe class Texture : IDisposable
         gl.ActiveTexture(TextureUnit.Texture0);
         gl.BindTexture(TextureTarget.Texture2D, Id);
         fixed (byte* first = pixels)
-            gl.TexSubImage2D(TextureTarget.Texture2D, mipmap, x, y, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
+            gl.TexSubImage2D(TextureTarget.Texture2D, mipmap, x, y, (uint)width, (uint)height,
+                PixelFormat.Rgba, PixelType.UnsignedByte, first);
 
         if (mipmap == 0) Changed(new Box(x, y, width, height));
         else HasMipmaps = true;

@@ -6,7 +6,8 @@ public partial class ColorTransform(
     double redMultiplier = 1, double greenMultiplier = 1, double blueMultiplier = 1, double alphaMultiplier = 1,
     double redOffset = 0, double greenOffset = 0, double blueOffset = 0, double alphaOffset = 0) : AsObject
 {
-    public double redMultiplier = redMultiplier, greenMultiplier = greenMultiplier, blueMultiplier = blueMultiplier, alphaMultiplier = alphaMultiplier;
+    public double redMultiplier = redMultiplier, greenMultiplier = greenMultiplier;
+    public double blueMultiplier = blueMultiplier, alphaMultiplier = alphaMultiplier;
     public double redOffset = redOffset, greenOffset = greenOffset, blueOffset = blueOffset, alphaOffset = alphaOffset;
 
     /// <summary>The colour that everything becomes; writing it leaves alpha alone.</summary>
@@ -40,7 +41,8 @@ public partial class ColorTransform(
     public bool Take(ColorTransform other)
     {
         if (Matches(other)) return false;
-        (redMultiplier, greenMultiplier, blueMultiplier, alphaMultiplier) = (other.redMultiplier, other.greenMultiplier, other.blueMultiplier, other.alphaMultiplier);
+        (redMultiplier, greenMultiplier, blueMultiplier, alphaMultiplier) =
+            (other.redMultiplier, other.greenMultiplier, other.blueMultiplier, other.alphaMultiplier);
         (redOffset, greenOffset, blueOffset, alphaOffset) = (other.redOffset, other.greenOffset, other.blueOffset, other.alphaOffset);
         return true;
     }

@@ -53,35 +53,40 @@ public partial class FocusEvent(
 }
 
 [Script]
-public partial class TextEvent(string type, bool bubbles = false, bool cancelable = false, string? text = "") : Event(type, bubbles, cancelable)
+public partial class TextEvent(string type, bool bubbles = false, bool cancelable = false, string? text = "")
+    : Event(type, bubbles, cancelable)
 {
     public const string TEXT_INPUT = "textInput", LINK = "link";
     public string? text = text;
 }
 
 [Script]
-public partial class ErrorEvent(string type, bool bubbles = false, bool cancelable = false, string? text = "") : Event(type, bubbles, cancelable)
+public partial class ErrorEvent(string type, bool bubbles = false, bool cancelable = false, string? text = "")
+    : Event(type, bubbles, cancelable)
 {
     public const string ERROR = "error";
     public string? text = text;
 }
 
 [Script]
-public partial class IOErrorEvent(string type, bool bubbles = false, bool cancelable = false, string? text = "") : Event(type, bubbles, cancelable)
+public partial class IOErrorEvent(string type, bool bubbles = false, bool cancelable = false, string? text = "")
+    : Event(type, bubbles, cancelable)
 {
     public const string IO_ERROR = "ioError";
     public string? text = text;
 }
 
 [Script]
-public partial class SecurityErrorEvent(string type, bool bubbles = false, bool cancelable = false, string? text = "") : Event(type, bubbles, cancelable)
+public partial class SecurityErrorEvent(string type, bool bubbles = false, bool cancelable = false, string? text = "")
+    : Event(type, bubbles, cancelable)
 {
     public const string SECURITY_ERROR = "securityError";
     public string? text = text;
 }
 
 [Script]
-public partial class NetStatusEvent(string type, bool bubbles = false, bool cancelable = false, Value info = default) : Event(type, bubbles, cancelable)
+public partial class NetStatusEvent(string type, bool bubbles = false, bool cancelable = false, Value info = default)
+    : Event(type, bubbles, cancelable)
 {
     public const string NET_STATUS = "netStatus";
     public Value info = info;
@@ -103,7 +108,8 @@ public partial class TimerEvent(string type, bool bubbles = false, bool cancelab
 }
 
 [Script]
-public partial class UncaughtErrorEvent(string type, bool bubbles = true, bool cancelable = true, Value error = default) : Event(type, bubbles, cancelable)
+public partial class UncaughtErrorEvent(string type, bool bubbles = true, bool cancelable = true, Value error = default)
+    : Event(type, bubbles, cancelable)
 {
     public const string UNCAUGHT_ERROR = "uncaughtError";
     public Value error = error;

@@ -74,7 +74,8 @@ public sealed class FontBank(string path) : IDisposable
 
     float FallbackAdvance(char c)
     {
-        if (!advances.TryGetValue(c, out float advance)) advances[c] = advance = (char.IsControl(c) ? null : Fallback.Advance(c)) ?? Guess(c);
+        if (!advances.TryGetValue(c, out float advance))
+            advances[c] = advance = (char.IsControl(c) ? null : Fallback.Advance(c)) ?? Guess(c);
         return advance;
     }
 
@@ -94,7 +95,9 @@ public sealed class FontBank(string path) : IDisposable
 
     /// <summary>How far a line reaches above and below its baseline, in pixels.</summary>
     public (float Ascent, float Descent) LineMetrics(string family, bool bold, bool italic, float size) =>
-        Face(family, bold, italic) is { Ascent: > 0 } face ? (face.Ascent * size, face.Descent * size) : (PlainAscent * size, PlainDescent * size);
+        Face(family, bold, italic) is { Ascent: > 0 } face
+            ? (face.Ascent * size, face.Descent * size)
+            : (PlainAscent * size, PlainDescent * size);
 
     public void Dispose() => fallback?.Dispose();
 }

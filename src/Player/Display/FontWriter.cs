@@ -17,7 +17,8 @@ public sealed class FontWriter
 
     /// <param name="ascent">Above the baseline, in ems.</param>
     /// <param name="descent">Below the baseline, in ems.</param>
-    public FaceWriter Face(string family, bool bold = false, bool italic = false, float ascent = 0.905f, float descent = 0.212f, float leading = 0)
+    public FaceWriter Face(string family, bool bold = false, bool italic = false,
+        float ascent = 0.905f, float descent = 0.212f, float leading = 0)
     {
         var face = new FaceWriter(family, bold, italic, ascent, descent, leading);
         faces.Add(face);

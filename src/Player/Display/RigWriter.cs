@@ -55,8 +55,10 @@ public sealed class RigWriter
     // only the main timeline may be 0
     void Claim(int id, int least = 1)
     {
-        if (id < least || id >= Rig.Characters) throw new ArgumentException($"Character {id} is not within {least} to {Rig.Characters - 1}");
-        if (rig.Art[id].Exists || rig.Texts[id] != null || symbols.Any(s => s.Id == id)) throw new ArgumentException($"Character {id} is declared twice");
+        if (id < least || id >= Rig.Characters)
+            throw new ArgumentException($"Character {id} is not within {least} to {Rig.Characters - 1}");
+        if (rig.Art[id].Exists || rig.Texts[id] != null || symbols.Any(s => s.Id == id))
+            throw new ArgumentException($"Character {id} is declared twice");
     }
 
     internal int String(string text)
@@ -91,7 +93,8 @@ public sealed class RigWriter
     public void Write(Stream output)
     {
         // texts refer to strings, and those come first in the file
-        var texts = rig.Texts.Where(t => t != null).Select(t => (Text: t!, Font: String(t!.Font), Var: String(t.Var), Content: String(t.Text))).ToList();
+        var texts = rig.Texts.Where(t => t != null)
+            .Select(t => (Text: t!, Font: String(t!.Font), Var: String(t.Var), Content: String(t.Text))).ToList();
         var names = classes.Select(c => (c.Symbol, Name: String(c.Name))).ToList();
 
         using var file = new BinaryWriter(output, Encoding.UTF8, leaveOpen: true);
@@ -106,7 +109,8 @@ public sealed class RigWriter
 
         file.Write(rig.Colors.Count);
         foreach (var c in rig.Colors)
-            Floats(file, c.redMultiplier, c.greenMultiplier, c.blueMultiplier, c.alphaMultiplier, c.redOffset, c.greenOffset, c.blueOffset, c.alphaOffset);
+            Floats(file, c.redMultiplier, c.greenMultiplier, c.blueMultiplier, c.alphaMultiplier,
+                c.redOffset, c.greenOffset, c.blueOffset, c.alphaOffset);
 
         file.Write(rig.Art.Count(a => a.Exists));
         for (int id = 0; id < rig.Art.Length; id++)
@@ -131,7 +135,8 @@ public sealed class RigWriter
             file.Write(t.MaxLength);
             file.Write(t.Align);
             Floats(file, t.LeftMargin, t.RightMargin, t.Indent, t.Leading);
-            foreach (bool flag in (ReadOnlySpan<bool>)[t.WordWrap, t.Multiline, t.Password, t.ReadOnly, t.AutoSize, t.NoSelect, t.Border, t.Html, t.UseOutlines])
+            foreach (bool flag in (ReadOnlySpan<bool>)[t.WordWrap, t.Multiline, t.Password, t.ReadOnly,
+                t.AutoSize, t.NoSelect, t.Border, t.Html, t.UseOutlines])
                 file.Write(flag);
             file.Write(variable);
             file.Write(content);

@@ -187,7 +187,8 @@ partial class TextField
     /// <summary>The quoted value of an attribute, or null.</summary>
     static string? Attr(string tag, string name)
     {
-        for (int at = tag.IndexOf(name, StringComparison.OrdinalIgnoreCase); at >= 0; at = tag.IndexOf(name, at + 1, StringComparison.OrdinalIgnoreCase))
+        for (int at = tag.IndexOf(name, StringComparison.OrdinalIgnoreCase); at >= 0;
+            at = tag.IndexOf(name, at + 1, StringComparison.OrdinalIgnoreCase))
         {
             if (at > 0 && tag[at - 1] != ' ') continue;
             var rest = tag.AsSpan(at + name.Length).TrimStart(' ');
@@ -202,5 +203,6 @@ partial class TextField
 
     // "&amp;" comes last, or "&amp;lt;" would turn into "<"
     static string Unescape(string text) => !text.Contains('&') ? text : text
-        .Replace("&lt;", "<").Replace("&gt;", ">").Replace("&quot;", "\"").Replace("&apos;", "'").Replace("&nbsp;", "\u00A0").Replace("&amp;", "&");
+        .Replace("&lt;", "<").Replace("&gt;", ">").Replace("&quot;", "\"").Replace("&apos;", "'")
+        .Replace("&nbsp;", "\u00A0").Replace("&amp;", "&");
 }

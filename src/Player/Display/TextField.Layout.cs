@@ -185,7 +185,8 @@ partial class TextField
             {
                 run = RunAt(i, run);
                 var style = styles[run];
-                Glyphs.Add(new(shown[i], x, baseline, style.Size, advances[i], style.Font, style.Bold, style.Italic, style.Underline, style.Color));
+                Glyphs.Add(new(shown[i], x, baseline, style.Size, advances[i],
+                    style.Font, style.Bold, style.Italic, style.Underline, style.Color));
                 x += advances[i] + style.LetterSpacing;
             }
         }

@@ -33,7 +33,8 @@ public partial class TextField : InteractiveObject
         embedFonts = record.UseOutlines;
         maxChars = record.MaxLength;
         defaultFormat = new(record.Font, record.FontHeight, record.Color & 0xFFFFFF, record.Bold, record.Italic, false,
-            align: Alignments[record.Align & 3], leftMargin: record.LeftMargin, rightMargin: record.RightMargin, indent: record.Indent, leading: record.Leading);
+            align: Alignments[record.Align & 3], leftMargin: record.LeftMargin, rightMargin: record.RightMargin,
+            indent: record.Indent, leading: record.Leading);
 
         if (record.Text.Length == 0) return;
         if (record.Html) SetHtml(record.Text, fromFile: true);

@@ -7,7 +7,11 @@ public partial class TextFormat(
     Value underline = default, Value url = default, Value target = default, Value align = default,
     Value leftMargin = default, Value rightMargin = default, Value indent = default, Value leading = default) : AsObject
 {
-    public Value font = Given(font), size = Given(size), color = Given(color), bold = Given(bold), italic = Given(italic), underline = Given(underline);
+    const string PlainFont = "Times New Roman";
+    const int PlainSize = 12;
+
+    public Value font = Given(font), size = Given(size), color = Given(color);
+    public Value bold = Given(bold), italic = Given(italic), underline = Given(underline);
     public Value url = Given(url), target = Given(target), align = Given(align);
     public Value leftMargin = Given(leftMargin), rightMargin = Given(rightMargin), indent = Given(indent), leading = Given(leading);
     public Value letterSpacing = Value.Null, kerning = Value.Null;
@@ -17,7 +21,8 @@ public partial class TextFormat(
 
     static Value Given(Value value) => value.IsUndefined ? Value.Null : value;
 
-    internal static TextFormat Default() => new("Times New Roman", 12, 0, false, false, false, align: "left", leftMargin: 0, rightMargin: 0, indent: 0, leading: 0);
+    internal static TextFormat Default() =>
+        new(PlainFont, PlainSize, 0, false, false, false, align: "left", leftMargin: 0, rightMargin: 0, indent: 0, leading: 0);
 
     public TextFormat Copy() => new(font, size, color, bold, italic, underline, url, target, align, leftMargin, rightMargin, indent, leading)
     {
@@ -48,11 +53,12 @@ public partial class TextFormat(
     }
 
     internal uint Rgb => color.IsNothing ? 0 : color.UInt;
-    internal float Size => Fl32(size, 12);
+    float Size => Fl32(size, PlainSize);
+    string FontName => font.IsNull ? PlainFont : font.ToString();
 
     /// <summary>The format as layout reads it, with every gap filled.</summary>
     internal TextStyle Style() => new(
-        font.IsNull ? "Times New Roman" : font.ToString(), bold.Truth, italic.Truth, underline.Truth, Size, Rgb, align.IsNull ? "left" : align.ToString(),
+        FontName, bold.Truth, italic.Truth, underline.Truth, Size, Rgb, align.IsNull ? "left" : align.ToString(),
         Fl32(leftMargin, 0), Fl32(rightMargin, 0), Fl32(indent, 0), Fl32(leading, 0), Fl32(letterSpacing, 0));
 
     static float Fl32(Value value, float otherwise) => value.IsNothing ? otherwise : (float)value.Number;

@@ -151,6 +151,9 @@ public sealed class GameHostTests : IDisposable
         Assert.False(application.MayClose());
         Assert.True(RuntimeNotice.IsError);
         Assert.StartsWith("Не удалось сохранить", RuntimeNotice.Message);
+
+        // a button takes presses once it has been shown
+        host.Loop.Step(0);
         if (acknowledged) PressDialogButton(host);
         Assert.True(acknowledged ? host.Loop.Quitting : application.MayClose());
     }

@@ -61,7 +61,6 @@ public sealed class AtlasTests : IDisposable
     [Fact]
     public void Full_pages_make_room_for_what_is_drawn_now()
     {
-        Atlas.PageLimit = 1;
         var picture = new byte[4000 * 3000 * 4];
         var keys = Enumerable.Range(1, 5).Select(i => new RasterKey((ulong)i, 1)).ToArray();
 
@@ -78,6 +77,37 @@ public sealed class AtlasTests : IDisposable
         int generation = Atlas.Generation;
         Assert.True(Atlas.TryAddRaw(keys[4], picture, 4000, 3000, 1, out _));
         Assert.Equal(generation + 1, Atlas.Generation);
+    }
+
+    [Fact]
+    public void Art_without_room_is_tried_again_later_and_keeps_nobody_busy()
+    {
+        (Atlas.PageLimit, Atlas.RetryMs) = (0, long.MaxValue);
+        stage.Root.addChild(new Shape(1));
+        stage.Build();
+        Atlas.PageLimit = 1;
+        stage.Build();
+        Assert.Equal((0, 1), (stage.Renderer.Quads, Atlas.ArtRetries));
+
+        Atlas.RetryMs = 0;
+        stage.Build();
+        Assert.Equal(1, stage.Renderer.Quads);
+    }
+
+    [Fact]
+    public void A_picture_shrunk_for_a_coarser_catalogue_does_not_end_up_in_a_finer_one()
+    {
+        var catalogue = Atlas.Catalogue;
+        catalogue.Request([1], longestEdge: 40);
+        Patience.Until(() => Atlas.CatalogDiagnostics.Contains("decoded=1"), () => { });
+        Patience.Until(() => catalogue.TryGet(1, out _), () =>
+        {
+            catalogue.Request([1], longestEdge: 1024);
+            catalogue.Pump(6);
+        });
+
+        catalogue.TryGet(1, out var region);
+        Assert.Equal(300, (region.U1 - region.U0) * region.Page.Width, 0.01);
     }
 
     [Fact]

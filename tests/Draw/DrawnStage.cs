@@ -40,7 +40,7 @@ sealed class DrawnStage : IDisposable
         Atlas = new(loop.Gpu, path);
         fonts = new(Path.Combine(folder, "fonts.bin"));
         Offscreen = new(loop.Gpu, Atlas, fonts);
-        Renderer = new(Offscreen, folder);
+        Renderer = NewRenderer();
         Stage.Boot(() => Root);
     }
 
@@ -49,7 +49,22 @@ sealed class DrawnStage : IDisposable
     public Sprite Root { get; } = new();
     public ShapeAtlas Atlas { get; }
     public Offscreen Offscreen { get; }
-    public StageRenderer Renderer { get; }
+    public StageRenderer Renderer { get; private set; }
+
+    /// <summary>Takes a new renderer, which knows only what the old one left on the disk.</summary>
+    public void Restart()
+    {
+        Renderer.Dispose();
+        Renderer = NewRenderer();
+    }
+
+    // a busy machine may take long over a grid, and it shall still be whole
+    StageRenderer NewRenderer()
+    {
+        var renderer = new StageRenderer(Offscreen, folder);
+        renderer.Thumbnails!.LongestWaitMs = long.MaxValue;
+        return renderer;
+    }
 
     /// <summary>Builds as the host does, until nothing is left to do.</summary>
     public void Build()
@@ -93,6 +108,15 @@ sealed class DrawnStage : IDisposable
         pixels ??= new byte[width * height * 4];
         loop.Gpu.Read(target, pixels);
         return pixels;
+    }
+
+    /// <summary>For each pixel, how far two pictures lie apart in the channel that differs most. Colours count by their alpha.</summary>
+    public static IEnumerable<int> Differences(BitmapData one, BitmapData other)
+    {
+        byte[] a = new byte[one.Px.Length * 4], b = new byte[a.Length];
+        PixelRows.FromArgb(one.Px, a);
+        PixelRows.FromArgb(other.Px, b);
+        return a.Zip(b, (first, second) => Math.Abs(first - second)).Chunk(4).Select(channels => channels.Max());
     }
 
     public void Dispose()

@@ -1,4 +1,5 @@
 using Plumiver.Player;
+using SkiaSharp;
 
 namespace Plumiver.Tests;
 
@@ -18,12 +19,28 @@ public sealed class PackTests : IDisposable
     [Fact]
     public void Pictures_come_back_premultiplied_with_masks_of_their_opaque_parts()
     {
-        Write((7, 4, 1, [200, 100, 50, 128, 255, 255, 255, 1, 9, 9, 9, 0, 1, 2, 3, 255]));
+        Write((7, 4, 1, [200, 100, 50, 128, 255, 255, 255, 16, 9, 9, 9, 0, 255, 0, 0, 17]));
         using var pack = new PackFile(path);
         using var picture = ArtDecoder.Decode(pack, 7, units: 0)!;
 
-        Assert.Equal([100, 50, 25, 128, 1, 1, 1, 1, 0, 0, 0, 0, 1, 2, 3, 255], picture.Pixels.ToArray());
+        Assert.Equal([100, 50, 25, 128, 16, 16, 16, 16, 0, 0, 0, 0, 17, 0, 0, 17], picture.Pixels.ToArray());
         Assert.Equal([true, false, false, true], Enumerable.Range(0, 4).Select(x => picture.Mask!.Hit(x, 0)));
+    }
+
+    [Fact]
+    public void Pictures_of_other_kinds_are_decoded_by_the_system()
+    {
+        using var opaque = new SKBitmap(2, 1, SKColorType.Rgba8888, SKAlphaType.Opaque) { Pixels = [SKColors.Red, SKColors.Blue] };
+        using var data = opaque.Encode(SKEncodedImageFormat.Png, 100);
+        Assert.False(PngReader.CanRead(data.AsSpan()));
+        using (var writer = new PackWriter(path))
+        {
+            writer.AddPng(1, 2, 1, data.AsSpan());
+            writer.Finish();
+        }
+        using var pack = new PackFile(path);
+        using var picture = ArtDecoder.Decode(pack, 1, units: 0)!;
+        Assert.Equal([255, 0, 0, 255, 0, 0, 255, 255], picture.Pixels.ToArray());
     }
 
     [Fact]
@@ -95,20 +112,32 @@ public sealed class PackTests : IDisposable
         Write([.. Enumerable.Range(1, 8).Select(art => (art, 9, 7, new byte[9 * 7 * 4].Select((_, i) => (byte)(i * art)).ToArray()))]);
         byte[] whole = System.IO.File.ReadAllBytes(path);
         var random = new Random(5);
+        int refused = 0, lost = 0, decoded = 0;
         for (int round = 0; round < 2000; round++)
         {
             var damaged = whole[..(round % 4 == 0 ? random.Next(whole.Length) : whole.Length)];
             for (int i = random.Next(4); i >= 0 && damaged.Length > 0; i--) damaged[random.Next(damaged.Length)] = (byte)random.Next(256);
             System.IO.File.WriteAllBytes(path, damaged);
+
+            long before = GC.GetAllocatedBytesForCurrentThread();
             try
             {
                 using var pack = new PackFile(path);
                 for (int art = 1; art <= 8; art++)
-                    if (pack.Has(art)) ArtDecoder.Decode(pack, art, units: 3)?.Dispose();
+                {
+                    using var picture = pack.Has(art) ? ArtDecoder.Decode(pack, art, units: 3) : null;
+                    if (picture == null) lost++;
+                    else decoded++;
+                }
             }
             catch (InvalidDataException)
             {
+                refused++;
             }
+            Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 4 << 20);
         }
+
+        // damage to one picture spares the others
+        Assert.True(refused > 100 && lost > 100 && decoded > lost, $"{refused} packs refused, {lost} pictures lost, {decoded} decoded");
     }
 }

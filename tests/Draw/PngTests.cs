@@ -101,6 +101,18 @@ public class PngTests
         Assert.True(PngReader.CanHold([0xFF, 0xD8, 0xFF]));
     }
 
+    [Theory]
+    [InlineData(int.MaxValue, int.MaxValue, 8, 6)]
+    [InlineData(1 << 30, int.MaxValue, 16, 6)]
+    [InlineData(7, int.MaxValue, 1, 0)]
+    public void Wild_sizes_do_not_come_round_to_small_ones(int width, int height, byte depth, byte kind)
+    {
+        var file = PNGEncoder.FileOf(width, height, [0x78, 0x9C, 3, 0]);
+        (file[24], file[25]) = (depth, kind);
+        Assert.False(PngReader.TryRead(file, out _, out _, out _));
+        Assert.False(PngReader.CanHold(file));
+    }
+
     [Fact]
     public void Thousands_of_damaged_files_do_no_harm()
     {

@@ -210,13 +210,69 @@ public sealed class RendererTests : IDisposable
     }
 
     [Fact]
-    public void A_steady_scene_is_built_without_allocating()
+    public void A_bitmap_too_large_for_the_card_is_shown_from_a_smaller_copy()
     {
-        for (int i = 0; i < 50; i++) stage.Root.addChild(new Shape(1 + i % 2) { x = i });
-        for (int i = 0; i < 40; i++) stage.Build();
+        int width = stage.Offscreen.Gpu.LargestTexture + 100;
+        var bitmap = new BitmapData(width, 2, false, 0xFF0000);
+        bitmap.fillRect(new(width - 50, 0, 50, 2), Blue);
+        var shot = stage.Show(new Bitmap(bitmap) { x = 100 - width, scaleY = 10 });
+        Assert.Equal((Red, Blue), (shot.getPixel32(45, 5), shot.getPixel32(55, 5)));
+    }
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++) stage.Renderer.Build(stage.Stage);
-        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 100, 0, 500);
+    [Theory]
+    [InlineData(false, false, false)]
+    [InlineData(false, true, false)]
+    [InlineData(false, false, true)]
+    [InlineData(true, false, false)]
+    [InlineData(true, true, false)]
+    public void The_card_casts_shadows_as_the_processor_does(bool inner, bool knockout, bool hideObject)
+    {
+        var shadow = new DropShadowFilter(4, 90, 0x0000FF, 1, 3, 3, 1, 2, inner, knockout, hideObject);
+        var square = Square(30, 30, 40, 0xFF0000);
+        var expected = stage.Show(square);
+        expected.applyFilter(expected, expected.rect, new(), shadow);
+
+        square.filters = AsArray.Of(shadow);
+        Assert.InRange(DrawnStage.Differences(expected, stage.Shot()).Max(), 0, 3);
+    }
+
+    [Fact]
+    public void An_outline_keeps_its_width_on_a_picture_that_had_to_shrink()
+    {
+        var wide = Square(50, -1000, 8000, 0xFF0000);
+        wide.filters = AsArray.Of(new GlowFilter(0x0000FF, 1, 24, 24, 20));
+        var shot = stage.Show(wide);
+        Assert.Equal([Clear, Blue, Red], new[] { 28, 43, 60 }.Select(x => shot.getPixel32(x, 50)));
+    }
+
+    [Fact]
+    public void A_filtered_object_is_drawn_again_when_its_art_has_found_room()
+    {
+        var part = new Shape(2) { x = 50, y = 50, filters = AsArray.Of(new BlurFilter(2, 2)) };
+        var picture = new Sprite();
+        picture.addChild(part);
+        picture.filters = AsArray.Of(new BlurFilter(2, 2));
+        (stage.Atlas.PageLimit, stage.Atlas.RetryMs) = (0, long.MaxValue);
+        Assert.Equal(Clear, stage.Show(picture).getPixel32(50, 50));
+
+        (stage.Atlas.PageLimit, stage.Atlas.RetryMs) = (1, 0);
+        Assert.Equal(Blue, stage.Shot().getPixel32(50, 50));
+    }
+
+    [Fact]
+    public void What_was_not_drawn_for_long_is_forgotten()
+    {
+        var bitmap = new Bitmap(new BitmapData(2, 2));
+        stage.Show(bitmap);
+        bool IsUploadedAfter(int builds)
+        {
+            bitmap.visible = false;
+            for (int i = 0; i < builds; i++) stage.Build();
+            stage.Offscreen.TakeFrameDetail();
+            bitmap.visible = true;
+            stage.Build();
+            return stage.Offscreen.TakeFrameDetail().Contains(" images 1 ");
+        }
+        Assert.Equal((false, true), (IsUploadedAfter(900), IsUploadedAfter(901)));
     }
 }

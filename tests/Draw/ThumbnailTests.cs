@@ -13,8 +13,7 @@ public sealed class ThumbnailTests : IDisposable
         }
     });
 
-    // a busy machine may take long over a grid, and it shall still be whole
-    public ThumbnailTests() => stage.Renderer.Thumbnails!.LongestWaitMs = long.MaxValue;
+    Thumbnails Thumbnails => stage.Renderer.Thumbnails!;
 
     public void Dispose() => stage.Dispose();
 
@@ -47,29 +46,57 @@ public sealed class ThumbnailTests : IDisposable
             Assert.True(Stage.Dirty);
         }
         Assert.Equal(before + 20, stage.Renderer.Quads);
-        Assert.Equal((20, 0), (stage.Renderer.Thumbnails!.ThumbMade, stage.Renderer.Thumbnails.CatalogThumbMissing));
+        Assert.Equal((20, 0), (Thumbnails.ThumbMade, Thumbnails.CatalogThumbMissing));
 
         var shot = stage.Shot();
         Assert.Equal([0xFFFF0A00, 0xFFFF1400, 0xFFFFC800], new[] { (4, 4), (14, 4), (94, 14) }.Select(at => shot.getPixel32(at.Item1, at.Item2)));
     }
 
     [Fact]
-    public void A_cell_that_waits_too_long_is_left_empty()
+    public void A_grid_waits_for_a_preview_but_not_for_ever()
     {
         var grid = Grid(2);
         grid.Kids[1].PreviewPending = true;
         stage.Root.addChild(grid);
 
-        var thumbnails = stage.Renderer.Thumbnails!;
         void Build() => stage.Renderer.Build(stage.Stage);
 
         long start = Environment.TickCount64;
-        Patience.Until(() => thumbnails is { CatalogThumbCells: 2, CatalogThumbMissing: 0 }, Build);
+        Patience.Until(() => Thumbnails is { CatalogThumbCells: 2, CatalogThumbMissing: 0 }, Build);
         Assert.True(Stage.CatalogPending);
-        thumbnails.LongestWaitMs = 100;
+        Thumbnails.LongestWaitMs = 100;
         Patience.Until(() => !Stage.CatalogPending, Build);
         Assert.True(Environment.TickCount64 - start >= 100);
         Assert.Equal(2, stage.Renderer.Quads);
+    }
+
+    [Fact]
+    public void Cells_that_come_too_late_are_left_empty_until_they_are_there()
+    {
+        stage.Root.addChild(new Shape(20) { x = 50, y = 50 });
+        stage.Root.addChild(Grid(3));
+        (Thumbnails.ThumbsPerFrame, Thumbnails.LongestWaitMs) = (0, 10);
+        Patience.Until(() => stage.Renderer.Quads > 0, () => stage.Renderer.Build(stage.Stage));
+        Assert.Equal(1, stage.Renderer.Quads);
+
+        Thumbnails.ThumbsPerFrame = 1;
+        stage.Build();
+        Assert.Equal(4, stage.Renderer.Quads);
+    }
+
+    [Fact]
+    public void Old_thumbnails_make_room_but_never_those_on_the_screen()
+    {
+        var grid = Grid(12);
+        stage.Root.addChild(grid);
+        Thumbnails.ThumbCapacity = 8;
+        stage.Build();
+        Assert.Equal((12, 12), (Thumbnails.ThumbCount, stage.Renderer.Quads));
+
+        grid.removeChildren(2, 11);
+        stage.Build();
+        stage.Build();
+        Assert.Equal((6, 12, 2), (Thumbnails.ThumbCount, Thumbnails.ThumbMade, stage.Renderer.Quads));
     }
 
     [Fact]
@@ -77,6 +104,7 @@ public sealed class ThumbnailTests : IDisposable
     {
         var grid = Grid(1);
         var cell = (Sprite)grid.Kids[0];
+        cell.Kids[0].mask = cell.addChild(new Shape(2) { x = 0.35, rotation = 7 });
         stage.Root.addChild(grid);
         long Key()
         {
@@ -85,7 +113,7 @@ public sealed class ThumbnailTests : IDisposable
         }
 
         long key = Key();
-        cell.x = 33;
+        (cell.x, cell.y) = (33.35, 71.15);
         Assert.Equal(key, Key());
         cell.scaleX = 1.1;
         Assert.NotEqual(key, Key());
@@ -103,19 +131,15 @@ public sealed class ThumbnailTests : IDisposable
         string folder = Directory.GetDirectories(stage.Folder, "ThumbCache_*").Single();
         Patience.Until(() => Directory.GetFiles(folder, "*.png").Length == 12, () => stage.Renderer.Build(stage.Stage));
 
-        using (var again = new StageRenderer(stage.Offscreen, stage.Folder))
-        {
-            again.Thumbnails!.LongestWaitMs = long.MaxValue;
-            do
-            {
-                Stage.Dirty = false;
-                again.Build(stage.Stage);
-            }
-            while (Stage.Dirty);
-            Assert.Equal((12, 0), (again.Thumbnails.ThumbDisk, again.Thumbnails.ThumbMade));
-            Assert.Equal(known.Px, stage.Shot().Px);
-        }
+        // a damaged file is drawn anew, and what an older version left goes
+        System.IO.File.WriteAllText(Directory.GetFiles(folder, "*.png")[0], "no picture");
+        var older = Directory.CreateDirectory(Path.Combine(stage.Folder, "ThumbCache_0.1_v2"));
+        stage.Restart();
+        Assert.Equal(known.Px, stage.Shot().Px);
+        Assert.Equal((11, 1), (Thumbnails.ThumbDisk, Thumbnails.ThumbMade));
+        Assert.False(Directory.Exists(older.FullName));
 
+        Patience.Until(() => Directory.GetFiles(folder, "*.png").All(file => new FileInfo(file).Length > 20), stage.Build);
         _ = new ThumbnailFiles(stage.Folder, "another pack");
         Assert.Empty(Directory.GetFiles(folder, "*.png"));
     }

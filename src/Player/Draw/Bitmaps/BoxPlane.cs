@@ -83,10 +83,10 @@ sealed class BoxPlane(int width, int height, int channels) : IDisposable
         public Vector256<int> Mean(Vector256<int> sums)
         {
             if (Size <= SureSize)
-                return Vector256.ConvertToInt32(Vector256.ConvertToSingle(sums) * share + Vector256.Create(middle));
+                return Vector256.ConvertToInt32Native(Vector256.ConvertToSingle(sums) * share + Vector256.Create(middle));
 
             var all = sums + Vector256.Create(Size / 2);
-            var mean = Vector256.ConvertToInt32(Vector256.ConvertToSingle(all) * share);
+            var mean = Vector256.ConvertToInt32Native(Vector256.ConvertToSingle(all) * share);
             var rest = all - mean * Size;
             return mean - Vector256.GreaterThanOrEqual(rest, Vector256.Create(Size)) + Vector256.LessThan(rest, Vector256<int>.Zero);
         }
@@ -114,13 +114,12 @@ sealed class BoxPlane(int width, int height, int channels) : IDisposable
         for (int i = 0; i < Math.Min(upper.Length, window.Right + 1); i++) sums += Pixels(upper, lower, i);
         for (int i = 0; i < upper.Length; i++)
         {
-            var mean = window.Mean(sums);
-            var pixels = Vector128.Narrow(mean.GetLower(), mean.GetUpper()).AsUInt64();
+            var pixels = Narrow(window.Mean(sums)).AsUInt64();
             intoUpper[i] = pixels.ToScalar();
             intoLower[i] = pixels.GetElement(1);
 
             int enter = i + window.Right + 1, leave = i - window.Left;
-            if (enter < upper.Length) sums += Pixels(upper, lower, enter);
+            if ((uint)enter < upper.Length) sums += Pixels(upper, lower, enter);
             if (leave >= 0) sums -= Pixels(upper, lower, leave);
         }
     }
@@ -129,7 +128,9 @@ sealed class BoxPlane(int width, int height, int channels) : IDisposable
         Wide(Vector128.Create(upper[i], lower[i]).AsUInt16());
 
     static Vector256<int> Wide(Vector128<ushort> samples) =>
-        Vector256.Create(Vector128.WidenLower(samples), Vector128.WidenUpper(samples)).AsInt32();
+        Vector256.WidenLower(samples.ToVector256Unsafe()).AsInt32();
+
+    static Vector128<ushort> Narrow(Vector256<int> means) => Vector128.Narrow(means.GetLower(), means.GetUpper()).AsUInt16();
 
     /// <summary>Averages the columns from one sample to another, a row at a time.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
@@ -159,8 +160,7 @@ sealed class BoxPlane(int width, int height, int channels) : IDisposable
         for (; i <= sums.Length - 8; i += 8)
         {
             var sum = Vector256.Create<int>(sums[i..]);
-            var mean = window.Mean(sum);
-            Vector128.Narrow(mean.GetLower(), mean.GetUpper()).AsUInt16().CopyTo(means[i..]);
+            Narrow(window.Mean(sum)).CopyTo(means[i..]);
             if (enter.Length > 0) sum += Wide(Vector128.Create(enter[i..]));
             if (leave.Length > 0) sum -= Wide(Vector128.Create(leave[i..]));
             sum.CopyTo(sums[i..]);

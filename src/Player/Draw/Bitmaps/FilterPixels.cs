@@ -47,9 +47,9 @@ public static class FilterPixels
     {
         for (int i = 0; i < pixels.Length; i++)
         {
-            var channels = Vector128.WidenLower(Vector128.CreateScalarUnsafe(pixels[i]).AsByte());
-            var weight = Vector128.Create((ushort)(pixels[i] >> 24)).WithElement(3, (ushort)1);
-            samples[i] = (channels * weight).AsUInt64().ToScalar();
+            // sixteen bits apart, the three colours take one multiplication
+            ulong pixel = pixels[i], alpha = pixel >> 24;
+            samples[i] = (pixel & 0xFF | (pixel & 0xFF00) << 8 | (pixel & 0xFF0000) << 16) * alpha | alpha << 48;
         }
     }
 
@@ -59,11 +59,15 @@ public static class FilterPixels
         var half = Vector128.Create(0.5f);
         for (int i = 0; i < pixels.Length; i++)
         {
-            uint alpha = (uint)(samples[i] >> 48);
+            int alpha = (int)(samples[i] >> 48);
+            if (alpha == 0)
+            {
+                pixels[i] = 0;
+                continue;
+            }
             var weighted = Vector128.ConvertToSingle(Vector128.WidenLower(Vector128.CreateScalarUnsafe(samples[i]).AsUInt16()).AsInt32());
-            var channels = Vector128.ConvertToInt32(Vector128.Min((weighted + half) * (1f / alpha), Vector128.Create(255f)));
-            var words = Vector128.Narrow(channels, channels).AsUInt16();
-            pixels[i] = alpha == 0 ? 0 : Vector128.Narrow(words, words).AsUInt32().ToScalar() & 0xFFFFFF | alpha << 24;
+            var colours = Vector128.MinNative((weighted + half) / alpha, Vector128.Create(255f));
+            pixels[i] = Channels.ToPixel(colours) & 0xFFFFFF | (uint)alpha << 24;
         }
     }
 }

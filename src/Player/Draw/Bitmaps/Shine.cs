@@ -31,6 +31,7 @@ readonly record struct Shine(uint Rgb, double Alpha, double BlurX, double BlurY,
     void Gather(uint[] pixels, int w, int h, int cell, int cy, Span<ushort> cells)
     {
         cells.Clear();
+        int halvings = cell / 2;
         uint flip = Inner ? 255u : 0;
         int dx = (int)Math.Round(ShiftX), dy = (int)Math.Round(ShiftY);
         int left = Math.Max(0, dx), right = (int)Math.Min(w, w + (long)dx);
@@ -40,7 +41,7 @@ readonly record struct Shine(uint Rgb, double Alpha, double BlurX, double BlurY,
             if (from < 0 || from >= h || left >= right) continue;
 
             var row = pixels.AsSpan((int)from * w - dx + left, right - left);
-            for (int i = 0; i < row.Length; i++) cells[(left + i) / cell] += (ushort)(row[i] >> 24 ^ flip);
+            for (int i = 0; i < row.Length; i++) cells[(left + i) >> halvings] += (ushort)(row[i] >> 24 ^ flip);
         }
         if (cell == 2)
             foreach (ref ushort sum in cells) sum /= 4;
@@ -51,14 +52,15 @@ readonly record struct Shine(uint Rgb, double Alpha, double BlurX, double BlurY,
         // half-size cells are mixed with the nearer of their neighbours
         int cy = y / cell, nextY = cell == 1 ? cy : y % 2 == 1 ? Math.Min(h / 2, cy + 1) : Math.Max(0, cy - 1);
         ReadOnlySpan<ushort> near = plane.Row(cy), far = plane.Row(nextY);
-        var color = Vector128.Create((float)(Rgb & 255), Rgb >> 8 & 255, Rgb >> 16 & 255, 0);
+        var color = Channels.Of(Rgb);
+        int halvings = cell / 2;
         bool behind = !Inner && !Knockout && !HideObject, whole = !Inner && HideObject;
         for (int x = 0; x < row.Length; x++)
         {
             uint pixel = row[x], alpha = pixel >> 24;
             if (behind && alpha == 255) continue;
 
-            int light = near[x / cell];
+            int light = near[x >> halvings];
             if (cell == 2)
             {
                 int cx = x / 2, nextX = x % 2 == 1 ? Math.Min(row.Length / 2, cx + 1) : Math.Max(0, cx - 1);
@@ -79,9 +81,7 @@ readonly record struct Shine(uint Rgb, double Alpha, double BlurX, double BlurY,
         float alpha = weight + shine;
         if (!(alpha > 0)) return 0;
 
-        var old = Vector128.ConvertToSingle(Vector128.WidenLower(Vector128.WidenLower(Vector128.CreateScalarUnsafe(pixel).AsByte())).AsInt32());
-        var mixed = ((old * weight + color * shine) / alpha).WithElement(3, alpha * 255) + Vector128.Create(0.5f);
-        var bytes = Vector128.ConvertToInt32(Vector128.Clamp(mixed, Vector128<float>.Zero, Vector128.Create(255f)));
-        return (uint)(bytes[0] | bytes[1] << 8 | bytes[2] << 16 | bytes[3] << 24);
+        var mixed = ((Channels.Of(pixel) * weight + color * shine) / alpha).WithElement(3, alpha * 255) + Vector128.Create(0.5f);
+        return Channels.ToPixel(Vector128.ClampNative(mixed, Vector128<float>.Zero, Vector128.Create(255f)));
     }
 }

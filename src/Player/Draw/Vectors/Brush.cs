@@ -59,13 +59,7 @@ abstract class Brush
         Mix(pixel, opaque * weight + Vector128.Create(0.5f), 1 - weight);
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    protected static uint Mix(uint pixel, Vector128<float> added, float kept)
-    {
-        var old = Vector128.ConvertToSingle(Vector128.WidenLower(Vector128.WidenLower(Vector128.CreateScalarUnsafe(pixel).AsByte())).AsInt32());
-        var mixed = Vector128.ConvertToInt32(old * kept + added);
-        var words = Vector128.NarrowWithSaturation(mixed, mixed);
-        return Vector128.Narrow(words, words).AsUInt32().ToScalar();
-    }
+    static uint Mix(uint pixel, Vector128<float> added, float kept) => Channels.ToPixel(Channels.Of(pixel) * kept + added);
 
     /// <summary>Lays one colour over a whole run.</summary>
     protected static void Over(Span<uint> run, Vector128<float> opaque, float weight)

@@ -99,15 +99,15 @@ sealed class StrokeCoverage(int width, int top, int bottom) : IDisposable
             {
                 var px = Centres + Vector256.Create(x - a.X);
                 var along = (px * dx + Vector256.Create(py * dy)) * perSquare;
-                var nearest = Vector256.Min(Vector256.Max(along, Vector256<float>.Zero), one);
+                var nearest = Vector256.ClampNative(along, Vector256<float>.Zero, one);
                 Vector256<float> offX = px - nearest * dx, offY = Vector256.Create(py) - nearest * dy;
-                var covered = Vector256.Min(one, Vector256.Create(reach) - Vector256.Sqrt(offX * offX + offY * offY));
+                var covered = Vector256.MinNative(one, Vector256.Create(reach) - Vector256.Sqrt(offX * offX + offY * offY));
 
-                if (flatStart) covered = Vector256.Min(covered, Fade(-along * length));
-                if (flatEnd) covered = Vector256.Min(covered, Fade((along - one) * length));
+                if (flatStart) covered = Vector256.MinNative(covered, Fade(-along * length));
+                if (flatEnd) covered = Vector256.MinNative(covered, Fade((along - one) * length));
 
                 var place = row.Slice(x, Lanes);
-                Vector256.Max(covered, Vector256.Create<float>(place)).CopyTo(place);
+                Vector256.MaxNative(covered, Vector256.Create<float>(place)).CopyTo(place);
             }
         }
     }

@@ -172,7 +172,9 @@ public sealed unsafe partial class Gpu : IDisposable
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.FrameBuffer);
         gl.Viewport(0, 0, (uint)target.Width, (uint)target.Height);
         gl.Disable(EnableCap.Blend);
-        Bind(gl, 0, source, Filter.Linear, Wrap.Clamp);
+
+        // filters read whole texels, and a software card would pay for mixing four
+        Bind(gl, 0, source, Filter.Point, Wrap.Clamp);
         DrawEverywhere(gl);
         target.Changed(new Box(0, 0, target.Width, target.Height));
     }

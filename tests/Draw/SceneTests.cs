@@ -47,7 +47,7 @@ public sealed class SceneTests : IDisposable
 
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 100; i++) stage.Renderer.Build(stage.Stage);
-        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 100, 0, 100);
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 100, 0, 50);
     }
 
     static void AddDisc(PackWriter pack, Rig rig)

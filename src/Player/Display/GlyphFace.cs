@@ -39,6 +39,29 @@ public sealed class GlyphFace
     /// <summary>The family name, marked "|b" and "|i".</summary>
     internal string Key => Name + (Bold ? "|b" : "") + (Italic ? "|i" : "");
 
+    /// <summary>A painted letter: white, the top row first. The offsets lead from the pen on the baseline to its corner.</summary>
+    public readonly record struct Painted(byte[] Pixels, int Width, int Height, int Left, int Top);
+
+    /// <summary>A letter at so many pixels an em; null for one that shows nothing.</summary>
+    public static Painted? Paint(Glyph glyph, int size)
+    {
+        if (glyph.Contours.Length == 0) return null;
+
+        int left = (int)MathF.Floor(glyph.MinX * size) - 1, top = (int)MathF.Floor(glyph.MinY * size) - 1;
+        int width = (int)MathF.Ceiling(glyph.MaxX * size) - left + 1, height = (int)MathF.Ceiling(glyph.MaxY * size) - top + 1;
+        if (width < 1 || height < 1) return null;
+
+        var outlines = new List<List<Graphics.Pt>>(glyph.Contours.Length);
+        float scale = (float)size / UnitsPerEm;
+        foreach (short[] contour in glyph.Contours)
+        {
+            var outline = new List<Graphics.Pt>(contour.Length / 2);
+            for (int i = 0; i < contour.Length; i += 2) outline.Add(new(contour[i] * scale - left, contour[i + 1] * scale - top));
+            outlines.Add(outline);
+        }
+        return new(Graphics.RasterOutline(outlines, width, height), width, height, left, top);
+    }
+
     /// <summary>Reads all faces by their keys. Without a file there are none.</summary>
     public static OrderedDictionary<string, GlyphFace> Load(string path) => Disk.Exists(path) ? Read(Disk.ReadAllBytes(path)) : [];
 

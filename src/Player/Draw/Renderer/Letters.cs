@@ -8,9 +8,6 @@ sealed class Letters(Offscreen offscreen)
     /// <summary>Letters of other sizes are drawn from these, smaller or larger.</summary>
     const int Smallest = 6, Largest = 160;
 
-    /// <summary>A painted letter: white, the top row first. The offsets lead from the pen on the baseline to its corner.</summary>
-    readonly record struct Painted(byte[] Pixels, int Width, int Height, int Left, int Top);
-
     readonly record struct Offsets(int Left, int Top, bool Empty = false);
 
     readonly Dictionary<RasterKey, Offsets> known = [];
@@ -32,7 +29,7 @@ sealed class Letters(Offscreen offscreen)
         if (!known.TryGetValue(key, out var offsets) || !offsets.Empty && !offscreen.Atlas.TryGetRaw(key, out region))
         {
             long start = Stopwatch.GetTimestamp();
-            var painted = outline != null ? Paint(outline, pixelSize) : Paint(code, pixelSize, glyph.Bold, glyph.Italic);
+            var painted = outline != null ? GlyphFace.Paint(outline, pixelSize) : PaintFallback(code, pixelSize, glyph.Bold, glyph.Italic);
             offscreen.Times.Letters++;
             offscreen.Times.Letter += Stopwatch.GetElapsedTime(start);
 
@@ -43,26 +40,7 @@ sealed class Letters(Offscreen offscreen)
         return !offsets.Empty;
     }
 
-    static Painted? Paint(GlyphFace.Glyph glyph, int size)
-    {
-        if (glyph.Contours.Length == 0) return null;
-
-        int left = (int)MathF.Floor(glyph.MinX * size) - 1, top = (int)MathF.Floor(glyph.MinY * size) - 1;
-        int width = (int)MathF.Ceiling(glyph.MaxX * size) - left + 1, height = (int)MathF.Ceiling(glyph.MaxY * size) - top + 1;
-        if (width < 1 || height < 1) return null;
-
-        var outlines = new List<List<Graphics.Pt>>(glyph.Contours.Length);
-        float scale = (float)size / GlyphFace.UnitsPerEm;
-        foreach (short[] contour in glyph.Contours)
-        {
-            var outline = new List<Graphics.Pt>(contour.Length / 2);
-            for (int i = 0; i < contour.Length; i += 2) outline.Add(new(contour[i] * scale - left, contour[i + 1] * scale - top));
-            outlines.Add(outline);
-        }
-        return new(Graphics.RasterOutline(outlines, width, height), width, height, left, top);
-    }
-
-    Painted? Paint(int code, int size, bool bold, bool italic)
+    GlyphFace.Painted? PaintFallback(int code, int size, bool bold, bool italic)
     {
         if (offscreen.Fonts.Fallback.Paint(code, size, bold, italic) is not { Width: > 0, Height: > 0 } glyph) return null;
 

@@ -38,6 +38,7 @@ public sealed partial class StageRenderer : IDisposable
     readonly ClipPictures clipPictures;
     readonly FilterPictures filterPictures;
 
+    readonly Matrix identity = new();
     readonly HashSet<int> missingArt = [];
     DisplayObject? buildTop;
     Gaps gaps;
@@ -263,8 +264,9 @@ public sealed partial class StageRenderer : IDisposable
     // masks cut by the bounds of the masking object
     void PushMask(DisplayObject mask, in Mat world)
     {
-        var bounds = mask.LocalBounds();
-        painter.PushMask((float)bounds.x, (float)bounds.y, (float)bounds.width, (float)bounds.height, world);
+        DisplayObject.Box box = default;
+        mask.AddBounds(identity, ref box, strokes: true);
+        painter.PushMask((float)box.X0, (float)box.Y0, (float)(box.X1 - box.X0), (float)(box.Y1 - box.Y0), world);
     }
 
     /// <summary>How much a matrix enlarges widths.</summary>

@@ -114,7 +114,8 @@ static class DrawBench
         var pixels = new uint[frame.W * frame.H];
         PixelWords.SwapRedBlue(PixelWords.Of(bytes.AsSpan()), pixels);
 
-        using var bitmap = new SKBitmap(new SKImageInfo(frame.W, frame.H, SKColorType.Bgra8888, SKAlphaType.Unpremul)) { Pixels = [.. pixels.Select(p => (SKColor)p)] };
+        using var bitmap = new SKBitmap(new SKImageInfo(frame.W, frame.H, SKColorType.Bgra8888, SKAlphaType.Unpremul));
+        bitmap.Pixels = [.. pixels.Select(p => (SKColor)p)];
         int ours = 0, theirs = 0;
         Measure.Time("PNG: 2550 x 1500", () => ours = PNGEncoder.Encode(pixels, frame.W, frame.H).Length);
         Measure.Time("PNG: 2550 x 1500, SkiaSharp", () =>

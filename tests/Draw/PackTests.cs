@@ -28,6 +28,20 @@ public sealed class PackTests : IDisposable
     }
 
     [Fact]
+    public void A_cell_of_a_mask_takes_clicks_when_any_of_its_pixels_does()
+    {
+        const int Width = 100, Height = 20, Cell = 3;
+        static bool Inked(int x, int y) => x < Width && (y is 4 or 13 && x > 7 * y - 20 || x * y % 97 == 1);
+        Write((1, Width, Height, [.. Enumerable.Range(0, Width * Height * 4).Select(i => (byte)(Inked(i / 4 % Width, i / 4 / Width) ? 255 : 0))]));
+        using var pack = new PackFile(path);
+        using var picture = ArtDecoder.Decode(pack, 1, units: 33)!;
+
+        for (int y = 0; y < Height - Cell; y += Cell)
+            for (int x = 0; x < Width; x += Cell)
+                Assert.Equal(Enumerable.Range(0, Cell * Cell).Any(i => Inked(x + i % Cell, y + i / Cell)), picture.Mask!.Hit(x, y));
+    }
+
+    [Fact]
     public void Pictures_of_other_kinds_are_decoded_by_the_system()
     {
         using var opaque = new SKBitmap(2, 1, SKColorType.Rgba8888, SKAlphaType.Opaque) { Pixels = [SKColors.Red, SKColors.Blue] };

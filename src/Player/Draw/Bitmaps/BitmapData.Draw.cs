@@ -84,7 +84,7 @@ partial class BitmapData
                 green += weight * (pixel >> 8 & 255);
                 blue += weight * (pixel & 255);
             }
-        return alpha <= 0 ? 0 : Argb((uint)(alpha + 0.5), (uint)(red / alpha + 0.5), (uint)(green / alpha + 0.5), (uint)(blue / alpha + 0.5));
+        return alpha <= 0 ? 0 : Argb(Round(alpha), Round(red / alpha), Round(green / alpha), Round(blue / alpha));
     }
 
     static uint Argb(uint alpha, uint red, uint green, uint blue) => alpha << 24 | red << 16 | green << 8 | blue;

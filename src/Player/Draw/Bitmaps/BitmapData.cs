@@ -23,7 +23,8 @@ public partial class BitmapData : AsObject
 
     public BitmapData(int width, int height, bool transparent = true, uint fillColor = 0xFFFFFFFF)
     {
-        if (width < 1 || height < 1 || (long)width * height > Array.MaxLength) throw Throw.ArgumentError("Error #2015: Invalid BitmapData.");
+        if (width < 1 || height < 1 || (long)width * height > Array.MaxLength)
+            throw Throw.ArgumentError("Error #2015: Invalid BitmapData.");
 
         (W, H, this.transparent) = (width, height, transparent);
         Px = new uint[width * height];

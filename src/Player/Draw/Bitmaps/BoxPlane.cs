@@ -55,7 +55,7 @@ sealed class BoxPlane(int width, int height, int channels) : IDisposable
         }
     }
 
-    /// <summary>How many samples to either side count. An even window leans left and right in turns, so that the picture stays put.</summary>
+    /// <summary>The samples that count to either side. An even window leans left and right in turns, or the picture would drift.</summary>
     readonly record struct Window
     {
         public readonly int Size, Left, Right;

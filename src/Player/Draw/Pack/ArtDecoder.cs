@@ -7,7 +7,7 @@ namespace Plumiver.Player;
 static class ArtDecoder
 {
     /// <summary>A pixel with more alpha than this takes clicks.</summary>
-    const int InkAlpha = 16;
+    const uint InkAlpha = 16, FaintestInk = (InkAlpha + 1) << 24;
 
     /// <summary>Reads and decodes a picture of the pack; null when it is no picture.</summary>
     /// <param name="units">The width of the art's rectangle.</param>
@@ -103,19 +103,25 @@ static class ArtDecoder
         var bits = new byte[(columns * (height / step + 1) + 7) / 8];
         for (int y = 0; y < height; y++)
         {
-            int cell = y / step * columns;
-            var alphas = pixels.AsSpan(y * width * 4, width * 4);
-            for (int left = 0; left < width; left += step, cell++)
+            // ink comes in long runs, whose ends are found many pixels at a time
+            var row = PixelWords.Of(pixels.AsSpan(y * width * 4, width * 4));
+            int firstCell = y / step * columns;
+            for (int x = 0; row[x..].IndexOfAnyInRange(FaintestInk, uint.MaxValue) is >= 0 and var clear;)
             {
-                if ((bits[cell >> 3] >> (cell & 7) & 1) != 0) continue;
-                for (int x = left; x < Math.Min(left + step, width); x++)
-                {
-                    if (alphas[x * 4 + 3] <= InkAlpha) continue;
-                    bits[cell >> 3] |= (byte)(1 << (cell & 7));
-                    break;
-                }
+                int from = x + clear, inked = row[from..].IndexOfAnyExceptInRange(FaintestInk, uint.MaxValue);
+                x = inked < 0 ? width : from + inked;
+                SetBits(bits, firstCell + from / step, firstCell + (x - 1) / step);
             }
         }
         return new(width, height, step, columns, bits);
+    }
+
+    static void SetBits(byte[] bits, int first, int last)
+    {
+        for (int at = first / 8; at <= last / 8; at++)
+        {
+            int from = Math.Max(0, first - at * 8), to = Math.Min(7, last - at * 8);
+            bits[at] |= (byte)((2 << to) - (1 << from));
+        }
     }
 }

@@ -51,7 +51,8 @@ sealed class AtlasPage : IDisposable
 
         cell.UploadTo(texture, x, y);
         float left = x + AtlasCell.Margin, top = y + AtlasCell.Margin;
-        region = new(this, left / Width, top / Height, (left + cell.PictureWidth) / Width, (top + cell.PictureHeight) / Height, width, height);
+        float right = left + cell.PictureWidth, bottom = top + cell.PictureHeight;
+        region = new(this, left / Width, top / Height, right / Width, bottom / Height, width, height);
         return true;
     }
 

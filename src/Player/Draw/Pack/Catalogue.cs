@@ -143,7 +143,8 @@ sealed class Catalogue(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
     public IEnumerable<int> Ages(int stamp) => sheets.Select(sheet => stamp - sheet.Page.Stamp);
 
     public string Describe() =>
-        $"queued={queue?.Pending ?? 0} decoded={queue?.Decoded ?? 0} pages={sheets.Count} epoch={atlas.Epoch} active={sheets.IndexOf(active!)}";
+        $"queued={queue?.Pending ?? 0} decoded={queue?.Decoded ?? 0} pages={sheets.Count} " +
+        $"epoch={atlas.Epoch} active={sheets.IndexOf(active!)}";
 
     public void Dispose()
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.Intrinsics;
 using Plumiver.Engine;
 using Mode = Plumiver.Engine.Shine;
 
@@ -46,7 +47,8 @@ static class GpuFilters
             { Knockout: true } => Mode.Knockout,
             _ => Mode.Under,
         };
-        var colour = new Colour((shine.Rgb >> 16 & 255) / 255f, (shine.Rgb >> 8 & 255) / 255f, (shine.Rgb & 255) / 255f, (float)shine.Alpha);
+        var bgr = Channels.Of(shine.Rgb) / 255;
+        var colour = new Colour(bgr[2], bgr[1], bgr[0], (float)shine.Alpha);
         var shift = new Vector2((float)(shine.ShiftX / picture.Width), (float)(shine.ShiftY / picture.Height));
 
         using var blurred = Soft(gpu, picture, shine.BlurX, shine.BlurY, shine.Quality);

@@ -101,7 +101,7 @@ sealed class GradientBrush(Paint paint, Brush.Place place) : Brush
     // a gradient fills a square of this half width before its matrix stretches it
     const double Half = 819.2;
 
-    /// <summary>The colours from one stop to the next: where the stretch begins and ends, its colour there, and the change over it.</summary>
+    /// <summary>From one stop to the next: where it begins and ends, its first colour, and how fast that changes.</summary>
     readonly record struct Stretch(float Start, float End, Vector128<float> Color, Vector128<float> Change);
 
     readonly Stretch[] stretches = Stretches(paint);

@@ -5,6 +5,11 @@ namespace Plumiver.Player;
 /// <summary>Curves and ready-made shapes, flattened to straight segments as they are drawn.</summary>
 partial class Graphics
 {
+    // how finely curves are flattened, whatever the zoom they are later drawn at
+    const int UnitsPerSegment = 3, FewestCurveSteps = 4, MostCurveSteps = 32, MostCubicSteps = 48;
+    const int FewestEllipseSteps = 16, MostEllipseSteps = 64, CornerSteps = 8;
+    const double EllipseStepsPerRadius = 1.6;
+
     public void curveTo(double cx = 0, double cy = 0, double ax = 0, double ay = 0)
     {
         Pt start = new(penX, penY), control = new((float)cx, (float)cy), end = new((float)ax, (float)ay);
@@ -20,8 +25,9 @@ partial class Graphics
 
     public void cubicCurveTo(double c1x = 0, double c1y = 0, double c2x = 0, double c2y = 0, double ax = 0, double ay = 0)
     {
-        Pt start = new(penX, penY), first = new((float)c1x, (float)c1y), second = new((float)c2x, (float)c2y), end = new((float)ax, (float)ay);
-        int steps = Min(48, CurveSteps(start, first, end) + CurveSteps(start, second, end));
+        Pt start = new(penX, penY), end = new((float)ax, (float)ay);
+        Pt first = new((float)c1x, (float)c1y), second = new((float)c2x, (float)c2y);
+        int steps = Min(MostCubicSteps, CurveSteps(start, first, end) + CurveSteps(start, second, end));
         for (int i = 1; i <= steps; i++)
         {
             float t = (float)i / steps, u = 1 - t;
@@ -31,9 +37,8 @@ partial class Graphics
         Touch();
     }
 
-    /// <summary>One segment for every three units, within reason.</summary>
     static int CurveSteps(Pt start, Pt control, Pt end) =>
-        Clamp((int)((Distance(start, control) + Distance(control, end)) / 3), 4, 32);
+        Clamp((int)((Distance(start, control) + Distance(control, end)) / UnitsPerSegment), FewestCurveSteps, MostCurveSteps);
 
     static float Distance(Pt a, Pt b) => MathF.Sqrt((b.X - a.X) * (b.X - a.X) + (b.Y - a.Y) * (b.Y - a.Y));
 
@@ -51,7 +56,7 @@ partial class Graphics
     public void drawEllipse(double x = 0, double y = 0, double w = 0, double h = 0)
     {
         double rx = w / 2, ry = h / 2, cx = x + rx, cy = y + ry;
-        int steps = Max(16, Min(64, (int)(1.6 * Max(rx, ry))));
+        int steps = Clamp((int)(EllipseStepsPerRadius * Max(rx, ry)), FewestEllipseSteps, MostEllipseSteps);
         moveTo(cx + rx, cy);
         for (int i = 1; i <= steps; i++)
         {
@@ -61,7 +66,8 @@ partial class Graphics
     }
 
     /// <summary>A rectangle with equal corners; without a height, they are as high as wide.</summary>
-    public void drawRoundRect(double x = 0, double y = 0, double w = 0, double h = 0, double ellipseWidth = 0, double ellipseHeight = double.NaN)
+    public void drawRoundRect(double x = 0, double y = 0, double w = 0, double h = 0,
+        double ellipseWidth = 0, double ellipseHeight = double.NaN)
     {
         double rx = Min(ellipseWidth / 2, w / 2);
         double ry = Min((double.IsNaN(ellipseHeight) ? ellipseWidth : ellipseHeight) / 2, h / 2);
@@ -100,9 +106,9 @@ partial class Graphics
     /// <summary>A quarter of an ellipse, clockwise from an angle in degrees.</summary>
     void Corner(double cx, double cy, double rx, double ry, double start)
     {
-        for (int i = 1; i <= 8; i++)
+        for (int i = 1; i <= CornerSteps; i++)
         {
-            var (sin, cos) = SinCos((start + i * 11.25) * PI / 180);
+            var (sin, cos) = SinCos((start + i * 90.0 / CornerSteps) * PI / 180);
             lineTo(cx + rx * cos, cy + ry * sin);
         }
     }

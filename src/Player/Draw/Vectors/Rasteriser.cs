@@ -35,7 +35,7 @@ static class Rasteriser
 
             // a square cap on a slanted line reaches furthest; smoothing adds a pixel
             float margin = item.IsStroke ? item.Reach * view.Zoom * 1.5f + 2 : 1;
-            return new(item, Brush.For(item.Fill, view), (first - view.OriginY) * view.Zoom - margin, (end - view.OriginY) * view.Zoom + margin);
+            return new(item, Brush.For(item.Fill, view), view.Map(new(0, first)).Y - margin, view.Map(new(0, end)).Y + margin);
         }
     }
 

@@ -6,7 +6,9 @@ sealed class Overlays(CustomiseScreen screen) : Feature(screen)
     const int BodyTab = 7;
     const double WaitMs = 60, FadeMs = 260;
 
-    static readonly string[] names = ["gchExportPanel", "gshEntry", "gfpBox", "gpaBlushButton", "gthOverlay"];
+    // the glow of a press has a fade of its own
+    static readonly string[] fading =
+        Array.FindAll(["gchExportPanel", "gshEntry", "gfpBox", "gpaBlushButton", "gthOverlay"], CustomiseScreen.Schedule.Exists);
     static readonly string[] hiddenInPhotos = ["gchExportPanel", "gthOverlay", "gfpBox"];
 
     // buttons that are placed anew may have lost what their screen told them to do
@@ -42,7 +44,7 @@ sealed class Overlays(CustomiseScreen screen) : Feature(screen)
             screen.tapBursts.g3pBursts.length = 0;
         }
         g3pFadeF = Math.Clamp((now - g3pFadeEnd - WaitMs) / FadeMs, 0, 1);
-        foreach (string name in names)
+        foreach (string name in fading)
             if (screen.GetMember(name).As<DisplayObject>() is { } overlay) overlay.alpha = g3pFadeF;
     }
 

@@ -19,18 +19,18 @@ public class ProfileTests
     {
         using var game = Open();
         game.Tap("custombox.namebt");
-        Type(game, "custombox.typename", "Suri");
-        Assert.Equal("Suri", game["custombox.namex.namex.text"].Text);
+        Type(game, "custombox.typename", "Zoë Мира");
+        Assert.Equal("Zoë Мира", game["custombox.namex.namex.text"].Text);
 
         game.Tap("custombox.namebt");
         game.Type("not this");
         game.Tap("custombox.typename.cancelbt");
-        Assert.Equal("Suri", game["namex1"].Text);
+        Assert.Equal("Zoë Мира", game["namex1"].Text);
 
         game.Step(ButtonTests.StepsToSave);
         game.Kill();
         game.StepUntil(() => game["mapx"] == 3);
-        Assert.Equal("Suri", game["namex1"].Text);
+        Assert.Equal("Zoë Мира", game["namex1"].Text);
     }
 
     [Theory]

@@ -69,7 +69,7 @@ static class BodyTab
         .. Card(417, 303, 207, 113),
         Words("stancetxt", 428, 322, 95, 13, align: Align.Left, text: "Pose"),
         El("well", 522, 309, 96, 100),
-        Named("posex", new Clip(Named("char", Class("characterpoz_4882"))), 572, 403, 0.3f),
+        Named("posex", new Clip(Named("char", Class("characterpoz_4882"))), 572, 402, 0.28f),
         .. Card(632, 303, 207, 113),
 
         Area("girlbt", 424, 71, 94, 98),

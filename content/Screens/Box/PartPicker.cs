@@ -15,7 +15,6 @@ static class PartPicker
         [
             El("sheet", 259, 0, 600, 424),
             Awning(259, 0, 600),
-            .. Grid(Cells, 5, 298, 62, 104, 90, (x, y, n) => El("card", x, y, 98, 84)),
             .. Grid(Cells, 5, 347, 104, 104, 90, (x, y, n) => Named($"itemx{n + 1}", Previews.Cell, x, y)),
             Named("itemon", mark),
             Words("namex", 275, 34, 300, 19, align: Align.Left),

@@ -14,7 +14,10 @@ static class Previews
     /// <summary>The size of the styles in the picker, and in a row of a tab.</summary>
     static readonly SKSize CellRoom = new(84, 69), RowRoom = new(124, 58);
 
-    static readonly Drawing cellGround = Round(-47, -40, 94, 78.6f, 9, cardColour), rowGround = Round(-66, -31, 132, 62, 6, wellColour);
+    // each of one flat colour where the styles lie
+    static readonly Drawing
+        cellGround = Seen(El("card", -49, -42, 98, 84)) + Round(-47, -40, 94, 78.6f, 9, cardColour),
+        rowGround = Round(-66, -31, 132, 62, 6, wellColour);
 
     /// <summary>The picker's cell, which can be pressed.</summary>
     public static readonly Clip Cell = Make("previewbox1_4915", PartCategory.All, part => part.Number, part =>

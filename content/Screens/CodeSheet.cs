@@ -11,7 +11,7 @@ static class CodeSheet
         "Gender,Front hair,Rear hair,Back hair,Ponytail,Hair tip,Eyes,Pupils,Eyebrows,Mouth,Blush,Glasses,Accessory,Hat,Other,Height,Pose,"
         + "Shirt,Pants,Belt,Gloves,Shoes,Sleeves,Cape,Scarf,Wings,Tail,Front prop,Back prop,Shield";
     const string Colours = $"Hair,Eye 1,Eye 2,Pupil 1,Pupil 2,{Worn},Skin", SecondColours = $"Hair,{Worn}";
-    const string More = "Trait,Job,Relation,Hair fade,Hair acc.";
+    const string More = "Character,Job,Relation,Hair fade,Hair acc.";
 
     /// <summary>The groups can be told apart by the colour of their heads.</summary>
     static readonly (string Name, string Colour, string[] Labels)[] groups =

@@ -80,6 +80,16 @@ public class HomeTests
     }
 
     [Fact]
+    public void The_figure_stands_in_its_pose_on_the_first_visit_after_a_start()
+    {
+        using var game = TestGame.AtHome();
+        game["stance1"] = 29;
+        game.Restart();
+        game.GoHome();
+        Assert.Equal(29, game["char.char.currentFrame"]);
+    }
+
+    [Fact]
     public void The_studio_can_ask_for_a_character_to_be_dressed()
     {
         using var game = TestGame.AtHome();

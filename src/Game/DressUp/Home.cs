@@ -31,8 +31,9 @@ partial class MainTimeline
         updatechar();
         On(stage, "enterFrame", nameof(adloopx));
 
-        // the character takes its pose anew, now that the box is closed
+        // the character takes its pose anew, which it does only with the box closed and the plain view
         SetChoices();
+        numopen = View.Home;
         updatechar();
 
         SetView();
@@ -72,7 +73,6 @@ partial class MainTimeline
 
     void SetView()
     {
-        numopen = View.Home;
         openthing = zoomin = hideall = 1;
         startscalex = @char.scaleX;
         startscaley = @char.scaleY;

@@ -46,11 +46,15 @@ public class FaceTests
     }
 
     [Fact]
-    public void The_tabs_come_back_when_a_close_up_has_closed_the_pose_picker()
+    public void A_close_up_closes_an_open_tab_for_good()
     {
         using var game = TestGame.AtHome();
+        game["haircolor1"] = "0x40BF8A";
         foreach (string button in (string[])["rightbar.bodybt", "custombox.stancebt", "otherbts.numbt", "numshow.sheetbt1"]) game.Tap(button);
         game.Tap(20, 20);
+        Assert.Equal(0x40BF8A, game["leftbar.charslot1.char.hair.transform.colorTransform.color"]);
+
+        // the pose picker, which went with the tab, had hidden the tabs
         game.Tap("rightbar.hairbt");
         Assert.True(game["rightbar.visible"].Truth);
     }

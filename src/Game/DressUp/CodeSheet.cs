@@ -69,8 +69,11 @@ public sealed partial class CodeSheet : Screen
     void ShowFace(int view)
     {
         game.PlayClick();
+
+        // an open tab closes: its pose picker must not keep the tabs hidden, and the list shows what was changed there
         game.custompage = (int)Tab.Closed;
-        game.openthing = 1;    // the pose picker may go with the box, and must not keep the tabs hidden
+        game.openthing = 1;
+        game.leftbarupdate();
         Leave(view);
     }
 

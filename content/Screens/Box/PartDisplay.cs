@@ -27,6 +27,9 @@ sealed class PartDisplay(float largest, params PartDisplay.Piece[] pieces)
             : Matrix3x2.CreateTranslation(-Box.MidX, -Box.MidY) * Matrix3x2.CreateScale(Math.Min(Largest, Fit(Box, room)));
     }
 
+    /// <summary>The figure's own pictures bear so much enlarging.</summary>
+    const float BlurredAbove = 1.5f;
+
     static readonly Dictionary<string, Clip> figure = FigureClasses();
     static readonly Extent extent = new(figure);
 
@@ -108,7 +111,7 @@ sealed class PartDisplay(float largest, params PartDisplay.Piece[] pieces)
 
         // a thigh brings its skin along
         var layers = frame.Select(layer => layer.Name == "skinc" ? layer with { Thing = new Clip([]) } : layer);
-        if (largest > 1.5f) layers = layers.Select(Finer);
+        if (Math.Min(largest, Fit(Around([[.. layers]]), Previews.CellRoom)) > BlurredAbove) layers = layers.Select(Finer);
         Placed?[] stack = [piece.Behind, .. layers.Select(layer => Put(layer, piece.Places)), piece.Before];
         return laidOut[(piece, frame)] = [.. stack.OfType<Placed>()];
     }

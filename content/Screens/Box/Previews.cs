@@ -12,7 +12,7 @@ static class Previews
     static readonly SKColor wellColour = Seen(SKColor.Parse("#DAD7F6")), cardColour = Seen(SKColor.Parse("#F0E7FE"));
 
     /// <summary>The size of the styles in the picker, and in a row of a tab.</summary>
-    static readonly SKSize CellRoom = new(84, 69), RowRoom = new(124, 58);
+    public static readonly SKSize CellRoom = new(84, 69), RowRoom = new(124, 58);
 
     // each of one flat colour where the styles lie
     static readonly Drawing

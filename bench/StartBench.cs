@@ -27,29 +27,37 @@ static partial class StartBench
             return;
         }
 
+        // the content is built first, if need be
+        string content = SampleData.Folder;
+
         // both compile their code as they go, which ./run has done beforehand
-        Report("to the root's first picture", folder => [FirstPicture($"{SampleData.Folder}|{folder}")]);
-        Report("for comparison: an empty window", _ => [FirstPicture("window")]);
+        Report(folder => [FirstPicture($"{content}|{folder}")], "to the root's first picture");
+        Report(_ => [FirstPicture("window")], "for comparison: an empty window");
 
         string run = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../run"));
         using (var build = Process.Start(run, "--build-only")) build.WaitForExit();
-        Report("./run to the title, ready behind the film|./run to the title, the film gone|for comparison: the film itself", folder => Launch(run, folder));
+        Report(folder => Launch(run, folder),
+            "./run to the title, ready behind the film", "./run to the title, the film gone", "for comparison: the film itself");
     }
 
-    static void Report(string names, Func<string, double[]> measure)
+    static void Report(Func<string, double[]> measure, params string[] names)
     {
         var folder = Directory.CreateTempSubdirectory("plumiver-bench-");
         double[][] runs = [.. Enumerable.Range(0, Runs).Select(n => measure(folder.CreateSubdirectory($"{n}").FullName))];
         TempFolder.Delete(folder.FullName);
 
-        foreach (var (i, name) in names.Split('|').Index())
+        foreach (var (i, name) in names.Index())
             Console.WriteLine($"  {name,-60} {runs.Select(times => times[i]).Order().ElementAt(Runs / 2),10:0} ms");
     }
 
     static double FirstPicture(string task)
     {
         var clock = Stopwatch.StartNew();
-        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, "start") { RedirectStandardOutput = true, Environment = { [Task] = task } })!;
+        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, "start")
+        {
+            RedirectStandardOutput = true,
+            Environment = { [Task] = task },
+        })!;
         while (process.StandardOutput.ReadLine() is var line and not Done)
             if (line == null) throw new InvalidOperationException($"No picture from {task}");
 

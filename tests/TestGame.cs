@@ -142,13 +142,15 @@ sealed class TestGame : IDisposable
     {
         var target = this[path].As<DisplayObject>() ?? throw new ArgumentException($"{path} is {this[path]}, no object to tap");
         for (DisplayObject? o = target; o != Stage; o = o.Parent)
-            if (o is not { visible: true }) throw new InvalidOperationException($"{path} can't be seen: {(o == null ? "it is not on the stage" : o.name + " is hidden")}");
+            if (o is not { visible: true })
+                throw new InvalidOperationException($"{path} can't be seen: {(o == null ? "it is not on the stage" : o.name + " is hidden")}");
 
         var bounds = target.getBounds(Stage);
         double x = bounds.x + bounds.width / 2, y = bounds.y + bounds.height / 2;
         var hit = Stage.PickAt(x, y);
         if (!IsWithin(hit, target) && !IsWithin(target, hit) || hit == Stage)
-            throw new InvalidOperationException($"{path} at {x:0}, {y:0} takes no press there; {hit.name} ({hit.TypeName}) does:\n{Stage.DescribeAt(x, y)}");
+            throw new InvalidOperationException(
+                $"{path} at {x:0}, {y:0} takes no press there; {hit.name} ({hit.TypeName}) does:\n{Stage.DescribeAt(x, y)}");
         Tap(x, y);
     }
 

@@ -89,15 +89,20 @@ sealed class EnginePlatform(
     public override DecodedImage? EmbeddedBitmap(string name)
     {
         foreach (string extension in (ReadOnlySpan<string>)[".png", ".jpg"])
-            if (Path.Combine(data, "images", name + extension) is var path && File.Exists(path) && DecodeImage(File.ReadAllBytes(path)) is { } picture)
-                return picture;
+        {
+            string path = Path.Combine(data, "images", name + extension);
+            if (File.Exists(path) && DecodeImage(File.ReadAllBytes(path)) is { } picture) return picture;
+        }
         return null;
     }
 
-    public override void DrawToBitmap(DisplayObject source, BitmapData target, Matrix? matrix, ColorTransform? color, Rectangle? clip, bool smoothing) =>
+    public override void DrawToBitmap(
+        DisplayObject source, BitmapData target, Matrix? matrix, ColorTransform? color, Rectangle? clip, bool smoothing) =>
         drawing.DrawToBitmap(source, target, matrix, color, clip);
 
-    public override object? PlaySound(string name, double startMs, int loops, double volume, double pan) => Sounds.Play(name, startMs, loops, volume, pan);
+    public override object? PlaySound(string name, double startMs, int loops, double volume, double pan) =>
+        Sounds.Play(name, startMs, loops, volume, pan);
+
     public override void StopSound(object handle) => Sounds.Stop(handle);
     public override void SetSoundVolume(object handle, double volume, double pan) => Sounds.SetVolume(handle, volume, pan);
     public override double SoundPosition(object handle) => Sounds.PositionMs(handle);
@@ -107,14 +112,14 @@ sealed class EnginePlatform(
 
     public override void BrowseFile(string title, IReadOnlyList<string> extensions, Action<string?> done)
     {
-        if (picker != null) picker.Open(save: false, null, done);
+        if (picker != null) picker.OpenDocument(save: false, null, done);
         else Ask(answer => loop.Shell.ChooseFile(title, extensions, answer), done);
     }
 
     public override void SaveFileDialog(string defaultName, Action<string?> done)
     {
         string extension = Path.GetExtension(defaultName).TrimStart('.');
-        if (picker != null) picker.Open(save: true, defaultName, done);
+        if (picker != null) picker.OpenDocument(save: true, defaultName, done);
         else Ask(answer => loop.Shell.ChooseTarget("", defaultName, extension.Length > 0 ? [extension] : [], answer), done);
     }
 
@@ -136,7 +141,7 @@ sealed class EnginePlatform(
         base.WriteFileBytes(path, data);
     }
 
-    public override void RequestKeyboard(TextField field) => keyboard?.Show(field);
+    public override void RequestKeyboard(TextField field) => keyboard?.ShowKeyboard(field);
 
     /// <summary>Once a frame.</summary>
     public void Update()

@@ -22,8 +22,8 @@ sealed class GameAssets(IPackagedFiles package, string persistentData)
 
     volatile string status = "";
 
-    sealed record Manifest(string? Revision, Entry[]? Files);
-    sealed record Entry(string Path, long Size, string Sha256);
+    sealed record GameAssetManifest(string? Revision, GameAssetEntry[]? Files);
+    sealed record GameAssetEntry(string Path, long Size, string Sha256);
 
     /// <summary>What the loading screen says.</summary>
     public string Status => status;
@@ -46,11 +46,11 @@ sealed class GameAssets(IPackagedFiles package, string persistentData)
         return folder;
     }
 
-    Manifest ReadManifest()
+    GameAssetManifest ReadManifest()
     {
         using var file = package.Open("manifest.json");
-        Manifest? manifest;
-        try { manifest = JsonSerializer.Deserialize<Manifest>(file, CamelCase); }
+        GameAssetManifest? manifest;
+        try { manifest = JsonSerializer.Deserialize<GameAssetManifest>(file, CamelCase); }
         catch (JsonException failure) { throw new InvalidDataException(BadManifest, failure); }
 
         // the revision names a folder, so it must not lead anywhere else
@@ -59,7 +59,7 @@ sealed class GameAssets(IPackagedFiles package, string persistentData)
         return manifest;
     }
 
-    void Prepare(Entry entry, string folder)
+    void Prepare(GameAssetEntry entry, string folder)
     {
         string target = Path.GetFullPath(Path.Combine(folder, entry.Path ?? ""));
         if (!target.StartsWith(folder + Path.DirectorySeparatorChar, StringComparison.Ordinal))

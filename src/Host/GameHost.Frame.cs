@@ -8,7 +8,7 @@ namespace Plumiver.Host;
 /// <summary>What happens in every frame, in this order: input, a step of the game, the picture, the saves.</summary>
 partial class GameHost
 {
-    const float StageWidth = 850, StageHeight = 500;
+    const float StageW = 850, StageH = 500;
 
     // a redraw after an input waits this long for the step that answers it, so that both show at once
     const double LongestInputWaitMs = 150;
@@ -19,9 +19,9 @@ partial class GameHost
 
     Area viewport;
     float scale;
-    double lastX = double.NaN, lastY = double.NaN;
+    double lastMouseX = double.NaN, lastMouseY = double.NaN;
     double titleSeenAt = -1;
-    bool openingSkipped, warming;
+    bool openingSkipped, diskWarmStarted;
 
     public Area Viewport => viewport;
     public bool TitleIsUp => RootMember("mapx") == Map.Title && scope!.TitleIsUp;
@@ -68,8 +68,8 @@ partial class GameHost
     void FitViewport(Stage stage)
     {
         var area = loop.Shell.Mobile ? loop.Window.SafeArea : new(0, 0, loop.Window.Width, loop.Window.Height);
-        float fit = Math.Max(0.001f, Math.Min(area.Width / StageWidth, area.Height / StageHeight));
-        float width = StageWidth * fit, height = StageHeight * fit;
+        float fit = Math.Max(0.001f, Math.Min(area.Width / StageW, area.Height / StageH));
+        float width = StageW * fit, height = StageH * fit;
         var now = new Area(area.X + (area.Width - width) / 2, area.Y + (area.Height - height) / 2, width, height);
         if (now == viewport) return;
 
@@ -114,9 +114,9 @@ partial class GameHost
             MovePointer(stage, input.X, input.Y);
             switch (input.Kind)
             {
-                case InputKind.Press: stage.PointerDown(lastX, lastY); break;
-                case InputKind.Release: stage.PointerUp(lastX, lastY); break;
-                case InputKind.Wheel: stage.PointerWheel(lastX, lastY, (int)Math.Round(LinesPerNotch * input.Wheel)); break;
+                case InputKind.Press: stage.PointerDown(lastMouseX, lastMouseY); break;
+                case InputKind.Release: stage.PointerUp(lastMouseX, lastMouseY); break;
+                case InputKind.Wheel: stage.PointerWheel(lastMouseX, lastMouseY, (int)Math.Round(LinesPerNotch * input.Wheel)); break;
             }
         }
         MovePointer(stage, loop.Input.X, loop.Input.Y);
@@ -125,20 +125,20 @@ partial class GameHost
     void MovePointer(Stage stage, float pixelX, float pixelY)
     {
         var (x, y) = ToStage(pixelX, pixelY);
-        if (x == lastX && y == lastY) return;
-        (lastX, lastY) = (x, y);
+        if (x == lastMouseX && y == lastMouseY) return;
+        (lastMouseX, lastMouseY) = (x, y);
         stage.PointerMove(x, y);
     }
 
     /// <summary>Reads the picture pack ahead once the title screen has settled, so that it doesn't compete with the start.</summary>
     void WarmDisk()
     {
-        if (warming) return;
+        if (diskWarmStarted) return;
         if (titleSeenAt < 0 && TitleIsUp) titleSeenAt = loop.Now;
         bool settled = titleSeenAt >= 0 && loop.Now - titleSeenAt > WarmAfterTitle;
         if (!settled && loop.Now <= WarmAtLatest) return;
 
-        warming = true;
+        diskWarmStarted = true;
         atlas!.WarmDiskCache();
     }
 
@@ -192,7 +192,7 @@ partial class GameHost
     /// <summary>A picture of the stage as it was built last.</summary>
     public Picture Photograph(int pixelsPerUnit)
     {
-        int width = (int)StageWidth * pixelsPerUnit, height = (int)StageHeight * pixelsPerUnit;
+        int width = (int)StageW * pixelsPerUnit, height = (int)StageH * pixelsPerUnit;
         using var target = loop.Gpu.Rent(width, height);
         loop.Gpu.Clear(target, Colour.White);
         loop.Gpu.Draw(target, renderer!.Mesh, Matrix3x2.CreateScale(pixelsPerUnit));

@@ -10,8 +10,8 @@ partial class GameHost
 
     static readonly Colour Pink = new(0.91f, 0.64f, 0.80f), Plum = new(0.18f, 0.12f, 0.21f);
 
-    Texture? sky;
-    bool skyTried;
+    Texture? loadingSky;
+    bool loadingSkyTried;
     float noticeScroll;
 
     void IApplication.DrawOverlay(Overlay overlay)
@@ -21,11 +21,12 @@ partial class GameHost
         if (stage == null && failure == null) DrawLoading(overlay, assets?.Status ?? "");
         else if (RuntimeNotice.Message is { } message)
         {
-            if (DrawDialog(overlay, RuntimeNotice.IsError ? "Не удалось выполнить действие" : "Plumiver", message, "Понятно")) DismissNotice();
+            string title = RuntimeNotice.IsError ? "Не удалось выполнить действие" : "Plumiver";
+            if (DrawRuntimeDialog(overlay, title, message, "Понятно")) DismissNotice();
         }
         else if (failure != null)
         {
-            if (DrawDialog(overlay, "Не удалось запустить Plumiver", failure, "Закрыть игру")) loop.Quit();
+            if (DrawRuntimeDialog(overlay, "Не удалось запустить Plumiver", failure, "Закрыть игру")) loop.Quit();
         }
         else if (splash != null) splash.Draw(overlay, loop.Now);
         else DeliverKeys(stage!);
@@ -37,7 +38,7 @@ partial class GameHost
         {
             bool shift = input.Modifiers.HasFlag(Modifiers.Shift), alt = input.Modifiers.HasFlag(Modifiers.Alt);
             bool ctrl = (input.Modifiers & (Modifiers.Control | Modifiers.Command)) != 0;
-            uint key = KeyMap.CodeOf(input.Key);
+            uint key = KeyMap.ScriptKey(input.Key);
             switch (input.Kind)
             {
                 case InputKind.KeyDown: stage.KeyDown(key, KeyMap.CharacterOf(key), ctrl, alt, shift); break;
@@ -90,16 +91,16 @@ partial class GameHost
 
     Texture? Sky()
     {
-        if (skyTried) return sky;
-        skyTried = true;
+        if (loadingSkyTried) return loadingSky;
+        loadingSkyTried = true;
         string path = Path.Combine(loop.Shell.ProgramFolder, "LoadingSky.png");
         if (File.Exists(path) && Shell.Decode(File.ReadAllBytes(path)) is { } picture)
-            sky = new(loop.Gpu, "loading sky", picture.Width, picture.Height, picture.Pixels);
-        return sky;
+            loadingSky = new(loop.Gpu, "loading sky", picture.Width, picture.Height, picture.Pixels);
+        return loadingSky;
     }
 
     /// <summary>A message over the darkened window. True when its button was pressed.</summary>
-    bool DrawDialog(Overlay overlay, string title, string message, string button)
+    bool DrawRuntimeDialog(Overlay overlay, string title, string message, string button)
     {
         // sizes are in points, so that the dialog can be read on any screen
         float point = loop.Window.PixelsPerPoint, screenWidth = overlay.Width / point, screenHeight = overlay.Height / point;

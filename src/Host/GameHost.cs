@@ -20,7 +20,7 @@ sealed partial class GameHost : IApplication, IDisposable
     bool loadingShown;
     string? failure;
 
-    ProfileLease? lease;
+    ProfileLease? profileLease;
     Splash? splash;
     GameScope? scope;
     ShapeAtlas? atlas;
@@ -71,7 +71,7 @@ sealed partial class GameHost : IApplication, IDisposable
     void ContinueStart()
     {
         if (failure != null || watched && !loadingShown || preparing is { IsCompleted: false }) return;
-        Try(() => Open(preparing == null ? DataRoot() : PreparedData(preparing)));
+        Try(() => InitializeGame(preparing == null ? DataRoot() : PreparedData(preparing)));
     }
 
     static string PreparedData(Task<string> preparing)
@@ -109,11 +109,11 @@ sealed partial class GameHost : IApplication, IDisposable
         return options.Store;
     }
 
-    void Open(string data)
+    void InitializeGame(string data)
     {
         // nobody else may write these saves, so the lock comes before anything reads them
         string storage = PrepareStorage();
-        lease = new(storage);
+        profileLease = new(storage);
         SharedObject.ResetSession();
 
         if (watched && SplashPlayer.Open(Path.Combine(data, "splash.bin")) is { } film) splash = new(film, StartSplashVoice);
@@ -162,13 +162,13 @@ sealed partial class GameHost : IApplication, IDisposable
         if (closed) return;
         closed = true;
         if (!leaving) Save();
-        sky?.Dispose();
+        loadingSky?.Dispose();
         splash?.Dispose();
         renderer?.Dispose();
         drawing?.Dispose();
         atlas?.Dispose();
         fonts?.Dispose();
-        lease?.Dispose();
+        profileLease?.Dispose();
     }
 
     public void Dispose()

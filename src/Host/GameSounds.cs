@@ -12,13 +12,13 @@ sealed class GameSounds(Mixer mixer, Log log, string folder, Func<double> clock)
     /// <summary>The chime that goes with the film at the start.</summary>
     public const string SplashVoice = "logo_sound";
 
-    const double LongestWaitMs = 15000;
-    const float Silence = 0.003f;
+    const double LongestSongWait = 15000;    // milliseconds
+    const float SilenceLevel = 0.003f;
 
     readonly Dictionary<string, Clip?> clips = new(StringComparer.Ordinal);
 
     // music that was stopped in this step, and music that waits for the gate
-    Handle? ending, held;
+    SoundHandle? endingMusic, heldMusic;
     double heldSince;
 
     // until its silence is cut
@@ -29,7 +29,7 @@ sealed class GameSounds(Mixer mixer, Log log, string folder, Func<double> clock)
     public Func<bool>? MusicMayStart;
 
     /// <summary>What the player gets for a sound. Its voice comes when it really starts.</summary>
-    sealed class Handle(string name, Clip clip, bool loops)
+    sealed class SoundHandle(string name, Clip clip, bool loops)
     {
         public readonly string Name = name;
         public readonly Clip Clip = clip;
@@ -58,20 +58,20 @@ sealed class GameSounds(Mixer mixer, Log log, string folder, Func<double> clock)
         if (ClipOf(name) is not { } clip) return null;
 
         bool music = loops > 1;
-        if (music && ending?.Name == name)
+        if (music && endingMusic?.Name == name)
         {
-            var same = ending;
-            ending = null;
+            var same = endingMusic;
+            endingMusic = null;
             SetVolume(same, volume, pan);
             return same;
         }
-        if (music && ending != null) Tick();
+        if (music && endingMusic != null) Tick();
 
-        var handle = new Handle(name, clip, music) { Offset = Math.Clamp(startMs / 1000, 0, Math.Max(0, clip.Length - 0.01)) };
+        var handle = new SoundHandle(name, clip, music) { Offset = Math.Clamp(startMs / 1000, 0, Math.Max(0, clip.Length - 0.01)) };
         SetVolume(handle, volume, pan);
         if (music && MusicMayStart != null)
         {
-            held = handle;
+            heldMusic = handle;
             heldSince = clock();
             Tick();
         }
@@ -79,7 +79,7 @@ sealed class GameSounds(Mixer mixer, Log log, string folder, Func<double> clock)
         return handle;
     }
 
-    void Start(Handle handle, Clip clip)
+    void Start(SoundHandle handle, Clip clip)
     {
         handle.Voice = mixer.Play(clip, handle.Volume, handle.Pan, handle.Loops, handle.Offset);
         if (handle.Name == SplashVoice)
@@ -90,7 +90,7 @@ sealed class GameSounds(Mixer mixer, Log log, string folder, Func<double> clock)
 
     public void Stop(object handle)
     {
-        if (handle is not Handle sound) return;
+        if (handle is not SoundHandle sound) return;
         if (!sound.Loops)
         {
             sound.Voice?.Stop();
@@ -98,13 +98,13 @@ sealed class GameSounds(Mixer mixer, Log log, string folder, Func<double> clock)
         }
 
         // the same music may be asked for again within this step
-        if (ending != sound) ending?.Voice?.Stop();
-        ending = sound;
+        if (endingMusic != sound) endingMusic?.Voice?.Stop();
+        endingMusic = sound;
     }
 
     public void SetVolume(object handle, double volume, double pan)
     {
-        if (handle is not Handle sound) return;
+        if (handle is not SoundHandle sound) return;
         sound.Volume = (float)volume;
         sound.Pan = (float)pan;
         if (sound.Voice is not { } voice) return;
@@ -112,36 +112,36 @@ sealed class GameSounds(Mixer mixer, Log log, string folder, Func<double> clock)
         voice.Pan = sound.Pan;
     }
 
-    public double PositionMs(object handle) => handle is Handle { Voice: { } voice } ? voice.Position * 1000 : 0;
+    public double PositionMs(object handle) => handle is SoundHandle { Voice: { } voice } ? voice.Position * 1000 : 0;
 
     /// <summary>Music counts as playing while it is held.</summary>
-    public bool IsPlaying(object handle) => handle is Handle sound && (sound.Voice?.Playing ?? true);
+    public bool IsPlaying(object handle) => handle is SoundHandle sound && (sound.Voice?.Playing ?? true);
 
     public double LengthMs(string name) => ClipOf(name) is { } clip ? clip.Length * 1000 : 0;
 
     /// <summary>Once in every step of the stage: ends music that nobody took up again, and starts music whose time has come.</summary>
     public void Tick()
     {
-        if (ending != null)
+        if (endingMusic != null)
         {
-            ending.Voice?.Stop();
-            if (ending == held) held = null;
-            ending = null;
+            endingMusic.Voice?.Stop();
+            if (endingMusic == heldMusic) heldMusic = null;
+            endingMusic = null;
         }
-        if (held == null || MusicMayStart?.Invoke() == false) return;
+        if (heldMusic == null || MusicMayStart?.Invoke() == false) return;
 
-        held.Clip.Load();
-        switch (held.Clip.State)
+        heldMusic.Clip.Load();
+        switch (heldMusic.Clip.State)
         {
-            case ClipState.Loaded when Trimmed(held.Name) is { } clip:
-                Start(held, clip);
+            case ClipState.Loaded when Trimmed(heldMusic.Name) is { } clip:
+                Start(heldMusic, clip);
                 OpenGate();
                 break;
             case ClipState.Failed:
                 Platform.Log("[audio] Music could not be loaded.");
                 OpenGate();
                 break;
-            case not ClipState.Loaded when clock() - heldSince > LongestWaitMs:
+            case not ClipState.Loaded when clock() - heldSince > LongestSongWait:
                 Platform.Log("[audio] Music loading timed out; continuing without music.");
                 OpenGate();
                 break;
@@ -150,7 +150,7 @@ sealed class GameSounds(Mixer mixer, Log log, string folder, Func<double> clock)
 
     void OpenGate()
     {
-        held = null;
+        heldMusic = null;
         MusicMayStart = null;
     }
 
@@ -180,7 +180,7 @@ sealed class GameSounds(Mixer mixer, Log log, string folder, Func<double> clock)
         var samples = clip.Samples;
         var head = samples[..Math.Min(samples.Length, clip.Rate * clip.Channels)];
         int first = 0;
-        while (first < head.Length && Math.Abs(head[first]) < Silence) first++;
+        while (first < head.Length && Math.Abs(head[first]) < SilenceLevel) first++;
 
         int frame = first / clip.Channels;
         return frame == 0 || first == head.Length ? clip

@@ -5,7 +5,7 @@ namespace Plumiver.Host;
 /// <summary>The numbers by which scripts know the keys.</summary>
 static class KeyMap
 {
-    public static uint CodeOf(Key key) => key switch
+    public static uint ScriptKey(Key key) => key switch
     {
         >= Key.A and <= Key.Z => KeyCode.A + (uint)(key - Key.A),
         >= Key.F1 and <= Key.F12 => KeyCode.F1 + (uint)(key - Key.F1),

@@ -27,7 +27,7 @@ sealed class FieldKeyboard(IMobileDevice device)
     IScreenKeyboard? keyboard;
     TextField? field;
 
-    public void Show(TextField wanted)
+    public void ShowKeyboard(TextField wanted)
     {
         if (wanted == field && keyboard is { State: KeyboardState.Open }) return;
         keyboard?.Close();
@@ -77,20 +77,20 @@ sealed class DocumentPicker(IMobileDevice device)
 {
     static readonly JsonSerializerOptions AnyCase = new(JsonSerializerDefaults.Web);
 
-    Action<string?>? open;
+    Action<string?>? documentCompleted;
 
-    sealed record Result(string? Path, string? Error);
+    sealed record DocumentResult(string? Path, string? Error);
 
-    public void Open(bool save, string? defaultName, Action<string?> done)
+    public void OpenDocument(bool save, string? defaultName, Action<string?> done)
     {
-        if (open != null)
+        if (documentCompleted != null)
         {
             RuntimeNotice.Show("Выбор файла уже открыт.", isError: true);
             done(null);
             return;
         }
 
-        open = done;
+        documentCompleted = done;
         Stage.Current?.CancelPointer();
         try
         {
@@ -99,7 +99,7 @@ sealed class DocumentPicker(IMobileDevice device)
         catch (Exception failure)
         {
             // whatever the system refuses with, the player hears it and the script gets an answer
-            open = null;
+            documentCompleted = null;
             RuntimeNotice.Show(failure.Message, isError: true);
             done(null);
         }
@@ -108,12 +108,12 @@ sealed class DocumentPicker(IMobileDevice device)
     // the script hears of it in the next step
     void OnDocument(string json)
     {
-        Result? result;
-        try { result = JsonSerializer.Deserialize<Result>(json, AnyCase); }
+        DocumentResult? result;
+        try { result = JsonSerializer.Deserialize<DocumentResult>(json, AnyCase); }
         catch (JsonException failure) { result = new(null, failure.Message); }
 
-        var done = open;
-        open = null;
+        var done = documentCompleted;
+        documentCompleted = null;
         if (!string.IsNullOrEmpty(result?.Error)) RuntimeNotice.Show("Не удалось открыть файл: " + result.Error, isError: true);
         if (done != null) Stage.Later(() => done(string.IsNullOrEmpty(result?.Path) ? null : result.Path));
     }

@@ -7,7 +7,8 @@ namespace Plumiver.Host;
 /// <param name="Commands">File through which another program drives the game.</param>
 /// <param name="Sound">Any value: sound although the game is driven.</param>
 /// <param name="MobileUi">Any value: move the full-screen button away, as on a phone.</param>
-sealed record Options(string? Data = null, string? Store = null, string? Log = null, string? Commands = null, string? Sound = null, string? MobileUi = null)
+sealed record Options(
+    string? Data = null, string? Store = null, string? Log = null, string? Commands = null, string? Sound = null, string? MobileUi = null)
 {
     public static Options Parse(string[] args)
     {

@@ -14,7 +14,7 @@ sealed class ReportFile(string path)
         log.Written += (level, text, exception) =>
         {
             if (level == LogLevel.Info && !text.StartsWith('[')) return;
-            Append(exception == null ? text + Environment.NewLine : $"{exception.Message}{Environment.NewLine}{exception.StackTrace}{Environment.NewLine}");
+            Append(exception == null ? $"{text}\n" : $"{text}\n{exception.StackTrace}\n");
         };
     }
 

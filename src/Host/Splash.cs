@@ -9,79 +9,80 @@ namespace Plumiver.Host;
 /// </summary>
 sealed class Splash(SplashPlayer player, Action startVoice) : IDisposable
 {
-    enum Phase { Lead, Play, Fade, Done }
+    enum SplashStage { Lead, Play, Fade, Done }
 
-    const double LongestLead = 1.2, PlayLength = 3.65, FadeLength = 0.3, Longest = 5;
-    const int TitleFrames = 3;
+    const double LeadLongest = 1.2, PlayLength = 3.65, FadeLength = 0.3, SplashLongest = 5;
+    const int SettledTitleFrames = 3;
 
     // a frame that takes longer than two at sixty a second is a stutter
     const double LongFrame = 0.0335;
 
-    double startedAt = -1, playedAt, fadedAt;
-    Phase phase;
-    int titleFrames, longFrames;
-    double longestFrame;
+    double splashStartAt = -1, playStartAt, fadeStartAt;
+    SplashStage splashStage;
+    int titleUpFrames, playLongFrames;
+    double playWorst;
 
-    public bool Done => phase == Phase.Done;
+    public bool Done => splashStage == SplashStage.Done;
 
     /// <summary>The game can be seen, if only faintly.</summary>
-    public bool Fading => phase >= Phase.Fade;
+    public bool Fading => splashStage >= SplashStage.Fade;
 
     /// <summary>Moves on. Answers whether the game must wait, so that nobody misses the title's entrance.</summary>
     public bool Update(double now, double frameTime, bool titleIsUp, Gpu gpu)
     {
         // the time that the game's data took to load is not the film's
-        if (startedAt < 0) startedAt = now;
-        titleFrames = titleIsUp ? titleFrames + 1 : 0;
+        if (splashStartAt < 0) splashStartAt = now;
+        titleUpFrames = titleIsUp ? titleUpFrames + 1 : 0;
 
-        double age = now - startedAt;
-        bool late = age >= Longest - FadeLength || player.Failed;
-        switch (phase)
+        double age = now - splashStartAt;
+        bool late = age >= SplashLongest - FadeLength || player.Failed;
+        switch (splashStage)
         {
-            case Phase.Lead when late:
+            case SplashStage.Lead when late:
                 Play(now);
                 Fade(now);
                 break;
-            case Phase.Lead when player.Ready && (age >= LongestLead || titleFrames >= TitleFrames):
+            case SplashStage.Lead when player.Ready && (age >= LeadLongest || titleUpFrames >= SettledTitleFrames):
                 Play(now);
                 break;
-            case Phase.Play when late || now - playedAt >= PlayLength:
+            case SplashStage.Play when late || now - playStartAt >= PlayLength:
                 Fade(now);
                 break;
-            case Phase.Fade when now - fadedAt >= FadeLength:
-                phase = Phase.Done;
+            case SplashStage.Fade when now - fadeStartAt >= FadeLength:
+                splashStage = SplashStage.Done;
                 return false;
         }
 
-        if (phase > Phase.Lead && now - playedAt > 0.05)
+        if (splashStage > SplashStage.Lead && now - playStartAt > 0.05)
         {
-            if (frameTime > LongFrame) longFrames++;
-            longestFrame = Math.Max(longestFrame, frameTime);
+            if (frameTime > LongFrame) playLongFrames++;
+            playWorst = Math.Max(playWorst, frameTime);
         }
-        player.Show(phase == Phase.Lead ? 0 : now - playedAt, gpu);
+        player.Show(splashStage == SplashStage.Lead ? 0 : now - playStartAt, gpu);
         return titleIsUp && !Fading;
     }
 
     void Play(double now)
     {
-        playedAt = now;
-        phase = Phase.Play;
+        playStartAt = now;
+        splashStage = SplashStage.Play;
         startVoice();
     }
 
     void Fade(double now)
     {
-        fadedAt = now;
-        phase = Phase.Fade;
+        fadeStartAt = now;
+        splashStage = SplashStage.Fade;
     }
 
     public void Draw(Overlay overlay, double now) =>
-        player.Draw(overlay, Fading ? (float)Math.Clamp(1 - (now - fadedAt) / FadeLength, 0, 1) : 1);
+        player.Draw(overlay, Fading ? (float)Math.Clamp(1 - (now - fadeStartAt) / FadeLength, 0, 1) : 1);
 
     /// <summary>How it went, for the report file.</summary>
     public string Report(double now, bool titleIsUp) => string.Create(CultureInfo.InvariantCulture,
-        $"[splash] lead {playedAt - startedAt:F2} play {fadedAt - playedAt:F2} total {now - startedAt:F2} title up {titleIsUp} " +
-        $"frames over 33 ms while playing {longFrames} worst {longestFrame * 1000:F0}ms started at {startedAt:F2}");
+        $"[splash] lead {playStartAt - splashStartAt:F2} play {fadeStartAt - playStartAt:F2} total {now - splashStartAt:F2} " +
+        $"title up {titleIsUp} frames over 33 ms while playing {playLongFrames} worst {playWorst * 1000:F0}ms " +
+        $"started at {splashStartAt:F2}");
 
     public void Dispose() => player.Dispose();
 }

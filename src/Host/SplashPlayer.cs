@@ -83,8 +83,10 @@ sealed class SplashPlayer : IDisposable
     static Header ReadHeader(ReadOnlySpan<byte> file)
     {
         if (!file.StartsWith("PVSP"u8) || Int(file, 4) != Version) throw new InvalidDataException("Unknown splash file");
-        if (Int(file, 8) <= 0 || Int(file, 12) <= 0 || Int(file, 16) <= 0 || Int(file, 20) <= 0) throw new InvalidDataException("The splash file is empty");
-        return new(Int(file, 8), Int(file, 12), Int(file, 16), Int(file, 20), new(Float(file, 24), Float(file, 28), Float(file, 32), Float(file, 36)));
+
+        var logo = new Area(Float(file, 24), Float(file, 28), Float(file, 32), Float(file, 36));
+        var header = new Header(Count: Int(file, 8), Width: Int(file, 12), Height: Int(file, 16), Fps: Int(file, 20), logo);
+        return header is { Count: > 0, Width: > 0, Height: > 0, Fps: > 0 } ? header : throw new InvalidDataException("The splash file is empty");
 
         static int Int(ReadOnlySpan<byte> file, int at) => BinaryPrimitives.ReadInt32LittleEndian(file[at..]);
         static float Float(ReadOnlySpan<byte> file, int at) => BinaryPrimitives.ReadSingleLittleEndian(file[at..]);

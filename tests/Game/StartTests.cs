@@ -13,8 +13,8 @@ public class StartTests
 
         // a slip in a pattern would make a new member, and leave the real one undefined
         Assert.Empty(MainTimeline.Current.MemberKeys());
-        Assert.Equal("1 1 2 105 97 0 1 Pancakes Ask later",
-            string.Join(' ', Names.Expand("mapx godo flip4 goducktimer18 acccoloraltpick e2turnres5 stagename npcanswer1x2 npcb3x10x2").Select(f => game[f])));
+        var some = Names.Expand("mapx godo flip4 goducktimer18 acccoloraltpick e2turnres5 stagename npcanswer1x2 npcb3x10x2");
+        Assert.Equal("1 1 2 105 97 0 1 Pancakes Ask later", string.Join(' ', some.Select(name => game[name])));
 
         var fields = new MemberList("main-timeline-members.tsv").Members.Values.Where(member => member.IsField).ToLookup(m => m.Type, m => m.Name);
         Assert.Equal(775, fields["Color"].Select(name => game[name].As<Color>()).OfType<Color>().Distinct().Count());
@@ -35,9 +35,11 @@ public class StartTests
         string[] names = Cast();
         Assert.Equal(20, names.Except(["Character Name"]).Count());
         Assert.Equal((1, 1), (game["slot"].Int, game["firsttime"].Int));
-        Patience.Until(() => game["myChannel.position"] > 0, () => game.Step());
 
+        // the song plays on from screen to screen
+        Patience.Until(() => game["myChannel.position"] > 2000, () => game.Step());
         game.GoHome();
+        Assert.True(game["myChannel.position"] > 2000);
         Assert.Equal(["savescene", "savegame", "savechar"], game.Log.Where(line => line.StartsWith("save")));
         (game["slot"], game["namex5"], names[4]) = (5, "Mira", "Mira");
 

@@ -86,13 +86,16 @@ sealed partial class DrivenGame : IDisposable
     /// <summary>Saves what the window shows once no picker waits for its pictures, and answers it.</summary>
     public Picture Picture(string path)
     {
-        Program.WaitUntil("the pictures", () => Send("catalog-state") is var state && state.Contains("pending=False") && state.Contains("thumbMissing=0"));
+        Program.WaitUntil("the pictures", () => CatalogueAtRest().IsMatch(Send("catalog-state")));
 
         // taken at the end of the frame, so it is there when the next batch has run
         Send("screen|" + path);
         Send();
         return Shell.Decode(File.ReadAllBytes(path))!;
     }
+
+    [GeneratedRegex("pending=False .* thumbMissing=0 ")]
+    private static partial Regex CatalogueAtRest();
 
     public int End() => Program.End();
     public void Dispose() => Program.Dispose();

@@ -16,5 +16,5 @@ public sealed class KeyTests
     [InlineData(Key.F12, 123)]
     [InlineData(Key.RightControl, 17)]
     [InlineData(Key.Escape, 27)]
-    public void Scripts_know_keys_by_number(Key key, int code) => Assert.Equal((uint)code, KeyMap.CodeOf(key));
+    public void Scripts_know_keys_by_number(Key key, int code) => Assert.Equal((uint)code, KeyMap.ScriptKey(key));
 }

@@ -47,8 +47,8 @@ public sealed class MobileTests
     public void The_keyboards_text_is_typed_into_the_field()
     {
         var keyboard = new FieldKeyboard(phone);
-        keyboard.Show(field);
-        keyboard.Show(field);
+        keyboard.ShowKeyboard(field);
+        keyboard.ShowKeyboard(field);
         Assert.Equal(["keyboard old False False 9"], phone.Asked);
 
         phone.Text = "new7";
@@ -71,12 +71,12 @@ public sealed class MobileTests
         }));
 
         var keyboard = new FieldKeyboard(phone);
-        keyboard.Show(field);
+        keyboard.ShowKeyboard(field);
         phone.State = KeyboardState.Done;
         keyboard.Update();
         Assert.Equal(["13 13"], keys);
 
-        keyboard.Show(field);
+        keyboard.ShowKeyboard(field);
         stage.focus = null;
         keyboard.Update();
         Assert.Equal("close", phone.Asked[^1]);
@@ -87,8 +87,8 @@ public sealed class MobileTests
     {
         var picker = new DocumentPicker(phone);
         var answers = new List<string?>();
-        picker.Open(save: true, null, answers.Add);
-        picker.Open(save: false, null, answers.Add);
+        picker.OpenDocument(save: true, null, answers.Add);
+        picker.OpenDocument(save: false, null, answers.Add);
         Assert.Equal(["pick True Plumiver.png"], phone.Asked);
         Assert.Equal("Выбор файла уже открыт.", RuntimeNotice.Message);
         Assert.Equal([null], answers);
@@ -105,7 +105,7 @@ public sealed class MobileTests
     {
         phone.Refuses = true;
         var answers = new List<string?>();
-        new DocumentPicker(phone).Open(save: false, null, answers.Add);
+        new DocumentPicker(phone).OpenDocument(save: false, null, answers.Add);
         Assert.Equal([null], answers);
         Assert.Equal("no picker", RuntimeNotice.Message);
     }

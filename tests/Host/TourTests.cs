@@ -106,7 +106,8 @@ public abstract class TourTests : IDisposable
                 See(tab, $"rightbar.{tab}bt", $"custompage = {(int)parts.Key}");
                 foreach (var part in parts)
                 {
-                    See($"{tab} {part.Name}", $"custombox.{part.NameInBox}bt", "custombox.opencustom.currentFrame = 2", $"opencustompage = {part.Number}");
+                    See($"{tab} {part.Name}", $"custombox.{part.NameInBox}bt",
+                        "custombox.opencustom.currentFrame = 2", $"opencustompage = {part.Number}");
                     Tap("custombox.opencustom.closebt");
                 }
             }

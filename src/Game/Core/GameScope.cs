@@ -11,11 +11,13 @@ sealed class GameScope
 
     internal const double LongestTitleWaitMs = 6000;
 
+    const string TabsClass = "selelcted_4944", BarClass = "bottombar_4943", PropsPanelClass = "propsgoos_5095", SkitMakerClass = "mmakker_5145";
+
     // the bottom bar lost its middle buttons; the others move together
     const float HomeAndStudioShift = 212.1f, OptionsShift = -211.4f;
     const float OutOfSight = -5000;
 
-    const int InvisibleRectangle = 85, RestoredButton = 65000;
+    const int InvisibleRectangleArt = 85, RestoredButtonSymbol = 65000;
     const float ButtonWidth = 88, ButtonHeight = 75;
 
     static readonly HashSet<string> RemovedSections =
@@ -66,7 +68,7 @@ sealed class GameScope
     /// <summary>The highlights of the bottom bar's tabs, by the column in which they stand.</summary>
     void PatchTabs()
     {
-        if (Find("selelcted_4944") is not { } tabs) return;
+        if (Find(TabsClass) is not { } tabs) return;
 
         var columns = Array.ConvertAll(tabs.Table, p => Column(p.M.x));
         for (int f = 0; f < tabs.Frames.Length; f++)
@@ -80,7 +82,7 @@ sealed class GameScope
 
     void PatchBar()
     {
-        foreach (ref var button in Placements("bottombar_4943"))
+        foreach (ref var button in Placements(BarClass))
             switch (Name(button))
             {
                 case "homebt" or "studiobt": Shift(ref button, HomeAndStudioShift); break;
@@ -92,25 +94,25 @@ sealed class GameScope
     /// <summary>The buttons of the studio's props panel were pictures; they become invisible rectangles over the new panel.</summary>
     void RestoreStudioButtons()
     {
-        if (!rig.Art[InvisibleRectangle].Exists) return;
-        rig.Symbols[RestoredButton] = MakeButton(rig.Art[InvisibleRectangle]);
+        if (!rig.Art[InvisibleRectangleArt].Exists) return;
+        rig.Symbols[RestoredButtonSymbol] = MakeButton(rig.Art[InvisibleRectangleArt]);
 
-        foreach (ref var child in Placements("propsgoos_5095"))
+        foreach (ref var child in Placements(PropsPanelClass))
             switch (Name(child))
             {
                 case "petsbt" or "propsbt" or "specialbt" or "extrabt" or "rightbt" or "leftbt" or "godownbt":
-                    child.Char = RestoredButton;
+                    child.Char = RestoredButtonSymbol;
                     break;
                 case "scalea":
                     foreach (ref var part in Placements(rig.Symbols[child.Char]))
-                        if (Name(part) is "plusbt" or "minusbt") part.Char = RestoredButton;
+                        if (Name(part) is "plusbt" or "minusbt") part.Char = RestoredButtonSymbol;
                     break;
                 case var name when name.StartsWith("propbt", StringComparison.Ordinal):
                     if (rig.Symbols[child.Char] is { } picture) Array.Fill(picture.Frames, []);
                     break;
             }
 
-        if (Find("propsgoos_5095") is { Frames.Length: >= 3 } panel) KeepObjectsThroughMoveDown(panel);
+        if (Find(PropsPanelClass) is { Frames.Length: >= 3 } panel) KeepObjectsThroughMoveDown(panel);
     }
 
     RigSymbol MakeButton(RigArt art)
@@ -118,20 +120,20 @@ sealed class GameScope
         float width = ButtonWidth / (art.XMax - art.XMin), height = ButtonHeight / (art.YMax - art.YMin);
         var rectangle = new RigPlacement
         {
-            Depth = 1, Char = InvisibleRectangle, Name = Math.Max(0, rig.Strings.IndexOf("")), Birth = 1, Color = -1,
+            Depth = 1, Char = InvisibleRectangleArt, Name = Math.Max(0, rig.Strings.IndexOf("")), Birth = 1, Color = -1,
             M = new(width, 0, 0, height, -width * (art.XMin + art.XMax) / 2, -height * (art.YMin + art.YMax) / 2),
         };
-        return new() { Id = RestoredButton, FrameCount = 1, Table = [rectangle], Frames = [[0]] };
+        return new() { Id = RestoredButtonSymbol, FrameCount = 1, Table = [rectangle], Frames = [[0]] };
     }
 
     /// <summary>Frame 3 shows the panel further down. Its objects stay what scripts made of them; only the background is new.</summary>
     static void KeepObjectsThroughMoveDown(RigSymbol panel)
     {
-        const int Before = 2, After = 3, Background = 2;
-        foreach (int i in panel.Frames[After - 1])
+        const int Before = 2, MovedDownFrame = 3, PanelBackgroundDepth = 2;
+        foreach (int i in panel.Frames[MovedDownFrame - 1])
         {
             ref var moved = ref panel.Table[i];
-            if (moved.Depth == Background) moved.Birth = After;
+            if (moved.Depth == PanelBackgroundDepth) moved.Birth = MovedDownFrame;
             else
                 foreach (int j in panel.Frames[Before - 1])
                     if (panel.Table[j].Depth == moved.Depth && panel.Table[j].Char == moved.Char)
@@ -144,9 +146,9 @@ sealed class GameScope
 
     void RemoveMusicPicker()
     {
-        const int Label = 6;
-        foreach (ref var child in Placements("mmakker_5145"))
-            if (child.Depth == Label || Name(child) is "musicbt" or "musicx") Remove(ref child);
+        const int MusicLabelDepth = 6;
+        foreach (ref var child in Placements(SkitMakerClass))
+            if (child.Depth == MusicLabelDepth || Name(child) is "musicbt" or "musicx") Remove(ref child);
     }
 
     RigSymbol? Find(string symbol) => rig.FindSymbol(Registry.Linkage(symbol));

@@ -13,7 +13,7 @@ sealed class Diagnostics
 
     Value result;
 
-    public Value Find(string path)
+    public Value ResolveDiagnostic(string path)
     {
         if (path == "stage") return Stage.Current;
         if (path == "result") return result;
@@ -24,13 +24,13 @@ sealed class Diagnostics
         return value;
     }
 
-    /// <summary>As <see cref="Find"/>, but every part of the path is a member's name, an empty one too.</summary>
+    /// <summary>As <see cref="ResolveDiagnostic"/>, but every part of the path is a member's name, an empty one too.</summary>
     public static Value Member(string path) => path.Split('.').Aggregate((Value)Stage.Root, Rt.Get);
 
     /// <summary>A value as commands write it: "@" and a path, "bytes:" and a file, "json:" and a text, a word or a number.</summary>
-    public Value Read(string text)
+    public Value DiagnosticValue(string text)
     {
-        if (text.StartsWith('@')) return Find(text[1..]);
+        if (text.StartsWith('@')) return ResolveDiagnostic(text[1..]);
         if (text.StartsWith("bytes:", StringComparison.Ordinal)) return new ByteArray(File.ReadAllBytes(text["bytes:".Length..]));
         if (text.StartsWith("json:", StringComparison.Ordinal)) return JSON.parse(text["json:".Length..]);
         return text switch
@@ -49,12 +49,12 @@ sealed class Diagnostics
     public void Assign(string path, string value)
     {
         int point = path.LastIndexOf('.');
-        Rt.Set(point < 0 ? Stage.Root : Find(path[..point]), path[(point + 1)..], Read(value));
+        Rt.Set(point < 0 ? Stage.Root : ResolveDiagnostic(path[..point]), path[(point + 1)..], DiagnosticValue(value));
     }
 
     public void Invoke(string path, string method, string[] arguments)
     {
-        result = Rt.Call(Find(path), method, [.. arguments.Select(Read)]);
+        result = Rt.Call(ResolveDiagnostic(path), method, [.. arguments.Select(DiagnosticValue)]);
         string text = result.Object is ByteArray bytes ? $"ByteArray({bytes.length})" : result.ToString();
         if (text.Length > LongestResult) text = text[..LongestResult] + "…";
         Platform.Log($"[invoke] {path}.{method} = {text}");
@@ -81,7 +81,7 @@ sealed class Diagnostics
 
     public void Write(string path, string file)
     {
-        var value = Find(path);
+        var value = ResolveDiagnostic(path);
         if (value.Object is ByteArray bytes) File.WriteAllBytes(file, bytes.ToBytes());
         else if (value.Object is BitmapData picture) File.WriteAllBytes(file, PNGEncoder.Encode(picture.Px, picture.W, picture.H));
         else File.WriteAllText(file, JSON.stringify(value));
@@ -90,7 +90,7 @@ sealed class Diagnostics
     /// <summary>Draws one object alone into a PNG file.</summary>
     public void Draw(string path, string file, double scale)
     {
-        var source = Find(path).As<DisplayObject>() ?? throw new ArgumentException($"{path} is no display object");
+        var source = ResolveDiagnostic(path).As<DisplayObject>() ?? throw new ArgumentException($"{path} is no display object");
         var bounds = source.getBounds(source);
         var picture = new BitmapData(Side(bounds.width), Side(bounds.height), true, 0);
         try
@@ -109,17 +109,17 @@ sealed class Diagnostics
     public void WriteTree(string path, string file, int depth)
     {
         var text = new StringBuilder();
-        if (Find(path).Object is DisplayObject top) Describe(top, text, 0, depth);
+        if (ResolveDiagnostic(path).Object is DisplayObject top) DescribeDiagnostic(top, text, 0, depth);
         File.WriteAllText(file, text.ToString());
     }
 
-    static void Describe(DisplayObject node, StringBuilder text, int depth, int deepest)
+    static void DescribeDiagnostic(DisplayObject node, StringBuilder text, int depth, int deepest)
     {
         if (depth > deepest) return;
         text.Append(' ', depth * 2)
             .Append(CultureInfo.InvariantCulture, $"{node.name} {node.TypeName} visible={node.visible} alpha={node.alpha} " +
                 $"matrix={node.transform.matrix} bounds={node.getBounds(node)} clip={node.clipShape?.name}\n");
         if (node is not DisplayObjectContainer container) return;
-        for (int i = 0; i < container.numChildren; i++) Describe(container.getChildAt(i), text, depth + 1, deepest);
+        for (int i = 0; i < container.numChildren; i++) DescribeDiagnostic(container.getChildAt(i), text, depth + 1, deepest);
     }
 }

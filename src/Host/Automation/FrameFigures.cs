@@ -67,7 +67,7 @@ sealed class FrameFigures(GameHost host)
     /// The figures in a line; a new period begins. Some are always 0: pictures bring their mipmaps with them,
     /// and the engine has no timings of its threads.
     /// </summary>
-    public string Take()
+    public string TakeFrameStats()
     {
         var p = period;
         string line = Harness.Line(
@@ -88,7 +88,7 @@ sealed class FrameFigures(GameHost host)
     }
 
     /// <summary>The distribution of frame times; a new measurement begins.</summary>
-    public string TakeBench()
+    public string BenchLine()
     {
         frameMs.Sort();
         var (p, n, sum) = (period, frameMs.Count, frameMs.Sum());

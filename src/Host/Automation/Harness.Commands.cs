@@ -47,7 +47,7 @@ partial class Harness
 
         // reports
         ["log"] = (_, _) => ReportState(),
-        ["bench"] = (_, f) => Report($"[bench] {f[1]} {Figures.TakeBench()}"),
+        ["bench"] = (_, f) => Report($"[bench] {f[1]} {Figures.BenchLine()}"),
         ["under"] = (stage, f) => report.Append($"[under {f[1]},{f[2]}]\n{stage.DescribeAt(Number(f[1]), Number(f[2]))}"),
         ["probe"] = (_, f) => Platform.Log("[probe] " + Diagnostics.Describe(f[1])),
         ["parts"] = (_, f) => ReportParts(f[1]),
@@ -84,10 +84,10 @@ partial class Harness
 
     void Tap(Stage stage, double x, double y)
     {
-        if (tapFramesLeft > 0) ReleaseTap(stage);
+        if (tapReleaseIn > 0) ReleaseTap(stage);
         Press(stage, x, y);
         tap = (x, y);
-        tapFramesLeft = TapFrames;
+        tapReleaseIn = TapFrames;
     }
 
     static void Press(Stage stage, double x, double y)

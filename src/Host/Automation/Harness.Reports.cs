@@ -13,7 +13,7 @@ partial class Harness
     {
         var root = (MovieClip)Stage.Root!;
         Report($"root frame {root.currentFrame} label {root.currentLabel} kids {root.numChildren}",
-            $"quads {host.Renderer.Quads} draws {host.Renderer.Mesh.Runs} pages {host.Atlas.PageCount} {Figures.Take()}");
+            $"quads {host.Renderer.Quads} draws {host.Renderer.Mesh.Runs} pages {host.Atlas.PageCount} {Figures.TakeFrameStats()}");
     }
 
     void ReportMusic()
@@ -21,8 +21,8 @@ partial class Harness
         string position = Root("myChannel").Object is SoundChannel channel ? Line($"{channel.position:F0}") : "none";
         var length = Root("titlemusicx").Object?.GetMember("length") ?? default;
         Report($"[music] at {host.Loop.Now:F2}s map {Root("mapx")} position {position} length {length} mute {Root("mutemusic")}",
-            $"listeners 1 output level {host.Loop.Mixer.Level:F4} loudest since last asked {loudest:F4}");
-        loudest = 0;
+            $"listeners 1 output level {host.Loop.Mixer.Level:F4} loudest since last asked {levelPeak:F4}");
+        levelPeak = 0;
     }
 
     void ReportParts(string path) =>

@@ -18,12 +18,12 @@ sealed partial class Harness
     readonly Recorder recorder;
 
     (double X, double Y) tap;
-    int tapFramesLeft;
+    int tapReleaseIn;
     Sweep? sweep;
     Burst? burst;
     double inputMs, lastInputMs;
     double titleAt = -1;
-    float loudest;
+    float levelPeak;
 
     /// <summary>A movement of the pointer over several frames.</summary>
     sealed class Sweep(double x0, double y0, double x1, double y1, int steps)
@@ -66,14 +66,14 @@ sealed partial class Harness
     /// <summary>Releases a tap and moves a sweep on. Goes on while the splash plays.</summary>
     public void MovePointer(Stage stage)
     {
-        if (tapFramesLeft > 0 && --tapFramesLeft == 0) ReleaseTap(stage);
+        if (tapReleaseIn > 0 && --tapReleaseIn == 0) ReleaseTap(stage);
         if (sweep?.Next() is { } point) stage.PointerMove(point.X, point.Y);
         else sweep = null;
     }
 
     void ReleaseTap(Stage stage)
     {
-        tapFramesLeft = 0;
+        tapReleaseIn = 0;
         stage.PointerMove(tap.X, tap.Y);
         stage.PointerUp(tap.X, tap.Y);
     }
@@ -82,14 +82,14 @@ sealed partial class Harness
     public void RunCommands(Stage stage)
     {
         long start = Stopwatch.GetTimestamp();
-        if (burst != null) Click(stage, burst);
-        foreach (string line in ReadCommands()) Run(stage, line);
+        if (burst != null) BurstStep(stage, burst);
+        foreach (string line in ReadCommands()) Command(stage, line);
         lastInputMs = inputMs;
         inputMs = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
     /// <summary>Each click takes a frame to press and one to release; the rest of its period passes.</summary>
-    void Click(Stage stage, Burst burst)
+    void BurstStep(Stage stage, Burst burst)
     {
         var (x, y) = burst.Points[burst.Done % burst.Points.Count];
         switch (burst.Frame++ % burst.Period)
@@ -128,7 +128,7 @@ sealed partial class Harness
         }
     }
 
-    void Run(Stage stage, string line)
+    void Command(Stage stage, string line)
     {
         string[] fields = line.Split('|');
         try
@@ -159,7 +159,7 @@ sealed partial class Harness
     public void FrameDone()
     {
         Figures.Frame(host.Loop.FrameTime);
-        loudest = Math.Max(loudest, host.Loop.Mixer.Level);
+        levelPeak = Math.Max(levelPeak, host.Loop.Mixer.Level);
         if (titleAt >= 0 || !host.TitleIsUp) return;
 
         titleAt = host.Loop.Now;
@@ -169,7 +169,7 @@ sealed partial class Harness
 
     public void SplashDone(string summary)
     {
-        Platform.Log(Line($"[splash-audio] output peak={loudest:F4}"));
+        Platform.Log(Line($"[splash-audio] output peak={levelPeak:F4}"));
         report.Append(summary + "\n");
     }
 

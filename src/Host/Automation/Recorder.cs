@@ -71,27 +71,27 @@ sealed class Recorder(GameHost host, ReportFile report)
         left--;
         var picture = host.Photograph(1);
         byte[] now = picture.Pixels;
-        int change = Difference(now, previous), changeOverTwo = Difference(now, beforePrevious);
+        int change = PixelDiff(now, previous), changeOverTwo = PixelDiff(now, beforePrevious);
 
         if (beforePrevious != null && previousChange > FlashPixels && changeOverTwo < Math.Max(SamePixels, previousChange / 8))
         {
-            SaveFrame(beforePrevious, $"flash-{number - 1:000}-a.png");
-            SaveFrame(previous!, $"flash-{number - 1:000}-b.png");
-            SaveFrame(now, $"flash-{number - 1:000}-c.png");
+            SaveRecorded(beforePrevious, $"flash-{number - 1:000}-a.png");
+            SaveRecorded(previous!, $"flash-{number - 1:000}-b.png");
+            SaveRecorded(now, $"flash-{number - 1:000}-c.png");
         }
-        if (everyFrame) SaveFrame(now, $"all-{number:000}.png");
+        if (everyFrame) SaveRecorded(now, $"all-{number:000}.png");
         if (left == 0) everyFrame = false;
 
         report.Append(Harness.Line($"[rec] i={number} tick={Stage.TickCount} t={host.Loop.Now:F3} d1={change} d2={changeOverTwo}\n"));
         (beforePrevious, previous, previousChange) = (previous, now, change);
         number++;
 
-        void SaveFrame(byte[] pixels, string name) =>
+        void SaveRecorded(byte[] pixels, string name) =>
             File.WriteAllBytes(Path.Combine(folder, name), Png(new(picture.Width, picture.Height, pixels), opaque: false));
     }
 
     /// <summary>How many pixels differ visibly; -1 when there is nothing to compare with.</summary>
-    static int Difference(byte[] a, byte[]? b)
+    static int PixelDiff(byte[] a, byte[]? b)
     {
         if (b == null) return -1;
 

@@ -7,6 +7,8 @@ namespace Plumiver.Tests;
 /// <summary>The real program, killed again and again. PLUMIVER_KILLS asks for more than a few times.</summary>
 public sealed class PowerCutTests : IDisposable
 {
+    const int KillsOfOnePlayer = 13;
+
     readonly string folder = Directory.CreateTempSubdirectory("plumiver-").FullName;
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
@@ -16,8 +18,16 @@ public sealed class PowerCutTests : IDisposable
     {
         int kills = int.Parse(Environment.GetEnvironmentVariable("PLUMIVER_KILLS") ?? "4", CultureInfo.InvariantCulture);
         string data = SampleData.Without(Path.Combine(folder, "data"), "splash.bin");
+
+        // most of a life is waiting, so several players live theirs side by side
+        int[][] players = [.. Enumerable.Range(0, kills).Chunk(KillsOfOnePlayer)];
+        Parallel.For(0, players.Length, n =>
+            Live(Directory.CreateDirectory(Path.Combine(folder, $"player{n}")).FullName, data, players[n].Length, new Random(n)));
+    }
+
+    static void Live(string folder, string data, int kills, Random chance)
+    {
         string store = Path.Combine(folder, "store", "#SharedObjects", "VimbrelPC.swf", "redararevuz10.sol");
-        var chance = new Random(1);
 
         // each save counts one up in the gems
         int asked = 0, finished = 0;
@@ -33,6 +43,8 @@ public sealed class PowerCutTests : IDisposable
                 continue;
             }
 
+            // nobody looks, and a small window is drawn faster
+            game.Send("window|170|100");
             game.GoHome();
             Assert.InRange(int.Parse(game.Probe("o1"), CultureInfo.InvariantCulture), finished, asked);
 

@@ -10,9 +10,12 @@ static class Fades
 {
     // so faint a picture can't be pressed; the placement makes it opaque
     const int Faint = 15;
-    static readonly Drawing sheet = Round(-5, -5, 860, 510, 0, SKColors.White.WithAlpha(Faint));
 
-    static Placed Cover(float opacity) => (Placed)sheet with
+    // one colour needs few pixels, and the title has to wait for them
+    const int Stretch = 10;
+    static readonly Drawing sheet = Round(-1, -1, 87, 52, 0, SKColors.White.WithAlpha(Faint));
+
+    static Placed Cover(float opacity) => ((Placed)sheet).At(0, 0, Stretch) with
     {
         Tint = new(0, 0, 0, opacity * 255 / Faint, 255, 221, 236),
     };

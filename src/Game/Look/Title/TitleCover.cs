@@ -59,10 +59,12 @@ sealed class TitleCover(CustomiseScreen screen) : Feature(screen)
     void Build()
     {
         cover = new() { name = "gtsTitleCover", mouseEnabled = false, mouseChildren = false };
-        var g = cover.graphics;
-        g.beginFill(0xE8A3CB);
-        g.drawRect(-400, -300, 1650, 1100);
-        g.endFill();
+
+        // one pixel, stretched: as a drawing it would be millions of them, and hold up the film
+        cover.addChild(new Bitmap(new BitmapData(1, 1, false, 0xE8A3CB)) { x = -400, y = -300, scaleX = 1650, scaleY = 1100 });
+        var hole = new Shape();
+        cover.addChild(hole);
+        var g = hole.graphics;
 
         // the sky has a hole for the player's character: its ground shows already
         const double X = Galaxy.HoleX, Y = Galaxy.HoleY, Radius = 112;
@@ -80,7 +82,7 @@ sealed class TitleCover(CustomiseScreen screen) : Feature(screen)
 
         sky = new(picture, "auto", true) { name = "gtsTitleSky" };
         sky.SetMatrixFromScript(Pictures.OverStage(picture));
-        cover!.addChildAt(sky, 0);
+        cover!.addChildAt(sky, 2);    // over ground and hole, under the spinner
     }
 
     /// <summary>Twelve squares in a ring; the brightest moves on, and those behind it fade.</summary>

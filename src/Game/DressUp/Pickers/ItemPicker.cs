@@ -18,7 +18,13 @@ public sealed partial class ItemPicker : Screen
         OnPress(closebt, nameof(closebtx));
         OnPress(leftbt, nameof(leftbtx));
         OnPress(rightbt, nameof(rightbtx));
-        for (int n = 1; n <= Boxes; n++) OnPress(itemx[n].Clip("itembt"), $"itembt{n}x");
+        for (int n = 1; n <= Boxes; n++)
+        {
+            OnPress(itemx[n].Clip("itembt"), $"itembt{n}x");
+
+            // small pictures that arrive in the background: a page of hair in full size stops the game for a moment
+            itemx[n].DeferArt = itemx[n].ThumbCache = true;
+        }
     }
 
     [Names("itembt{1..20}x")]

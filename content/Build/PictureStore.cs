@@ -73,7 +73,7 @@ static class PictureStore
                 }
                 else
                 {
-                    pack.Add(picture.Id, width, height, Paint(picture, width, height), premultiplied: true);
+                    pack.Add(picture.Id, width, height, Paint(picture, width, height));
                 }
             });
             pack.Finish();
@@ -87,16 +87,21 @@ static class PictureStore
     static (int, int) Size(SKRect box) =>
         (Math.Max(1, (int)MathF.Round(box.Width * PackWriter.Zoom)), Math.Max(1, (int)MathF.Round(box.Height * PackWriter.Zoom)));
 
+    // painted finer than it is stored: in eight bits, a soft edge would lose its colour to rounding, and such noise packs badly
     static byte[] Paint(Drawn picture, int width, int height)
     {
-        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.RgbaF16, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear();
         canvas.Scale(PackWriter.Zoom);
         canvas.Translate(-picture.Box.Left, -picture.Box.Top);
         canvas.DrawPicture(picture.Recording);
         canvas.Flush();
-        return bitmap.GetPixelSpan().ToArray();
+
+        using var stored = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        using var painted = bitmap.PeekPixels();
+        painted.ReadPixels(stored.Info, stored.GetPixels(), stored.RowBytes);
+        return stored.GetPixelSpan().ToArray();
     }
 
     /// <summary>The pictures of the last pack by what they were drawn from.</summary>

@@ -9,6 +9,7 @@ public class FigureTests
     public void Every_attribute_shows_on_the_figure()
     {
         using var game = TestGame.AtTitle();
+        game["weapon1"] = 0;
 
         // attribute, value, member of the figure, what it must then be
         (string Attribute, Value Value, string Member, Value Expected)[] cases =
@@ -33,6 +34,12 @@ public class FigureTests
             .. Colour("skincolor", "0xFFFFFF", "thigh.skinc", 0xA1A1A1), .. Colour("haircolor", "0xFFFFFF", "backhair.backhair.ponytail", 0x4F4F4F),
             .. Colour("haircolor", "0x123456", "head.head.fronthair", 0), .. Colour("eye1color", "0xFFFFFF", "head.head.eyes.eye1", 0x4F4F4F),
             .. Colour("pupil2color", "0xFFFFFF", "head.head.eyes.eye2.pupil", 0x4F4F4F), .. Colour("haircolor", "0xFA5959", "head.head.eyebrows", null),
+            .. Colour("eye2color", "0xFA5959", "head.head.eyes.eye2", 0x3A1313), .. Colour("pupil1color", "0x434343", "head.head.eyes.eye1.pupil", 0x020202),
+            ("haircoloralt", "0x40BF8A", "head.head.fronthair.c3.transform.colorTransform.color", 0x40BF8A),
+            ("haircoloracc", "0x40BF8A", "backhair.backhair.ponytail.c4.transform.colorTransform.color", 0x40BF8A),
+            ("haircolorfade", "0x40BF8A", "head.head.ahoge.c5.transform.colorTransform.color", 0x40BF8A),
+            ("fronthair", default, "head.head.fronthair.visible", true),
+            ("stance", 181, "weapon.visible", false), ("stance", 182, "weapon.visible", true), ("stance", 384, "weapon.visible", false), ("stance", 385, "weapon.visible", true),
             .. "glasses accessory hat other scarf cape tail weapon backweapon shield".Split(' ').SelectMany(Cloth),
             .. Cloth("shirt", "body.shirt"), .. Cloth("sleeves", "handx.sleeves"), .. Cloth("pants", "thigh"), .. Cloth("belt", "belt.belt"),
             .. Cloth("gloves", "backhand.glove"), .. Cloth("shoes", "backfoot.shoe"), .. Cloth("wings", "wings.wing1"),
@@ -75,6 +82,33 @@ public class FigureTests
         (game["trait1"], game["job1"], game["relationship1"]) = (0, 36, default);
         game.Call("updatechar");
         Assert.Equal("Evil Unknown Senpai", $"{game["currenttrait"]} {game["currentjob"]} {game["currentrelationship"]}");
+    }
+
+    [Fact]
+    public void At_home_an_animation_goes_on_while_the_pose_stays()
+    {
+        using var game = TestGame.AtHome();
+        int Redrawn()
+        {
+            game.Step(3);
+            game.Call("updatechar");
+            return game["char.char.currentFrame"].Int;
+        }
+
+        game["stance1"] = 301;
+        Assert.Equal((287, 290), (Redrawn(), Redrawn()));
+        game["oldpose1"] = 0;
+        Assert.Equal(287, Redrawn());
+    }
+
+    [Fact]
+    public void A_close_up_has_its_own_height_and_leaves_the_characters()
+    {
+        using var game = TestGame.AtHome();
+        (game["heightx1"], game["numopen"]) = (2, 4);
+        game.Call("updatechar");
+        game.Call("updatechar");
+        Assert.Equal((0.82, 2, 2), (game["char.char.scaleX"].Number, game["heightx1"].Int, game["oldheightx"].Int));
     }
 
     [Fact]

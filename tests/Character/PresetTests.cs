@@ -25,6 +25,31 @@ public class PresetTests
             string.Join(' ', "namex gender haircolor haircolorfade haircoloracc skincolor".Split(' ').Select(a => game[a + "4"])));
     }
 
+    [Theory]
+    [InlineData(48, "eyehigh", "2")]
+    [InlineData(320, "stance", "205")]
+    [InlineData(426, "stance", "1")]
+    [InlineData(438, "skincolor", "before")]
+    [InlineData(469, "wingscolor", "before")]
+    [InlineData(506, "beltcoloralt", "before")]
+    [InlineData(1, "bg", "before")]
+    public void Some_presets_are_special(int preset, string attribute, string expected)
+    {
+        using var game = TestGame.AtTitle();
+        (game["pickpreset"], game[attribute + "1"]) = (preset, "before");
+        game.Call("presetgo");
+        Assert.Equal(expected, game[attribute + "1"].ToString());
+    }
+
+    [Fact]
+    public void On_the_life_map_presets_dress_both_who_live_there()
+    {
+        using var game = TestGame.AtTitle();
+        (game["mapx"], game["npcload"], game["npcchar1"], game["npcchar2"], game["npcpresetx1"], game["npcpresetx2"]) = (30, 1, 1, 2, 27, 48);
+        game.Call("presetgo");
+        Assert.Equal("129 143 2 304", $"{game["npcfronthair1"]} {game["npcfronthair2"]} {game["npcload"]} {game["fronthair1"]}");
+    }
+
     [Fact]
     public void Everybody_can_be_dressed()
     {

@@ -91,7 +91,7 @@ sealed class Dressed(Outfit outfit, int stance = 1, Dictionary<int, Frame>? pose
         if (hair.Contains(part))
             return layer switch
             {
-                "c1" => SKColor.Parse(outfit.Hair), "c2" => Line(outfit.Hair), "c4" => SKColor.Parse(outfit.Ornament),
+                "c1" => SKColor.Parse(outfit.Hair), "c2" => Line(outfit.Hair, Game.Palette.Main), "c4" => SKColor.Parse(outfit.Ornament),
                 "c3" => outfit.Streak == null ? SKColor.Empty : SKColor.Parse(outfit.Streak),
                 "c5" => outfit.Tips == null ? SKColor.Empty : SKColor.Parse(outfit.Tips),
                 _ => null,
@@ -100,16 +100,18 @@ sealed class Dressed(Outfit outfit, int stance = 1, Dictionary<int, Frame>? pose
         return layer switch
         {
             "c1" => SKColor.Parse(own ?? outfit.Main(part)),
-            "c2" => Line(own ?? outfit.Main(part)),
+            "c2" => Line(own ?? outfit.Main(part), part == "skinc" ? Game.Palette.Skin : Game.Palette.Main),
             "c3" => SKColor.Parse(outfit.Second(part)),
-            "gchContour" when part is not "mouth" => SKColor.Parse("#3d1030"),
             _ => null,
         };
     }
 
-    /// <summary>A dark tone of a colour, as the game gives to outlines.</summary>
-    static SKColor Line(string colour)
+    /// <summary>The outline that the game gives a colour of its palette; for any other, a dark tone of it.</summary>
+    static SKColor Line(string colour, Game.Palette palette)
     {
+        var text = $"0x{colour.ToUpperInvariant()}";
+        if (palette.Number(text) > 0) return SKColor.Parse(palette.Outline(text).ToString()[2..]);
+
         SKColor.Parse(colour).ToHsl(out var h, out var s, out var l);
         return SKColor.FromHsl(h, s * 0.62f, l * 0.34f);
     }

@@ -37,8 +37,8 @@ sealed partial class Figure
 
         var mannequin = new Clip("characterpoz_4882");
         for (var still = 1; still <= Stills; still++) mannequin[still] = Show(Still(still), still);
-        for (var animation = 1; animation <= animationEnds.Length; animation++)
-            mannequin[300 + animation] = Show(poses.Animation(animation).At(0.25), 300 + animation);
+        for (var animation = 1; animation <= animationEnds.Count; animation++)
+            mannequin[BeforeAnimations + animation] = Show(poses.Animation(animation).At(0.25), BeforeAnimations + animation);
         return mannequin;
     }
 
@@ -72,15 +72,15 @@ sealed partial class Figure
         var behind = Cut(back["c1"], face["c1"]);
         SKPath all = Join(behind, fringe["c1"]), tips = Meet(all, Box(-120, 14, 260, 90));
 
-        Placed On(params Layer[] drawn) => Picture(drawn, default).At(-12 * Size, 20 * Size, Size);
-        Placed Eye(Layer[] drawn, int n) => On([.. drawn.Select(l => l)]) with
+        Placed On(params Layer[] drawn) => Picture(drawn).At(-12 * Size, 20 * Size, Size);
+        Placed Eye(Layer[] drawn, int n) => On(drawn) with
         {
             Matrix = Matrix3x2.CreateScale(eyePlaces[n].Width, 1) * Matrix3x2.CreateTranslation(eyePlaces[n].X, 0) * Scaled(Size, -12 * Size, 20 * Size),
         };
         Layer[] Where(Part part, params string[] ids) => [.. part.Layers.Where(l => ids.Contains(l.Id))];
 
         if (skin.Frames.Count == 0) skin[1] = [On(new Layer("c1", face["c1"], "#ffe5d4"))];
-        if (eye.Frames.Count == 0) eye[1] = [Picture([new("c1", look["c1"], "#40bf8a")], default)];
+        if (eye.Frames.Count == 0) eye[1] = [Picture([new("c1", look["c1"], "#40bf8a")])];
         hair[1] = [On(new Layer("c1", all, "#ffd2a6"))];
         Placed Iris(string name, int n) => Eye([], n) with { Thing = eye, Name = name };
 
@@ -93,7 +93,7 @@ sealed partial class Figure
             Iris("eye1", 0), Iris("eye2", 1),
             .. new[] { 0, 1 }.Select(n => Eye([new Layer("pupil", pupil["c1"], "#2a1030", 0.75), .. Where(look, "c2", "shade", "lash"), .. shine.Layers], n)),
             Named("hair", hair),
-            Named("c3", new Clip(On(new Layer("c3", fringe["c3"], "#ffd2a6")))),
+            Named("c3", new Clip(On(new Layer("c3", fringe["c3"], "#ffd2a6", fade: Wardrobe.FromCrown)))),
             Named("c5", new Clip(On(new Layer("c5", tips, "#ffd2a6", fade: new((0, 14), (0, 60), [0, 0.9]))))),
             On([.. Where(fringe, "shade"), new Layer("line", Rim(all, 1.7), "#4a1238", 0.6), new Layer("strands", fringe.Layers.First(l => l.Id == "c2").Inner[^1].Outline, "#4a1238", 0.45), .. Where(fringe, "shine", "glint")]),
         ];

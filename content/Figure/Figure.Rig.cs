@@ -9,6 +9,9 @@ sealed partial class Figure
     /// <summary>How an eye's parts lie on the head grid.</summary>
     static readonly (string Name, float X, float Width)[] eyePlaces = [("eye1", -30, -0.87f), ("eye2", 30, 1)], shinePlaces = [("highlight", -30.6f, 0.9f), ("highlight2", 29.6f, 1)];
 
+    /// <summary>Wings hang by this many degrees, or the head would hide most of them.</summary>
+    const double WingDroop = 18;
+
     Clip MakeRig()
     {
         var rig = new Clip("character_11");
@@ -46,32 +49,34 @@ sealed partial class Figure
     /// <summary>The clips of the rig's children; a hand has one for each of its shapes.</summary>
     Func<string, Pose, Thing?> Children()
     {
-        Clip sleeves = Styles("shoudlersleeves_780", "sleeves", 67, f => $"sleeves/{f}-shoulder");
-        Clip thigh = Styles("thigh_1335", "pants", 54, f => $"pants/{f}-thigh", Named("skinc", Skin("thigh/1")));
-        Clip foot = new(Named("skinc", Skin("foot/1")), Named("pants", Styles("pantsleg_1392", "pants", 54, f => $"pants/{f}-foot")), Named("shoe", Styles("shoe_1460", "shoe", 55)));
+        Clip sleeves = Styles("shoudlersleeves_780", "sleeves", "shoulder");
+        Clip thigh = Styles("thigh_1335", "pants", "thigh", Named("skinc", Skin("thigh/1")));
+        Clip foot = new(Named("skinc", Skin("foot/1")), Named("pants", Styles("pantsleg_1392", "pants", "foot")), Named("shoe", Styles("shoe_1460", "shoe")));
         Clip arm = new(Named("skinc", Skin("shoulder/1")), Named("sleeves", sleeves));
-        Clip wing = Styles("wing_727", "wings", 31), weapon = Styles("weapon_981", "weapon", 188);
+        Clip wing = Styles("wing_727", "wings"), weapon = Styles("weapon_981", "weapon");
 
         var hands = new[] { ("handx", "sleevehand_2149", "glovehand_2098"), ("backhand", "backsleevehand_906", "glovebackhand_854") }
             .ToDictionary(h => h.Item1, h => Hands(h.Item2, h.Item3));
 
         Dictionary<string, Thing> others = new()
         {
-            ["shadow"] = new Clip(Picture([.. wardrobe.Find("shadow/1")!.Layers], default)),
-            ["wings"] = new Clip(Named("wing1", wing).At(-6, 0, -1, 1), Named("wing2", wing).At(6, 0)),
-            ["cape"] = Styles("cape_527", "cape", 40),
-            ["tail"] = Styles("tail_599", "tail", 65),
+            ["shadow"] = new Clip(Picture([.. wardrobe.Find("shadow/1")!.Layers])),
+            ["wings"] = new Clip(
+                Named("wing1", wing) with { Matrix = Skeleton.Place(new(-8, 4), -WingDroop, -1, 1) },
+                Named("wing2", wing) with { Matrix = Skeleton.Place(new(8, 4), WingDroop, 1, 1) }),
+            ["cape"] = Styles("cape_527", "cape"),
+            ["tail"] = Styles("tail_599", "tail"),
             ["weapon"] = weapon, ["backweapon"] = weapon,
-            ["shield"] = Styles("shield_1924", "shield", 25),
+            ["shield"] = Styles("shield_1924", "shield"),
             ["backhair"] = new Clip(Named("backhair", BackHair())),
             ["backshoulder"] = arm, ["shoulder"] = arm,
             ["backfoot"] = foot, ["foot"] = foot, ["backthigh"] = thigh, ["thigh"] = thigh,
             ["body"] = new Clip(
                 Named("skinc", Skin("body/1")),
-                Named("shirt", Styles("bodyshirt_1572", "shirt", 100, f => $"shirt/{f}-body")),
-                Named("pants", Styles("pantspelvis_1569", "pants", 54, f => $"pants/{f}-body"))),
-            ["belt"] = new Clip(Named("shirt", Styles("shirtbelt_1845", "shirt", 100, f => $"shirt/{f}-belt")), Named("belt", Styles("beltbelt_1719", "belt", 66))),
-            ["scarf"] = Styles("scarf_1975", "scarf", 76),
+                Named("shirt", Styles("bodyshirt_1572", "shirt", "body")),
+                Named("pants", Styles("pantspelvis_1569", "pants", "body"))),
+            ["belt"] = new Clip(Named("shirt", Styles("shirtbelt_1845", "shirt", "belt")), Named("belt", Styles("beltbelt_1719", "belt"))),
+            ["scarf"] = Styles("scarf_1975", "scarf"),
             ["head"] = new Clip(Named("head", Head())),
             ["emote"] = Emotes(),
             ["chatx"] = SpeechBubble(),
@@ -85,10 +90,10 @@ sealed partial class Figure
     /// </summary>
     Clip[] Hands(string sleeveClass, string gloveClass)
     {
-        var sleeves = Styles(sleeveClass, "sleeves", 67, f => $"sleeves/{f}-hand");
+        var sleeves = Styles(sleeveClass, "sleeves", "hand");
         return [.. Enumerable.Range(1, 6).Select(shape => new Clip(
             Named("skinc", Skin($"hand/{shape}")), Named("sleeves", sleeves),
-            Named("glove", Styles(shape == 1 ? gloveClass : "", "glove", 36, f => $"glove/{f}-{shape}"))))];
+            Named("glove", Styles(shape == 1 ? gloveClass : "", "glove", $"{shape}"))))];
     }
 
     // ---- the head
@@ -109,18 +114,18 @@ sealed partial class Figure
     {
         (string Name, Clip Clip)[] parts =
         [
-            ("rearhair", Styles("rearhair_2678", "rearhair", 264)),
-            ("skinc", Styles("headskin_2216", "headskin", 5)),
-            ("blush", Styles("blush_2227", "blush", 10)),
-            ("mouth", Styles("expressionmouths_2228", "mouth", 202)),
+            ("rearhair", Styles("rearhair_2678", "rearhair")),
+            ("skinc", Styles("headskin_2216", "headskin")),
+            ("blush", Styles("blush_2227", "blush")),
+            ("mouth", Styles("expressionmouths_2228", "mouth")),
             ("eyes", Eyes()),
-            ("accessory", Styles("accessory_2237", "accessory", 104)),
-            ("glasses", Styles("glasses_2594", "glasses", 52)),
-            ("fronthair", Styles("fronthair_3273", "fronthair", 309)),
-            ("eyebrows", Styles("eyebrowss_4329", "eyebrows", 61)),
-            ("ahoge", Styles("ahoge_4409", "ahoge", 47)),
-            ("other", Styles("otherhat_4343", "other", 38)),
-            ("hat", Styles("hat_4515", "hat", 117)),
+            ("accessory", Styles("accessory_2237", "accessory")),
+            ("glasses", Styles("glasses_2594", "glasses")),
+            ("fronthair", Styles("fronthair_3273", "fronthair")),
+            ("eyebrows", Styles("eyebrowss_4329", "eyebrows")),
+            ("ahoge", Styles("ahoge_4409", "ahoge")),
+            ("other", Styles("otherhat_4343", "other")),
+            ("hat", Styles("hat_4515", "hat")),
         ];
 
         var head = new Clip("headhead_2215");
@@ -137,14 +142,14 @@ sealed partial class Figure
     Clip BackHair()
     {
         var hair = new Clip("nkhairr_14", heads.Length);
-        Clip back = Styles("backlowerhair_263", "backhair", 83), tail = Styles("ponytail_15", "ponytail", 69);
+        Clip back = Styles("backlowerhair_263", "backhair"), tail = Styles("ponytail_15", "ponytail");
         hair[1] = [Named("backhair", back).At(-neck.X, -neck.Y).Keep(), Named("ponytail", tail).At(-neck.X, -neck.Y).Keep()];
         return hair;
     }
 
     // ---- eyes
 
-    /// <summary>The class of each eye style from 1 to 60; later styles use those of 1 to 30, then 1 and 2.</summary>
+    /// <summary>The class of each eye style from 1 to 60.</summary>
     static readonly string[] eyeClasses =
         ("eyes_2345 sallnteeys_2385 eyeyesucc_2389 eyeincno_2393 eyeyevnorel_2397 eyeelashhe_2401 eyyenormml_2405 eyeyegloom_2409 aisjoheye_2412 ellui_2416 "
         + "eyyesmool_2420 eyyeflat_2423 eyeysio32_2424 eyamele_2429 freeyeya_2432 eyeyyesmim_2438 buggeyee_2441 cykkopathe_2444 cyytheye_2446 esioeif_2447 "
@@ -153,29 +158,22 @@ sealed partial class Figure
         + "rameyeys_2526 eyeysna_2529 eyeybun_2532 yeyey2_2535 oszonieye_2536 girloszoeye_2539 crepyeye_2543 memanchase_2547 eyyeramm_2549 eeesyy3_2552 "
         + "bunieyess_2555 nekooeeye_2559 jetoeyes_2563 pelnoreyeys_2566 rmeyes_2569 ayyuueeye_2572 eyyfye73_2575 fesfyef_2578 jfiesj2_2581 jfjef8s83_2585").Split(' ');
 
-    /// <summary>From this style up, eyes show feelings.</summary>
-    const int FirstFeeling = 31;
-
     Clip Eyes()
     {
-        int[] drawn = wardrobe.Frames("eyes"), plainOnes = [.. drawn.Where(s => s < FirstFeeling)], feelings = [.. drawn.Where(s => s >= FirstFeeling)];
-        int Source(int style) => drawn.Contains(style) ? style
-            : style < FirstFeeling ? plainOnes[(style - 1) % plainOnes.Length] : feelings[(style - FirstFeeling) % feelings.Length];
-
-        var winks = Styles("eyewinks_2344", "wink", 5);
-        var pupils = Styles("pupils_2348", "pupil", 60);
-        var styles = Enumerable.Range(1, eyeClasses.Length).Select(style =>
+        var winks = Styles("eyewinks_2344", "wink");
+        var pupils = Styles("pupils_2348", "pupil");
+        Clip[] drawn = [.. eyeClasses.Select((@class, i) =>
         {
-            var eye = new Clip(eyeClasses[style - 1]);
-            for (var look = 1; look <= 3; look++) eye[look] = Eye(wardrobe.Find($"eyes/{Source(style)}-{look}")!, pupils);
-            var shine = wardrobe.Find($"eyes/{Source(style)}-highlight")!;
-            return (Eye: eye, Shine: shine.Layers[0].Blank ? nothing : new Clip(Picture([.. shine.Layers], default)));
-        }).ToArray();
+            var eye = new Clip(@class);
+            for (var look = 1; look <= 3; look++) eye[look] = Eye(wardrobe.Find($"eyes/{i + 1}-{look}")!, pupils);
+            return eye;
+        })];
 
         var eyes = new Clip("eyesall_2343");
-        for (var style = 1; style <= 92; style++)
+        foreach (var style in Wardrobe.Frames("eyes"))
         {
-            var (eye, shine) = styles[(style - 1) % eyeClasses.Length % (style > eyeClasses.Length ? 30 : eyeClasses.Length)];
+            var (eye, light) = (drawn[Wardrobe.EyeOf(style) - 1], wardrobe.Find($"eyes/{style}-highlight")!);
+            var shine = light.Layers[0].Blank ? nothing : new Clip(Picture([.. light.Layers]));
             eyes[style] =
             [
                 .. eyePlaces.Select(p => Named(p.Name, eye).At(p.X, 0, p.Width, 1)),

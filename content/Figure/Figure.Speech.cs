@@ -51,9 +51,9 @@ sealed partial class Figure
             var shape = shapes[size - 1];
             clip[frame] =
             [
-                Picture([new("shadow", Moved(shape, 1.4, 2.4), "#561140", 0.14)], default),
+                Picture([new("shadow", Moved(shape, 1.4, 2.4), "#561140", 0.14)]),
                 Named("bubblecolor", fills[size - 1]),
-                Picture([new("gchContour", Rim(shape, 1.5), alpha: 0.6)], default),
+                Picture([new("gchContour", Rim(shape, 1.5), alpha: 0.6)]),
                 Named("chatx", BubbleText(bubbleSizes[size - 1], frame < 10 ? Fonts.First : Fonts.Second)),
             ];
         }
@@ -69,7 +69,7 @@ sealed partial class Figure
     /// <summary>A bubble's ground in every colour.</summary>
     Clip Coloured(string @class, SKPath shape)
     {
-        var white = Picture([new("ground", shape, "#ffffff")], default);
+        var white = Picture([new("ground", shape, "#ffffff")]);
         var clip = new Clip(@class);
         for (var i = 0; i < Chat.Colours.Length; i++)
         {
@@ -122,8 +122,7 @@ sealed partial class Figure
     Clip Emotes()
     {
         var emotes = new Clip("emoitocons_4768", 25) { [1] = [], [14] = [] };
-        int[] drawn = wardrobe.Frames("emote");
-        for (var frame = 3; frame <= 13; frame++) emotes[frame] = Show(wardrobe.Find($"emote/{(drawn.Contains(frame) ? frame : drawn[(frame - 3) % drawn.Length])}")!, "emote");
+        for (var frame = 3; frame <= 13; frame++) emotes[frame] = Show(wardrobe.Find($"emote/{frame}")!, "emote");
         return emotes;
     }
 }

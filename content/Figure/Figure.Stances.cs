@@ -8,15 +8,11 @@ sealed partial class Figure
     /// <summary>Players choose from the first 264 of them.</summary>
     public const int Stills = 286;
 
+    /// <summary>Animation n is this stance plus n.</summary>
+    public const int BeforeAnimations = 300;
+
     /// <summary>The last frame of each animation; the game jumps back there, so it isn't seen.</summary>
-    static readonly int[] animationEnds =
-    [
-        327, 340, 353, 364, 393, 426, 453, 478, 509, 543, 577, 605, 618, 653, 687, 722, 746, 774, 798, 829, 856, 863, 888, 901, 928, 945, 970, 999, 1012, 1033,
-        1054, 1063, 1089, 1112, 1133, 1155, 1188, 1206, 1239, 1263, 1280, 1295, 1322, 1352, 1361, 1382, 1404, 1429, 1450, 1471, 1484, 1501, 1518, 1535, 1548, 1565,
-        1586, 1607, 1624, 1647, 1667, 1687, 1700, 1713, 1726, 1757, 1778, 1803, 1824, 1845, 1874, 1896, 1916, 1941, 1954, 1970, 1983, 2007, 2014, 2021, 2026, 2042,
-        2053, 2060, 2089, 2114, 2139, 2168, 2198, 2228, 2245, 2266, 2275, 2294, 2319, 2343, 2371, 2389, 2410, 2433, 2452, 2465, 2489, 2512, 2539, 2564, 2596, 2623,
-        2652, 2668, 2701, 2721, 2736, 2748, 2776, 2791, 2808, 2824, 2831, 2839,
-    ];
+    static readonly IReadOnlyList<int> animationEnds = Game.PoseFrames.Ends;
 
     /// <summary>This one plays its beginning once and then repeats the rest.</summary>
     const int WithBeginning = 48, LoopStart = 1409;
@@ -28,22 +24,21 @@ sealed partial class Figure
     IEnumerable<(int Frame, Pose Pose)> Stances()
     {
         for (var still = 1; still <= Stills; still++) yield return (still, Still(still));
-        for (var animation = 1; animation <= animationEnds.Length; animation++)
+        for (var animation = 1; animation <= animationEnds.Count; animation++)
             for (var frame = First(animation); frame <= animationEnds[animation - 1]; frame++)
                 yield return (frame, Moment(animation, frame));
     }
 
-    /// <summary>A few frames of each animation that is described.</summary>
+    /// <summary>A few frames of each animation.</summary>
     public IEnumerable<(string Name, int Frame)> Moments(int count) =>
-        from animation in Enumerable.Range(1, animationEnds.Length)
-        where poses.Animation(animation).Name != ""
+        from animation in Enumerable.Range(1, animationEnds.Count)
         let length = animationEnds[animation - 1] - First(animation)
         from i in Enumerable.Range(0, count)
         select ($"{animation} {poses.Animation(animation).Name}", First(animation) + length * i / count);
 
     IEnumerable<(string Label, int Frame)> Labels()
     {
-        for (var animation = 1; animation <= animationEnds.Length; animation++) yield return ($"pose{animation}", First(animation));
+        for (var animation = 1; animation <= animationEnds.Count; animation++) yield return ($"pose{animation}", First(animation));
         yield return ($"pose{WithBeginning}loop", LoopStart);
         yield return ("break", CloseUp);
         yield return ("break2", CloseUp + 1);

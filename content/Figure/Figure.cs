@@ -44,9 +44,8 @@ sealed partial class Figure
     /// <summary>The names of the stills that are described, in the order of their frames.</summary>
     public List<string> StillNames => [.. poses.Stills.Select(s => s.Name)];
 
-    /// <summary>The categories of parts, and the frames that are drawn of each.</summary>
-    public IEnumerable<string> Kinds => wardrobe.All.Select(p => p.Name.Split('/')[0]).Distinct();
-    public int[] Frames(string kind) => wardrobe.Frames(kind);
+    /// <summary>The style that a frame is a variant of; itself if it has a drawing of its own.</summary>
+    public int Style(string kind, int frame) => wardrobe.Style(kind, frame);
 
     public Clip Mannequin { get; }
     public Clip Portraits { get; }
@@ -60,8 +59,7 @@ sealed partial class Figure
         return new Dressed(outfit, StillNames.IndexOf(outfit.Stance) + 1).Draw(Rig);
     }
 
-
-    public void AddTo(Movie movie) => movie.Add(Rig, Mannequin, Portraits, Styles("eyebrows_4916", "eyebrows", 61));
+    public void AddTo(Movie movie) => movie.Add(Rig, Mannequin, Portraits, Styles("eyebrows_4916", "eyebrows"));
 
     // ---- parts
 
@@ -73,16 +71,32 @@ sealed partial class Figure
     /// <param name="pupil">what stands for the layer of that name</param>
     Frame Show(Part part, string kind, Placed? pupil = null)
     {
-        var zero = origins.GetValueOrDefault(kind);
-        Frame frame = [];
+        var frame = Lay(part.Layers, part.Matrix, origins.GetValueOrDefault(kind), pupil);
+        foreach (var added in Lay(part.Added, part.Matrix, origins.GetValueOrDefault(kind)))
+        {
+            var namesake = added.Name == "" ? -1 : frame.FindIndex(p => p.Name == added.Name);
+            if (namesake < 0) frame.Add(added);
+            else if (added.Thing != nothing) frame[namesake] = Named(added.Name, new Clip([.. Pictures(added), .. Pictures(frame[namesake])]));
+        }
+
+        foreach (var id in layers.GetValueOrDefault(kind, cloth).Where(id => frame.All(p => p.Name != id))) frame.Add(Named(id, nothing));
+        return [.. frame];
+
+        static IEnumerable<Placed> Pictures(Placed layer) => ((Clip)layer.Thing).Frames.Values.SelectMany(f => f);
+    }
+
+    List<Placed> Lay(IEnumerable<Layer> drawn, Matrix3x2 matrix, Vector2 zero, Placed? pupil = null)
+    {
+        List<Placed> frame = [];
         List<Layer> between = [];
+        Placed Shaped(Layer[] some) => Picture(some) with { Matrix = matrix * Matrix3x2.CreateTranslation(-zero) };
         void Flush()
         {
-            if (between.Any(l => !l.Blank)) frame.Add(Picture([.. between], zero));
+            if (between.Any(l => !l.Blank)) frame.Add(Shaped([.. between]));
             between.Clear();
         }
 
-        foreach (var layer in part.Layers)
+        foreach (var layer in drawn)
         {
             if (!layer.Named)
             {
@@ -90,66 +104,27 @@ sealed partial class Figure
                 continue;
             }
             Flush();
-            frame.Add(layer.Id == "pupil" && pupil != null ? pupil : Named(layer.Id, layer.Blank ? nothing : new Clip(Picture([layer], zero))));
+            frame.Add(layer.Id == "pupil" && pupil != null ? pupil : Named(layer.Id, layer.Blank ? nothing : new Clip(Shaped([layer]))));
         }
         Flush();
-
-        foreach (var id in layers.GetValueOrDefault(kind, cloth).Where(id => part.Layers.All(l => l.Id != id))) frame.Add(Named(id, nothing));
         return frame;
     }
 
-    static Placed Picture(Layer[] drawn, Vector2 zero)
+    static Placed Picture(Layer[] drawn) => new Drawing(SKRect.Inflate(Layer.Span(drawn.Select(l => l.Bounds)), 0.4f, 0.4f), canvas =>
     {
-        var box = Layer.Span(drawn.Select(l => l.Bounds));
-        var drawing = new Drawing(SKRect.Inflate(box, 0.4f, 0.4f), canvas =>
-        {
-            foreach (var layer in drawn) layer.Draw(canvas);
-        });
-        return zero == Vector2.Zero ? drawing : drawing.At(-zero.X, -zero.Y);
-    }
+        foreach (var layer in drawn) layer.Draw(canvas);
+    });
 
-    /// <summary>From this frame on, hair is the boys'.</summary>
-    const int FirstBoy = 201;
-
-    readonly Dictionary<string, (int[] All, int[] Girls, int[] Boys)> drawn = [];
-
-    /// <summary>
-    /// What the first character wears, who greets everybody on the title: where its frames aren't drawn, they repeat styles
-    /// that go well together.
-    /// </summary>
-    static readonly Dictionary<(string Kind, int Frame), int> chosen = new()
-    {
-        [("fronthair", 304)] = 22, [("rearhair", 261)] = 1, [("glasses", 34)] = 4, [("shirt", 71)] = 2, [("sleeves", 31)] = 3, [("scarf", 44)] = 2,
-    };
-
-    /// <summary>The drawn style that a frame shows: those that aren't drawn repeat drawn ones in turn, girls' hair within the girls', boys' within the boys'.</summary>
-    public int Source(string kind, int frame)
-    {
-        if (!drawn.TryGetValue(kind, out var styles))
-        {
-            int[] all = wardrobe.Frames(kind);
-            drawn[kind] = styles = (all, [.. all.Where(f => f < FirstBoy)], [.. all.Where(f => f >= FirstBoy)]);
-        }
-        return Array.BinarySearch(styles.All, frame) >= 0 ? frame
-            : chosen.TryGetValue((kind, frame), out int suited) ? suited
-            : frame >= FirstBoy && styles.Boys.Length > 0 ? styles.Boys[(frame - FirstBoy) % styles.Boys.Length] : styles.Girls[(frame - 1) % styles.Girls.Length];
-    }
-
-    /// <summary>A clip with a frame for every style.</summary>
-    /// <param name="file">the part of a frame, if it isn't named after kind and frame alone</param>
+    /// <summary>A clip with a frame for every style. Those between the girls' hair and the boys' show the last of the girls'.</summary>
+    /// <param name="limb">which of its parts, where a style lies on several</param>
     /// <param name="below">what lies below the layers on every frame</param>
-    Clip Styles(string @class, string kind, int frames, Func<int, string>? file = null, Placed? below = null)
+    Clip Styles(string @class, string kind, string? limb = null, Placed? below = null)
     {
-        file ??= frame => $"{kind}/{frame}";
-        var shown = new Dictionary<int, Frame>();
-
         var clip = new Clip(@class);
-        for (var frame = 1; frame <= frames; frame++)
+        foreach (var frame in Wardrobe.Frames(kind))
         {
-            var source = Source(kind, frame);
-            if (!shown.TryGetValue(source, out var frameShown))
-                shown[source] = frameShown = [.. below == null ? [] : new[] { below }, .. wardrobe.Find(file(source)) is { } part ? Show(part, kind) : Empty(kind)];
-            clip[frame] = frameShown;
+            var part = wardrobe.Find(limb == null ? $"{kind}/{frame}" : $"{kind}/{frame}-{limb}");
+            clip[frame] = [.. below == null ? [] : new[] { below }, .. part == null ? Empty(kind) : Show(part, kind)];
         }
         return clip;
     }

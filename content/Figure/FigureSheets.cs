@@ -25,19 +25,19 @@ sealed class FigureSheets
     public void Write(string folder, params string[] wanted)
     {
         Directory.CreateDirectory(folder);
-        string[] all = ["cast", "mixed", "faces", "feelings", "stills", "animations", "mannequin", "portraits", .. figure.Kinds];
-        foreach (var name in wanted.Length == 0 ? all : wanted.Where(w => all.Contains(w.Split(':')[0]))) Write(Path.Combine(folder, name.Split(':')[0] + ".png"), name);
+        string[] all = ["cast", "mixed", "faces", "feelings", "stills", "animations", "mannequin", "portraits", .. Wardrobe.Kinds.Keys];
+        foreach (var name in wanted.Length == 0 ? all : wanted.Where(w => all.Contains(w.Split(':')[0])))
+            Write(Path.Combine(folder, $"figure-{name.Split(':')[0]}.png"), name);
     }
 
     /// <summary>The ready-made characters of a list, as the game dresses them: as many sheets as they need.</summary>
     public static void Presets(string folder, string list)
     {
-        const int OnSheet = 120;
+        const int OnSheet = 48;
         Directory.CreateDirectory(folder);
         foreach (var sheet in Game.Presets.Read(File.OpenText(list)).Chunk(OnSheet))
         {
-            var (columns, scale) = sheet.Length > OnSheet / 4 ? (15, 0.8f) : (8, 1.2f);
-            Grid(Path.Combine(folder, $"presets-{sheet[0].Key}.png"), columns, 210, 375, scale, [.. sheet.Select(p => ($"{p.Key} {p.Value[0]}", PresetFigure.Draw(p.Value).Figure))], 30);
+            Grid(Path.Combine(folder, $"presets-{sheet[0].Key}.png"), 12, 220, 375, 1, [.. sheet.Select(p => ($"{p.Key} {p.Value[0]}", PresetFigure.Draw(p.Value).Figure))], 30);
         }
     }
 
@@ -72,7 +72,7 @@ sealed class FigureSheets
                 Grid(path, 6, 250, 390, 2.2f, [.. numbers.Split(',').Select(int.Parse).Select(n => ($"{n}", new Dressed(Cast.Girl.With($"backhair 0, {worn}"), n).Draw(figure.Rig)))], 40);
                 break;
             case "animations":
-                Grid(path, 16, 230, 370, 0.75f, [.. figure.Moments(8).Select((m, i) => (m.Name, new Dressed(Cast.All[i / 8 % 2], m.Frame).Draw(figure.Rig)))], 40);
+                Grid(path, 20, 230, 370, 0.7f, [.. figure.Moments(4).Select((m, i) => (m.Name, new Dressed(Cast.All[i / 4 % 2], m.Frame).Draw(figure.Rig)))], 40);
                 break;
             default:
                 Parts(path, name.Split(':'));
@@ -91,34 +91,35 @@ sealed class FigureSheets
                 ("shirt", 1), ("sleeves", 0.8), ("pants", 1), ("belt", 0.3), ("shoe", 1), ("glove", 0.3), ("scarf", 0.3), ("cape", 0.15), ("hat", 0.3), ("glasses", 0.15), ("accessory", 0.2), ("other", 0.2), ("wings", 0.1), ("tail", 0.1), ("weapon", 0.3),
             }
             where random.NextDouble() < part.Chance
-            let frames = part.Kind == "chin" ? [1, 2, 3, 4, 5] : figure.Frames(part.Kind).Where(f => part.Kind is not ("fronthair" or "rearhair") || f > 200 == boy).Where(f => part.Kind != "eyes" || f < 31).ToArray()
+            let frames = part.Kind == "chin" ? [1, 2, 3, 4, 5] : Wardrobe.Frames(part.Kind).Where(f => part.Kind is not ("fronthair" or "rearhair") || f > 200 == boy).Where(f => part.Kind != "eyes" || f < 31).ToArray()
             select $"{part.Kind} {frames[random.Next(frames.Length)]} {Colour()} {Colour()}";
         var skin = Game.Palette.Skin.Colour(random.Next(1, 18)).ToString()[2..];
         var stills = figure.StillNames;
         return new($"{random.Next(1000)}", Colour(), skin, Colour(), Colour(), string.Join(", ", worn)) { Tips = random.Next(3) == 0 ? Colour() : null, Streak = random.Next(3) == 0 ? Colour() : null, Stance = stills[random.Next(stills.Count)] };
     }
 
-    /// <summary>The drawn frames of a category, worn.</summary>
+    /// <summary>The frames of a category, worn.</summary>
     void Parts(string path, string[] wanted)
     {
         var (kind, large) = (wanted[0], wanted.Length > 1);
         var head = onHead.Contains(kind);
-        int[] frames = large ? [.. wanted[1].Split(',').Select(int.Parse)] : figure.Frames(kind);
+        int[] frames = large ? [.. wanted[1].Split(',').Select(int.Parse)] : [.. Wardrobe.Frames(kind)];
         var cells = frames.Select((frame, i) =>
         {
             var (main, second) = hues[i % hues.Length];
-            var doll = frame > 200 ? Cast.Boy : Cast.Girl;
+            var doll = frame >= Wardrobe.FirstBoy && kind.Contains("hair") ? Cast.Boy : Cast.Girl;
             if (kind.Contains("hair") || kind is "ahoge" or "ponytail") doll = doll with { Hair = main };
             if (kind != "ahoge") doll = doll.With("ahoge 0");
-            if (onBody.Contains(kind)) doll = doll.With("backhair 0, rearhair 0, fronthair 0" + (kind == "pants" ? "" : ", pants 1 6c71a4"));
+            if (onBody.Contains(kind)) doll = doll.With("backhair 0, rearhair 0, fronthair 0" + (kind == "pants" ? ", shoe 1" : ", pants 1 6c71a4"));
+            if (kind is "scarf" or "sleeves") doll = doll.With("shirt 8 ffffff ffffff");
             if (kind is "rearhair" or "ponytail" or "cape" or "wings" or "tail" or "weapon" or "shield") doll = doll.With("backhair 0");
             if (kind is "backhair") doll = doll with { Stance = "rest" };
             var worn = new Dressed(doll.With($"{kind} {frame} {main} {second}"));
             return ($"{frame}", head ? worn.DrawHead(figure.Rig) : worn.Draw(figure.Rig));
         });
-        if (onBody.Contains(kind)) Grid(path, large ? 6 : 13, 110, 196, large ? 3.2f : 1.9f, [.. cells], 24);
-        else if (head) Grid(path, large ? 4 : 9, 200, 200, large ? 2.4f : 1.4f, [.. cells], 44);
-        else Grid(path, large ? 5 : 12, 270, 400, large ? 2 : 1, [.. cells], 30);
+        if (onBody.Contains(kind)) Grid(path, large ? 6 : 17, 110, 196, large ? 3.2f : 1.9f, [.. cells], 24);
+        else if (head) Grid(path, large ? 4 : 13, 220, 220, large ? 2.4f : 1f, [.. cells], 44);
+        else Grid(path, large ? 5 : 14, 270, 400, large ? 2 : 1, [.. cells], 30);
     }
 
     /// <summary>Lays drawings out in rows, each on its own ground, standing at the bottom.</summary>

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using SkiaSharp;
 using static Plumiver.Content.Pencil;
 
@@ -78,9 +79,22 @@ sealed partial class Wardrobe
     /// <param name="tie">ornaments</param>
     void Hair(
         string name, Mass[] masses, (double From, double To)? tips = null, Gleam? light = null, bool cast = false,
-        (double X, double Y, double Rx, double Ry)? deep = null, Piece[]? tie = null, double edge = 1.5) => Draw(name, () =>
+        (double X, double Y, double Rx, double Ry)? deep = null, Piece[]? tie = null, double edge = 1.5)
     {
-        var (from, to) = tips ?? (0, 50);
+        if (masses is [.., var last]) topmost[name] = last;
+        Draw(name, () => HairLayers(masses, tips ?? (0, 50), light, cast, deep, tie ?? [], edge));
+    }
+
+    /// <summary>The last mass of each hair part; of a front hair, mostly its fringe.</summary>
+    readonly ConcurrentDictionary<string, Mass> topmost = new();
+
+    /// <summary>A streak grows out of the hair's own colour at the crown.</summary>
+    public static readonly Fade FromCrown = new((0, -84), (0, -30), [0.1, 0.9, 1]);
+
+    static Layer?[] HairLayers(
+        Mass[] masses, (double From, double To) tips, Gleam? light, bool cast, (double X, double Y, double Rx, double Ry)? deep, Piece[] tie, double edge)
+    {
+        var (from, to) = tips;
         List<SKPath> alt = [];
         List<Piece> pieces = [];
         foreach (var mass in masses)
@@ -104,13 +118,13 @@ sealed partial class Wardrobe
         }
 
         var p = new Pile(pieces, edge: edge, drop: (1.6, 3));
-        var t = new Pile(tie ?? [], edge: 1.2, line: 0.9);
+        var t = new Pile(tie, edge: 1.2, line: 0.9);
         var box = p.All.TightBounds;
         return
         [
             cast ? new("cast", Meet(Cut(Moved(p.All, 1.4, 5), p.All), face), "#a02c56", 0.2) : null,
             new("c1", p.All),
-            new("c3", alt),
+            new("c3", alt, fade: masses.Any(m => m.Streak) ? null : FromCrown),
             new("c5", p.All, fade: new((0, from), (0, to), [0, 0.9])),
             new("gold", p["gold"]),
             new("shade", p["shade"]),
@@ -123,9 +137,9 @@ sealed partial class Wardrobe
             new("glint", Cut(p["glint"], p["line"])),
             new("c4", t.All),
             // goes with the ornament when the player takes it off
-            t.All.IsEmpty ? null : Layer.Group("tie", new("shade", t["shade"]), new("shine", t["shine"]), new("line", t["line"], "#3d1030", 0.74)),
+            t.All.IsEmpty ? null : Layer.Group("tie", new("shade", t["shade"]), new("shine", t["shine"]), new("line", t["line"], Layer.Ink, 0.74)),
         ];
-    });
+    }
 
     /// <summary>
     /// The dome with a fringe, of which only the lower edge is written, from the right to the left: a tip, a notch, a tip and so on.

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Plumiver.Content;
@@ -23,10 +24,13 @@ sealed record Fade((double X, double Y) From, (double X, double Y) To, double[] 
 /// </summary>
 sealed class Layer
 {
+    /// <summary>The line round cloth: darker than the darkest that a player can wear, so that it never glows.</summary>
+    public const string Ink = "#290a1e";
+
     static readonly Dictionary<string, (string Colour, double Alpha)> looks = new()
     {
         ["c1"] = ("#f3b988", 1), ["c2"] = ("#5b2a2c", 0.8), ["c3"] = ("#fff3e4", 1), ["c4"] = ("#ff8497", 1), ["c5"] = ("#ffd9ae", 1),
-        ["gchContour"] = ("#3d1030", 0.74),
+        ["gchContour"] = (Ink, 0.74),
         ["shade"] = ("#561140", 0.2), ["shine"] = ("#fffaf2", 0.5), ["glint"] = ("#fffaf2", 0.3),
         ["skinshade"] = ("#b0304c", 0.17), ["warm"] = ("#c2442e", 0.6), ["white"] = ("#fffdf9", 1), ["gold"] = ("#f6c958", 1), ["dark"] = ("#54303f", 1),
     };
@@ -36,6 +40,7 @@ sealed class Layer
     readonly string? colour;
     readonly double? alpha;
     readonly Fade? fade;
+    (SKPath Path, SKClipOperation Way)? stencil;
 
     public string Id { get; }
 
@@ -69,11 +74,24 @@ sealed class Layer
         colour = looks.GetValueOrDefault(id).Colour;
     }
 
+    /// <summary>The same, drawn only inside a shape. Far cheaper than to cut its paths.</summary>
+    public Layer Within(SKPath shape) => Stencilled(shape, SKClipOperation.Intersect);
+
+    public Layer Outside(SKPath shape) => Stencilled(shape, SKClipOperation.Difference);
+
+    Layer Stencilled(SKPath shape, SKClipOperation way)
+    {
+        var layer = (Layer)MemberwiseClone();
+        layer.stencil = (shape, way);
+        return layer;
+    }
+
     /// <summary>All that it covers.</summary>
     public SKPath Outline => Pencil.Join([.. paths, .. inner.Select(l => l.Outline)]);
 
     /// <summary>Its bounds, empty if nothing is drawn.</summary>
-    public SKRect Bounds => Span([.. paths.Select(p => p.TightBounds), .. inner.Select(l => l.Bounds)]);
+    public SKRect Bounds => stencil is (var shape, SKClipOperation.Intersect) ? shape.TightBounds
+        : Span([.. paths.Select(p => p.TightBounds), .. inner.Select(l => l.Bounds)]);
 
     public static SKRect Span(IEnumerable<SKRect> boxes) =>
         boxes.Where(b => !b.IsEmpty).Aggregate(SKRect.Empty, (all, b) => all.IsEmpty ? b : SKRect.Union(all, b));
@@ -85,8 +103,12 @@ sealed class Layer
         var tone = flat ?? SKColor.Parse(colour ?? inherited ?? "#000000");
         if (fade != null) paint.Shader = fade.Shader(tone);
         else paint.Color = tone.WithAlpha((byte)Math.Round(255 * (alpha ?? 1)));
+
+        canvas.Save();
+        if (stencil is var (shape, way)) canvas.ClipPath(shape, way, antialias: true);
         foreach (var path in paths) canvas.DrawPath(path, paint);
         foreach (var layer in inner) layer.Draw(canvas, flat, colour ?? inherited);
+        canvas.Restore();
     }
 }
 
@@ -94,6 +116,12 @@ sealed class Layer
 /// <param name="Pupil">where an eye holds its pupil: x, y and size</param>
 sealed record Part(string Name, IReadOnlyList<Layer> Layers, (double X, double Y, double Size)? Pupil = null)
 {
+    /// <summary>Layers that join those of their names, in pictures of their own: so a variant shares the pictures of its style.</summary>
+    public IReadOnlyList<Layer> Added { get; init; } = [];
+
+    /// <summary>How its pictures are stretched, turned or mirrored.</summary>
+    public Matrix3x2 Matrix { get; init; } = Matrix3x2.Identity;
+
     public SKRect Bounds => Layer.Span(Layers.Select(l => l.Bounds));
 
     /// <summary>What a layer covers; nothing if the part hasn't got it.</summary>

@@ -49,13 +49,10 @@ sealed class Poses
     /// <summary>The stills that are described, in the order of their frames.</summary>
     public List<(string Name, Pose Pose)> Stills => sections["stills"];
 
-    /// <summary>In these stances the figure holds a weapon, even when it has none.</summary>
-    public static bool Armed(int stance) => stance is >= 182 and <= 187 or >= 196 and <= 202 or >= 385 and <= 393 or >= 409 and <= 417;
-
     /// <summary>The still of that number. After those that are described come others, put together from bearing, legs and arms.</summary>
     public Pose Still(int number)
     {
-        if (Armed(number)) return Turn(sections["armed"], number).Pose;
+        if (Armed(number)) return Turn(sections["armed"], ArmedBefore(number)).Pose;
         if (number <= Stills.Count) return Stills[number - 1].Pose;
 
         // the steps share no factor with the lengths, so neighbours differ in everything
@@ -65,13 +62,22 @@ sealed class Poses
         return pose;
     }
 
-    /// <summary>The animation of that number. After those that are described come stills that breathe.</summary>
+    /// <summary>The animation of that number. After those that are described come stills that breathe, and gestures on other legs.</summary>
     public Animation Animation(int number)
     {
-        if (Armed(300 + number)) return Turn(movements["armed animations"], number);
+        if (Armed(Figure.BeforeAnimations + number)) return Turn(movements["armed animations"], ArmedBefore(Figure.BeforeAnimations + number));
         var described = movements["animations"];
-        return number <= described.Count ? described[number - 1] : new("", 40, Still(number - described.Count + 2), false, true);
+        if (number <= described.Count) return described[number - 1];
+
+        var n = number - described.Count;
+        return n % 3 == 0 ? new("breathe", 40, Still(n / 3 + 2), false, true)
+            : Turn([.. described.Where(animation => animation.IsGesture)], n - n / 3).On(Turn(sections["resting"], n).Pose);
     }
+
+    /// <summary>In these stances the figure holds a weapon, even when it has none.</summary>
+    public static bool Armed(int stance) => Game.MainTimeline.HoldsSomething(stance);
+
+    static int ArmedBefore(int stance) => Enumerable.Range(1, stance - 1).Count(Armed);
 
     static T Turn<T>(List<T> list, int number) => list[number % list.Count];
 
@@ -110,7 +116,20 @@ sealed class Animation(string name, int steps, Pose still, bool echo, bool sway)
 
     public string Name => name;
     public int Steps => steps;
-    public List<(double Step, Pose Pose)> Keys { get; } = [];
+    public List<(double Step, Pose Pose)> Keys { get; private init; } = [];
+
+    /// <summary>Whether it leaves the legs alone, and stands on them.</summary>
+    public bool IsGesture => Keys.All(key => !key.Pose.Angles.Keys.Intersect(["thigh", "foot", "backthigh", "lift"]).Any())
+        && !still.Angles.Keys.Intersect(["seat", "lift"]).Any();
+
+    /// <summary>The same gesture on other legs.</summary>
+    public Animation On(Pose legs)
+    {
+        var pose = new Pose();
+        pose.Take(still);
+        pose.Take(legs);
+        return new(name, steps, pose, echo, sway) { Keys = Keys };
+    }
 
     /// <summary>The pose at a part of the round, from 0 to 1.</summary>
     public Pose At(double part)

@@ -16,6 +16,9 @@ sealed partial class Wardrobe
     readonly ConcurrentDictionary<string, Func<Part>> descriptions = new();
     readonly Dictionary<string, Part> parts = [];
 
+    /// <summary>The frames that have their drawing, as "hat/3".</summary>
+    readonly ConcurrentDictionary<string, bool> taken = new();
+
     public Wardrobe()
     {
         Parallel.Invoke(
@@ -23,6 +26,7 @@ sealed partial class Wardrobe
             GirlsFrontHair, BoysFrontHair, RearHair, BackHair, Ponytails, Ahoges,
             Shirts, Sleeves, Trousers, Belts, Shoes, Gloves, Scarves, Capes,
             Hats, Glasses, Accessories, HeadOrnaments, Wings, Tails, Weapons, Shields, Emotes);
+        Combinations();
 
         var drawn = new ConcurrentDictionary<string, Part>();
         var faults = new ConcurrentBag<string>();
@@ -33,19 +37,34 @@ sealed partial class Wardrobe
         });
         if (!faults.IsEmpty) throw new InvalidDataException(string.Join("\n", faults));
         parts = new(drawn);
+        Variants();
     }
 
-    public IEnumerable<Part> All => parts.Values;
-    public Part? Find(string name) => parts.GetValueOrDefault(name);
+    /// <summary>The last frame of each category.</summary>
+    public static readonly Dictionary<string, int> Kinds = new()
+    {
+        ["headskin"] = 5, ["fronthair"] = 309, ["rearhair"] = 264, ["backhair"] = 83, ["ponytail"] = 69, ["ahoge"] = 47,
+        ["eyes"] = 92, ["wink"] = 5, ["pupil"] = 60, ["eyebrows"] = 61, ["mouth"] = 202, ["blush"] = 10,
+        ["glasses"] = 52, ["accessory"] = 104, ["hat"] = 117, ["other"] = 38,
+        ["shirt"] = 100, ["sleeves"] = 67, ["pants"] = 54, ["belt"] = 66, ["glove"] = 36, ["shoe"] = 55,
+        ["cape"] = 40, ["scarf"] = 76, ["wings"] = 31, ["tail"] = 65, ["weapon"] = 188, ["shield"] = 25,
+    };
 
-    /// <summary>The frames of a category that are drawn, in order.</summary>
-    public int[] Frames(string kind) => [.. parts.Keys
-        .Where(name => name.StartsWith(kind + "/"))
-        .Select(name => int.TryParse(name[(kind.Length + 1)..].Split('-')[0], out var frame) ? frame : 0)
-        .Where(frame => frame > 0).Distinct().Order()];
+    /// <summary>From this frame on, hair is the boys'.</summary>
+    public const int FirstBoy = 201;
+
+    /// <summary>The frames that a player can choose: the girls' hair ends well before the boys' begins.</summary>
+    public static IEnumerable<int> Frames(string kind)
+    {
+        var lastGirl = kind switch { "fronthair" => 155, "rearhair" => 127, _ => FirstBoy };
+        return Enumerable.Range(1, Kinds[kind]).Where(frame => frame <= lastGirl || frame >= FirstBoy);
+    }
+
+    public Part? Find(string name) => parts.GetValueOrDefault(name);
 
     void Draw(string name, Func<Layer?[]> layers, (double X, double Y, double Size)? pupil = null)
     {
+        taken[name.Split('-')[0]] = true;
         if (!descriptions.TryAdd(name, () => new Part(name, [.. layers().Where(l => l != null)!], pupil)))
             throw new InvalidOperationException($"Two parts are called {name}");
     }
@@ -60,7 +79,7 @@ sealed partial class Wardrobe
         var p = new Pile(pieces().Select(q => q with { Side = q.Side ?? (2.6, 0.6) }), line, edge, open: open);
         return
         [
-            .. new[] { c1, c3, white, dark, gold }.Select(id => p[id] is { } path ? new Layer(id, path) : null),
+            .. new[] { c1, c3, white, dark, gold }.Select(id => new Layer(id, p[id])),
             new("shade", p["shade"]), new("shine", p["shine"]), new("gchContour", p["line"]),
         ];
     });

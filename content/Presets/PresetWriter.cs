@@ -11,7 +11,7 @@ namespace Plumiver.Content;
 /// </summary>
 sealed class PresetWriter
 {
-    const int NoColour = 121;
+    const int NoColour = 121, White = 86, Black = 90, Blue = 110, Slate = 64;
 
     /// <summary>A line of choices: "witch g: hat 1 shirt 17,5 pose rest,present".</summary>
     sealed record Look(string Name, char Who, Dictionary<string, string[]> Choices)
@@ -39,6 +39,7 @@ sealed class PresetWriter
     readonly Dictionary<int, Dictionary<string, int>> written = [];
     readonly List<Look> waiting = [];
     readonly List<int> schemes = [];
+    readonly int[] fineSchemes;
 
     PresetWriter(string folder)
     {
@@ -49,6 +50,8 @@ sealed class PresetWriter
         Look[] Looks(string section) => [.. sections[section].Select(Look.Read)];
         (themes, moods, hair) = (Looks("themes"), Looks("moods"), Looks("hair"));
         rules = Looks("rules").ToDictionary(l => l.Name);
+
+        fineSchemes = [.. sections["schemes"].SelectMany(line => line.Split(' ')).Select(int.Parse)];
 
         var characters = Lines("characters.txt").Select(l => l.Split(": ")).ToDictionary(l => l[0], l => l[1].Split(' '));
         complete = [.. characters["complete"].Select(int.Parse)];
@@ -91,7 +94,7 @@ sealed class PresetWriter
         "haircolor", "haircoloralt", "haircolorfade", "haircoloracc", "eye1color", "eye2color", "pupil1color", "pupil2color",
     ];
 
-    static readonly int[] usualSkin = [2, 2, 3, 3, 3, 4, 4, 4, 5, 5, 6, 6, 9], fantasticSkin = [21, 23, 25, 30, 33, 45];
+    static readonly int[] usualSkin = [2, 2, 3, 3, 3, 4, 4, 4, 5, 5, 6, 6, 9], darkSkin = [14, 15, 16], fantasticSkin = [21, 23, 25, 30, 33, 45];
 
     static Person Known(Dictionary<string, int> row) => new(personal.ToDictionary(p => p, p => row[p]), 0);
 
@@ -100,15 +103,16 @@ sealed class PresetWriter
         var random = new Random(name.Aggregate(17, (sum, letter) => sum * 31 + letter & 0xFFFFFF));
         Dictionary<string, int> looks = personal.ToDictionary(p => p, _ => 0);
         Choose(Pick([.. hair.Where(h => h.Fits(boy))], random), looks, random);
-        looks["ahoge"] = random.Next(4) == 0 ? random.Next(1, 21) : 0;
+        foreach (var part in new[] { "fronthair", "backhair", "ponytail" }) Vary(part, looks, 0.5, random);
+        looks["ahoge"] = random.Next(4) == 0 ? Pick([1, 1, 2, 3, 4, 5, 8, 12, 13, 21, 23, 25], random) : 0;
         looks["pupil"] = Pick([1, 1, 1, 2, 2, 3, 4, 5, 8, 11], random);
         looks["heightx"] = boy ? random.Next(1, 4) : random.Next(2, 6);
-        looks["skincolor"] = random.Next(30) == 0 ? Pick(fantasticSkin, random) : Pick([.. usualSkin, 9, 9, 10, 14, 15, 16], random);
+        looks["skincolor"] = random.Next(30) == 0 ? Pick(fantasticSkin, random) : Pick([.. usualSkin, 9, 9, 10, .. darkSkin], random);
 
         var scheme = NextScheme(null);
-        var natural = random.Next(5) < 2;
+        var natural = random.Next(5) < 2 || darkSkin.Contains(looks["skincolor"]);
         var colours = natural
-            ? Pick(sections["hair colours"], random).Split(' ').Select(c => Game.Palette.Main.Number("0x" + c)).ToArray()
+            ? Pick([.. NaturalHair.Where(c => !darkSkin.Contains(looks["skincolor"]) || Lightness(c[0]) < 30)], random)
             : Pick(Tones(scheme), random);
         (looks["haircolor"], looks["haircolorfade"], looks["haircoloralt"]) = (colours[0], random.Next(3) == 0 ? colours[0] : colours[1], random.Next(4) == 0 ? colours[2] : NoColour);
         looks["eye1color"] = looks["eye2color"] = colours[3];
@@ -116,12 +120,15 @@ sealed class PresetWriter
         return new(looks, scheme);
     }
 
+    IEnumerable<int[]> NaturalHair => sections["hair colours"].Select(line => Array.ConvertAll(line.Split(' '), c => Game.Palette.Main.Number("0x" + c)));
+
     /// <summary>Hair, tips, streaks, iris and pupil from a scheme, or hair that sets itself off against it.</summary>
     static int[][] Tones(int scheme)
     {
         var c = ColourScheme.Of(scheme);
-        var darker = Lightness(c[2]) < Lightness(c[1]) ? c[2] : 90;
-        return [[c[0], c[18], c[10], c[1], darker], [c[0], c[18], c[10], c[1], darker], [c[11], c[3], c[10], c[1], darker]];
+        var iris = Lightness(c[1]) is > 25 and < 85 ? c[1] : Blue;
+        var darker = Lightness(c[2]) < Lightness(iris) ? c[2] : Black;
+        return [[c[0], c[18], c[10], iris, darker], [c[0], c[18], c[10], iris, darker], [c[11], c[3], c[10], iris, darker]];
     }
 
     // ---- what it wears
@@ -143,9 +150,13 @@ sealed class PresetWriter
 
         // who is given a shirt is dressed by hand
         Look wished = new("", 'x', wishes.Select(w => w.Split(':')).Where(w => w.Length == 2).ToDictionary(w => w[0], w => new[] { w[1] }));
-        var theme = wished.Choices.ContainsKey("shirt") ? wished
+        var byHand = wished.Choices.ContainsKey("shirt");
+        var theme = byHand ? wished
             : Wish("theme:") is { } called ? themes.First(t => t.Name == called) : NextTheme(boy);
         var scheme = person.Scheme > 0 && Suits(person.Scheme, theme) ? person.Scheme : NextScheme(theme);
+
+        var held = Held(wishes);
+        var group = groups.First(g => number >= g.First && number <= g.Last).Columns;
 
         var row = Columns.ToDictionary(c => c, _ => 0);
         row["gender"] = boy ? 2 : 1;
@@ -154,25 +165,60 @@ sealed class PresetWriter
             foreach (var attribute in role.Attributes) row[attribute] = colour;
         foreach (var (attribute, value) in person.Looks) row[attribute] = value;
         if (row["haircoloracc"] == 0) row["haircoloracc"] = row["shirtcolor"];
+        if (byHand) row["backhair"] = row["ponytail"] = 0;
+        else SetColoursApart(row, random);
 
         var mood = Wish("mood:") ?? Pick(theme.Choices.GetValueOrDefault("mood") ?? ["happy", "gentle"], random);
         Choose(moods.First(m => m.Name == mood && m.Fits(boy)), row, random);
-        Choose(theme, row, random);
+        Choose(Within(theme, group), row, random);
+        if (!byHand) Vary(Pick(["shirt", "shirt", "pants", "hat", "scarf", "cape"], random), row, 0.6, random);
         if (row["relationship"] == 0) row["relationship"] = Pick([1, 1, 1, 1, 6, 11, 16, 21, 26, 31, 32], random);
         if (boy)
             foreach (var (part, choices) in rules["trousers"].Choices)
                 if (Is("skirt", part, row)) row[part] = int.Parse(Pick(choices, random));
+        if (row["weapon"] > 0 && rules["raised"].Choices["pose"].Contains(Figure.Shared.StillNames[row["stance"] - 1])) Choose(rules["low"], row, random);
         Choose(wished, row, random);
 
-        PutHairBelowHat(row, boy, random);
-        var held = Held(wishes);
-        var group = groups.First(g => number >= g.First && number <= g.Last).Columns;
-        foreach (var column in Columns) row[column] = Fit(column, row[column], held.GetValueOrDefault(column) ?? group[column], random);
+        if (!byHand) PutHairBelowHat(row, boy, random);
+
+        Range[] Allowed(string column) => held.GetValueOrDefault(column) ?? group[column];
+        if (!All(Allowed("haircoloralt")).Contains(row["haircoloralt"])) row["haircoloralt"] = row["shirtcolor"];
+        foreach (var column in Columns) row[column] = Fit(column, row[column], Allowed(column), random);
 
         // sleeves belong to the shirt
         foreach (var ending in new[] { "color", "coloralt" })
             if (!wishes.Any(w => w.StartsWith($"sleeves{ending}:"))) row["sleeves" + ending] = row["shirt" + ending];
         return row;
+    }
+
+    /// <summary>A theme without the choices that a group may not use, as long as any are left.</summary>
+    static Look Within(Look theme, Dictionary<string, Range[]> group) => theme with
+    {
+        Choices = theme.Choices.ToDictionary(choice => choice.Key, choice =>
+        {
+            if (!kinds.ContainsKey(choice.Key)) return choice.Value;
+            string[] allowed = [.. choice.Value.Intersect(All(group[choice.Key]).Select(n => $"{n}"))];
+            return allowed.Length > 0 ? [.. choice.Value.Where(allowed.Contains)] : choice.Value;
+        }),
+    };
+
+    /// <summary>Now and then a variant of the style: with a print, with other locks.</summary>
+    static void Vary(string part, Dictionary<string, int> row, double chance, Random random)
+    {
+        if (row[part] > 0 && random.NextDouble() < chance) row[part] = Pick([.. Wardrobe.Frames(kinds[part]).Where(n => Style(part, n) == Style(part, row[part]))], random);
+    }
+
+    /// <summary>Many schemes have one colour from head to toe, in which the pieces of an outfit melt into each other.</summary>
+    static void SetColoursApart(Dictionary<string, int> row, Random random)
+    {
+        const double Near = 70 * 70;
+        bool Alike(string one, string other) => Distance(Colour(row[one]), Colour(row[other])) < Near;
+
+        if (Alike("shirtcoloralt", "shirtcolor")) row["shirtcoloralt"] = row["hatcoloralt"] = Lightness(row["shirtcolor"]) > 80 ? Blue : White;
+        if (Alike("pantscolor", "shirtcolor")) row["pantscolor"] = Lightness(row["shirtcolor"]) > 45 ? Pick([Slate, Slate, 54, 69], random) : Pick([White, 82, 54], random);
+        if (Alike("hatcolor", "haircolor")) (row["hatcolor"], row["hatcoloralt"]) = (row["hatcoloralt"], row["hatcolor"]);
+        if (Alike("scarfcolor", "shirtcolor")) (row["scarfcolor"], row["scarfcoloralt"]) = (row["shirtcoloralt"], row["shirtcolor"]);
+        if (Alike("haircoloracc", "haircolor")) row["haircoloracc"] = row["shirtcoloralt"];
     }
 
     static Dictionary<string, Range[]> Held(string[] wishes) =>
@@ -212,13 +258,14 @@ sealed class PresetWriter
         Array.IndexOf(titles, title.Replace('_', ' ')) is var at and >= 0 ? at + 1 : throw new InvalidDataException($"No title {title}");
 
     /// <summary>Whether what somebody wears there is one of the things that a rule names.</summary>
-    bool Is(string rule, string part, Dictionary<string, int> row) => rules[rule].Choices[part].Contains($"{Source(part, row[part])}");
+    bool Is(string rule, string part, Dictionary<string, int> row) => rules[rule].Choices[part].Contains($"{Style(part, row[part])}");
 
     /// <summary>Hair that stands up would come through a hat.</summary>
     void PutHairBelowHat(Dictionary<string, int> row, bool boy, Random random)
     {
         if (row["hat"] == 0 || Is("light", "hat", row)) return;
 
+        foreach (var part in boy ? ["fronthair", "rearhair"] : new[] { "rearhair" }) row[part] = Style(part, row[part]);
         if (Is("tall", "fronthair", row)) row["fronthair"] = boy ? Pick([202, 204, 206, 211, 215], random) : Pick([1, 2, 7, 12, 28], random);
         if (Is("tall", "rearhair", row)) row["rearhair"] = boy ? 203 : Pick([1, 6, 13], random);
         if (Is("tall", "ponytail", row)) row["ponytail"] = 0;
@@ -242,18 +289,22 @@ sealed class PresetWriter
 
     int NextScheme(Look? theme)
     {
-        if (schemes.Count < ColourScheme.Count / 2)
+        if (schemes.Count < fineSchemes.Length / 2)
         {
-            int[] more = [.. Enumerable.Range(1, ColourScheme.Count).Except(schemes)];
+            int[] more = [.. fineSchemes];
             new Random(people.Count + written.Count).Shuffle(more);
             schemes.AddRange(more);
         }
-        var next = schemes.FirstOrDefault(s => theme == null || Suits(s, theme), schemes[0]);
+        var next = schemes.Concat(fineSchemes).FirstOrDefault(s => theme == null || Suits(s, theme), schemes[0]);
         schemes.Remove(next);
         return next;
     }
 
-    static bool Suits(int scheme, Look theme) => !theme.Choices.TryGetValue("colours", out var colours) || colours.Contains(Hue(ColourScheme.Of(scheme)[3]));
+    static bool Suits(int scheme, Look theme)
+    {
+        var hue = Hue(ColourScheme.Of(scheme)[3]);
+        return theme.Choices.TryGetValue("colours", out var colours) ? colours.Contains(hue) : hue != "dark";
+    }
 
     // ---- colours
 
@@ -298,26 +349,27 @@ sealed class PresetWriter
         if (column == "skincolor") return Pick([.. all.Intersect(usualSkin)], random);
         if (column.Contains("color"))
         {
-            if (wanted is 0 or NoColour) return all.Contains(90) ? 90 : all[0];
+            if (wanted is 0 or NoColour) return all.Contains(Black) ? Black : all[0];
             var colour = Colour(wanted);
             return all.Where(n => n < NoColour).MinBy(n => Distance(Colour(n), colour));
         }
         if (kinds.ContainsKey(column) && wanted > 0)
         {
-            int[] alike = [.. all.Where(n => n > 0 && Source(column, n) == Source(column, wanted))];
+            int[] alike = [.. all.Where(n => n > 0 && Style(column, n) == Style(column, wanted))];
             if (alike.Length > 0) return Pick(alike, random);
         }
-        return all.Contains(0) ? 0 : Pick(all, random);
+        return all.Contains(0) || wanted == 0 && all[0] == 1 ? all[0] : Pick(all, random);
     }
 
     static double Distance(SkiaSharp.SKColor a, SkiaSharp.SKColor b) => Math.Pow(a.Red - b.Red, 2) + Math.Pow(a.Green - b.Green, 2) + Math.Pow(a.Blue - b.Blue, 2);
 
     /// <summary>Attributes whose numbers are styles of a part, with the part's name in the wardrobe.</summary>
     static readonly Dictionary<string, string> kinds =
-        ("fronthair rearhair backhair ponytail ahoge pupil eyebrows mouth blush glasses accessory hat other shirt pants belt gloves=glove shoes=shoe sleeves cape scarf wings tail weapon backweapon=weapon shield")
+        ("fronthair rearhair backhair ponytail ahoge pupil eyebrows mouth blush glasses accessory hat other shirt pants belt "
+        + "gloves=glove shoes=shoe sleeves cape scarf wings tail weapon backweapon=weapon shield")
         .Split(' ').Select(k => k.Split('=')).ToDictionary(k => k[0], k => k[^1]);
 
-    static int Source(string column, int frame) => frame == 0 ? 0 : Figure.Shared.Source(kinds[column], frame);
+    static int Style(string column, int frame) => frame == 0 ? 0 : Figure.Shared.Style(kinds[column], frame);
 
     static T Pick<T>(IReadOnlyList<T> all, Random random) => all[random.Next(all.Count)];
 }

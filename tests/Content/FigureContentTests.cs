@@ -1,3 +1,4 @@
+using System.IO.Hashing;
 using System.Numerics;
 using Plumiver.Content;
 using SkiaSharp;
@@ -8,6 +9,13 @@ namespace Plumiver.Tests;
 public class FigureContentTests
 {
     static Clip Rig => Content.Figure.Shared.Rig;
+
+    static readonly Lazy<Dictionary<string, Clip>> classes = new(() =>
+    {
+        var movie = new Movie();
+        Content.Figure.Shared.AddTo(movie);
+        return movie.Classes();
+    });
 
     static readonly string[] children =
     [
@@ -73,6 +81,57 @@ public class FigureContentTests
         Assert.InRange(seen.Min(p => p.X), -100, -50);
         Assert.InRange(seen.Max(p => p.X), 50, 80);
         Assert.InRange(seen.Min(p => p.Y), -305, -250);
+    }
+
+    [Theory]
+    [InlineData("fronthair", "fronthair_3273")]
+    [InlineData("rearhair", "rearhair_2678")]
+    [InlineData("backhair", "backlowerhair_263")]
+    [InlineData("ponytail", "ponytail_15")]
+    [InlineData("ahoge", "ahoge_4409")]
+    [InlineData("eyes", "eyesall_2343")]
+    [InlineData("pupil", "pupils_2348")]
+    [InlineData("eyebrows", "eyebrowss_4329")]
+    [InlineData("mouth", "expressionmouths_2228")]
+    [InlineData("glasses", "glasses_2594")]
+    [InlineData("accessory", "accessory_2237")]
+    [InlineData("hat", "hat_4515")]
+    [InlineData("other", "otherhat_4343")]
+    [InlineData("shirt", "bodyshirt_1572 shirtbelt_1845")]
+    [InlineData("sleeves", "shoudlersleeves_780 sleevehand_2149")]
+    [InlineData("pants", "pantspelvis_1569 thigh_1335 pantsleg_1392")]
+    [InlineData("belt", "beltbelt_1719")]
+    [InlineData("glove", "glovehand_2098")]
+    [InlineData("shoe", "shoe_1460")]
+    [InlineData("cape", "cape_527")]
+    [InlineData("scarf", "scarf_1975")]
+    [InlineData("wings", "wing_727")]
+    [InlineData("tail", "tail_599")]
+    [InlineData("weapon", "weapon_981")]
+    [InlineData("shield", "shield_1924")]
+    public void No_two_styles_look_the_same(string kind, string limbs)
+    {
+        Dictionary<ulong, int> seen = [];
+        using var bitmap = new SKBitmap(200, 200);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Translate(100, 100);
+        canvas.Scale(0.7f);
+        foreach (int frame in Wardrobe.Frames(kind))
+        {
+            canvas.Clear();
+            foreach (string limb in limbs.Split(' ')) Dressed.Plain(classes.Value[limb], frame).Paint(canvas);
+            Assert.True(bitmap.GetPixelSpan().ContainsAnyExcept((byte)0), $"{kind} {frame} shows nothing");
+
+            ulong look = XxHash3.HashToUInt64(bitmap.GetPixelSpan());
+            Assert.True(seen.TryAdd(look, frame), $"{kind} {frame} looks like {seen[look]}");
+        }
+    }
+
+    [Fact]
+    public void A_print_lies_below_the_lines_of_its_cloth()
+    {
+        foreach (var (number, frame) in classes.Value["shirtbelt_1845"].Frames)
+            Assert.Equal((number, "gchContour"), (number, frame.Last().Name));
     }
 
     [Theory]

@@ -41,6 +41,9 @@ sealed partial class Wardrobe
         ];
     }
 
+    /// <summary>There are sixty eyes, the later half of them feelings; further styles show the first half again.</summary>
+    public static int EyeOf(int style) => style <= 60 ? style : (style - 1) % 30 + 1;
+
     void Draw(int style, Eye eye)
     {
         var (px, py, size) = eye.Pupil;
@@ -66,6 +69,13 @@ sealed partial class Wardrobe
         // the lights lie on the same side of both eyes, so they are parts of their own
         var lights = eye.Lights ?? [.. shine.Select(l => (l.X * size, py + l.Y * size, l.W * size, l.H * size))];
         Draw($"eyes/{style}-highlight", [new("shine", eye.White == null ? [] : lights.Select((l, i) => Ellipse(l.X, l.Y, l.W, l.H, i > 0 ? 12 : 18)), "#ffffff")]);
+
+        // the styles that share this eye have a sign for a light
+        foreach (var twin in Frames("eyes").Where(other => other != style && EyeOf(other) == style))
+        {
+            var sign = twin > 90 ? 0 : twin % 3 == 1 ? 1 : 15;
+            Draw($"eyes/{twin}-highlight", [new("shine", [Ellipse(-4.8 * size, py - 6.6 * size, 4.3 * size, 5.2 * size, 18), Emblem(sign, 4.8 * size, py + 7 * size, 4.6 * size)], "#ffffff")]);
+        }
     }
 
     static Layer[] Tears(SKPath white)
@@ -164,8 +174,16 @@ sealed partial class Wardrobe
         Draw(10, Open("-15.6,-4 -8,-8.4 3,-8 12,-3 16.6,6", "12,14.6 3,18 -7,15.4 -13.4,6", 3, 2, 0, 1, 3.4) with { Iris = (-0.6, 2, 12, 15.6), Pupil = (-0.6, 4, 0.82) });
         // 11 button
         Draw(11, Open("-10.4,2 -9,-9 -2,-15 5,-14 10,-6 10.6,4", "8,13.6 0,17.6 -7.6,13.6", 2, 1, 0, 0.8, 0) with { Iris = (0, 1.2, 10.6, 16.6), Pupil = (0, 0, 0.92) });
-        // 12 bored: a small iris under a flat lid
-        Draw(12, Open("-15.4,-2 -10,-5.6 2,-6.4 12,-5 16,-1", "14,9 8,14.6 0,16.4 -8,14.6 -14,8", 2.6, 0, 0, 1, 4) with { Iris = (-0.4, 1, 8, 10.4), Pupil = (-0.4, 1.6, 0.6) });
+        // 12 friendly, over rosy cheeks; the iris darkens towards its middle, so it needs no pupil
+        Draw(12, Open("-15,2 -12,-9 -2.8,-15.2 7.4,-13.6 14.6,-5.4", "14.4,5.4 9.6,14.4 0.8,17.6 -8,15 -13.4,9", 2.6, 0) with
+        {
+            Iris = (-0.4, 1, 12.6, 17),
+            More = () =>
+            [
+                new("core", Ellipse(-0.4, -0.6, 8, 11), "#14102e", fade: Fade.Around(-0.4, -0.6, 8, 11, 0.72, 0.7, 0.6, 0)),
+                new("cheek", Ellipse(4, 24.4, 11, 5.4), "#ff5f63", fade: Fade.Around(4, 24.4, 11, 5.4, 0.36, 0.28, 0)),
+            ],
+        });
         // 13 full of light
         Draw(13, Open("-15.8,1 -12.6,-11.6 -3,-18.4 7.4,-16.4 14.6,-6.6 15.4,5", "10.4,15.4 1,19.4 -8.4,16.4 -14,9.4", 2.4, 3) with
         {
@@ -317,17 +335,17 @@ sealed partial class Wardrobe
         Wink(5, "-14,7,.5 -8,-4.4,1.5 0,-8,1.7 8,-4.4,1.5 14,7,.5"); // a plain arch
     }
 
+    /// <summary>A pupil, its own middle at 0,0.</summary>
+    void Pupil(int frame, SKPath core, bool rays = false) => Draw($"pupil/{frame}",
+    [
+        new("glow", Ellipse(0, 10.6, 8.6, 5), "#fffdf0", fade: Fade.Around(0, 10.6, 8.6, 5, 0.85, 0.4, 0)),
+        rays ? new("rays", new[] { -38, -13, 13, 38 }.Select(a => Sized(Turned(Shape("-.8,9.6! 0,14! .8,9.6! 0,9"), -a), 0.82, 1)), "#ffffff", 0.45) : null,
+        new("c1", core),
+        Layer.Group("c2", new("rim", Rim(core, 0.8), alpha: 0.7), new("upper", core, fade: new((0, -8), (0, 6), [0.8, 0]))),
+    ]);
+
     void Pupils()
     {
-        // their own middle at 0,0
-        void Pupil(int frame, SKPath core, bool rays = false) => Draw($"pupil/{frame}",
-        [
-            new("glow", Ellipse(0, 10.6, 8.6, 5), "#fffdf0", fade: Fade.Around(0, 10.6, 8.6, 5, 0.85, 0.4, 0)),
-            rays ? new("rays", new[] { -38, -13, 13, 38 }.Select(a => Sized(Turned(Shape("-.8,9.6! 0,14! .8,9.6! 0,9"), -a), 0.82, 1)), "#ffffff", 0.45) : null,
-            new("c1", core),
-            Layer.Group("c2", new("rim", Rim(core, 0.8), alpha: 0.7), new("upper", core, fade: new((0, -8), (0, 6), [0.8, 0]))),
-        ]);
-
         Pupil(1, Ellipse(0, -0.4, 5, 7.6), true); // round
         Pupil(2, Ellipse(0, 0, 7, 9.8)); // large
         Pupil(3, Sized(Star(0, -0.4, 9.4, 0.42, 4), 0.86, 1), true);

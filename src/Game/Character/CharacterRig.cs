@@ -17,7 +17,9 @@ public abstract class PoseFrames : MovieClip
     public const int FirstAnimation = 287;
     const int WithStartScript = 60, TwoPartAnimation = 48;
 
-    // the last frame of each animation: it is never drawn, since it leads back to the first
+    /// <summary>The last frame of each animation: it is never drawn, since it leads back to the first.</summary>
+    public static IReadOnlyList<int> Ends => ends;
+
     static readonly int[] ends =
     [
         327, 340, 353, 364, 393, 426, 453, 478, 509, 543, 577, 605, 618, 653, 687, 722, 746, 774, 798, 829, 856, 863, 888, 901,

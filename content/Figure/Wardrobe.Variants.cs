@@ -1,0 +1,139 @@
+using System.Numerics;
+using SkiaSharp;
+using static Plumiver.Content.Pencil;
+
+namespace Plumiver.Content;
+
+/// <summary>
+/// The game has more frames than there are drawings. The rest are variants: a drawn style with a print, with other locks,
+/// in another size. No two frames show the same, and a new drawing simply takes the place of a variant.
+/// </summary>
+sealed partial class Wardrobe
+{
+    readonly Dictionary<(string Kind, int Frame), int> styleOf = [];
+
+    /// <summary>The style that a frame is a variant of; itself if it has a drawing of its own.</summary>
+    public int Style(string kind, int frame) => styleOf.GetValueOrDefault((kind, frame), frame);
+
+    void Variants()
+    {
+        // what the body would hide
+        foreach (var cape in Numbers("2 5 7 9-11 13 14 16 20")) parts[$"cape/{cape}"] = Stretched(1.45, 1.12)(parts[$"cape/{cape}"]);
+
+        Vary("fronthair", looseFringes, Behind("locks"), last: FirstBoy - 1, from: "fringe");
+        Vary("fronthair", "201 202 206 211 214 215 226 204 219 227 212 224 207 209 228 205 216 220 203", Behind("tufts"));
+        Vary("rearhair", "1 2 4 6 7 13 21 5 25 18 8 17 15 30", [.. Behind("tops"), Longer(1.3, -60)], last: FirstBoy - 1);
+        Vary("rearhair", "201 207 217 202 208 218 204 214 212 211 209 213", [Longer(1.25, -50), Longer(0.8, -50), .. Behind("tops")[^2..]]);
+        Vary("backhair", "4 5 8 10 13 15 16 18 22 25 26 28 29 2 3 7 17 12 19", [Longer(0.74), Then(Mirror, Longer(0.6)), Then(Mirror, Longer(0.88))]);
+        Vary("ponytail", "1 3 9 12 15 16 18 20 24 25 4", [Mirror], last: 40);
+        Vary("ponytail", "2 5 14 17 28 9 1 18 24 7 8 22 26 12 23", [Longer(0.7, -56), Then(Mirror, Longer(1.2, -56))]);
+        Vary("ahoge", "1 3 5-8 11-13 17 20 2 4 15", [Stretched(-0.72, 0.72, 16, -84), Stretched(-1.2, 1.2, 16, -84)]);
+
+        Vary("mouth", "1-29 31-34 51 52 54 61 69", [Lips(0.72, 0.72), Lips(1.3, 0.9), Lips(-1, 1, -9), Lips(0.85, 1.25), Lips(1.1, 0.75, 9)]);
+        Vary("eyebrows", "1-7 9 11-13 15-17 19 21", [Stretched(1, 1.6, 0, -33), Stretched(0.86, 0.7, 0, -24), Stretched(1.06, 1, 0, 0, by: -6)]);
+        Vary("pupil", "1-6 8-13 16 17 19", [Stretched(0.66, 0.66), Stretched(1.15, 0.92)]);
+
+        Vary("shirt", "1 3-6 8 10-14 16 19-23 27 31 37 40 44 46-48", Prints(9));
+        Vary("sleeves", "1-6 11 12 15-18 21-25", Prints(8));
+        Vary("pants", "1-4 6 7 9-11 13 16 19 21-24", Prints(9));
+        Vary("shoe", "3 9 11 5 10 19 1 16 14 21-24", Prints(6));
+        Vary("glove", "1 3-5 11 17 9", Prints(5));
+        Vary("scarf", "1 2 4 5 12 15 20 6", Prints(6));
+        Vary("belt", "2 3 7 10 14 20", Prints(7));
+        Vary("hat", "1-6 9-13 15 18 21 22 28 29 36 41 42 31 47 48 62 64", Prints(24));
+        Vary("cape", "1-4 7 9 14 18 6 17", Prints(14));
+        Vary("wings", "3 5 10 14 18 13", Prints(18), last: 26);
+        Vary("wings", "2 1 11 4 9", [Stretched(1.2, 1.3)]);
+        Vary("tail", "1 2 5-8 13 16 18-20 14", [.. Prints(14)[..2], Prints(14)[^1], Stretched(0.72, 0.72)]);
+    }
+
+    /// <summary>Gives every free frame a style and one of some ways, in turn, so that neighbours differ in both.</summary>
+    IEnumerable<(int Frame, int Style, int Way)> Pairs(string kind, int styles, int ways, int last)
+    {
+        int[] free = [.. Frames(kind).Where(frame => frame <= last && !taken.ContainsKey($"{kind}/{frame}"))];
+        if (free.Length > styles * ways) throw new InvalidDataException($"{kind}: {styles} styles in {ways} ways for {free.Length} frames");
+        return free.Select((frame, i) => (frame, i % styles, (i % styles + i / styles) % ways));
+    }
+
+    /// <param name="styles">"1 3-5"</param>
+    /// <param name="from">the category of the styles, if it is another</param>
+    void Vary(string kind, string styles, Func<Part, Part>[] ways, int last = int.MaxValue, string? from = null)
+    {
+        var numbers = Numbers(styles);
+        var limbs = parts.Values.ToLookup(part => part.Name.Split('-')[0]);
+        foreach (var (frame, style, way) in Pairs(kind, numbers.Length, ways.Length, last))
+        {
+            string drawn = $"{from ?? kind}/{numbers[style]}", variant = $"{kind}/{frame}";
+            if (!limbs.Contains(drawn)) throw new InvalidDataException($"{drawn} isn't drawn");
+            foreach (var part in limbs[drawn]) parts.Add(variant + part.Name[drawn.Length..], ways[way](part) with { Name = variant + part.Name[drawn.Length..] });
+            (taken[variant], styleOf[(kind, frame)]) = (true, numbers[style]);
+        }
+    }
+
+    static int[] Numbers(string text) =>
+        [.. text.Split(' ').Select(run => Array.ConvertAll(run.Split('-'), int.Parse)).SelectMany(run => Enumerable.Range(run[0], run[^1] - run[0] + 1))];
+
+    // ---- other shapes
+
+    static Func<Part, Part> Shaped(Matrix3x2 matrix) => part => part with { Matrix = part.Matrix * matrix };
+    static Func<Part, Part> Then(Func<Part, Part> first, Func<Part, Part> second) => part => second(first(part));
+
+    /// <summary>Stretched about x, y, and then moved down.</summary>
+    static Func<Part, Part> Stretched(double width, double height, float x = 0, float y = 0, float by = 0) =>
+        Shaped(Matrix3x2.CreateScale((float)width, (float)height, new(x, y)) * Matrix3x2.CreateTranslation(0, by));
+
+    static Func<Part, Part> Mirror => Stretched(-1, 1, 13);
+    static Func<Part, Part> Longer(double times, float root = -30) => Stretched(1, times, 0, root);
+
+    static Func<Part, Part> Lips(double width, double height, float degrees = 0) =>
+        Then(Stretched(width, height, -2.4f, 27), Shaped(Matrix3x2.CreateRotation(float.DegreesToRadians(degrees), new(-2.4f, 27))));
+
+    // ---- more hair
+
+    /// <summary>Each part of a category of loose hair, laid behind a style.</summary>
+    Func<Part, Part>[] Behind(string kind) =>
+    [
+        .. Enumerable.Range(1, int.MaxValue - 1).Select(n => Find($"{kind}/{n}")).TakeWhile(more => more != null).Select(more => (Func<Part, Part>)(style =>
+        {
+            // what lies behind the head meets the style where the head hides both
+            var cover = kind == "tops" ? null : style["c1"];
+            return style with { Added = [.. more!.Layers.Select(layer => cover == null || layer.Id == "c1" ? layer : layer.Outside(cover))] };
+        })),
+    ];
+
+    // ---- prints
+
+    /// <summary>Patterns in the second colour on all that has the first; they repeat after so many units.</summary>
+    static Func<Part, Part>[] Prints(double tile)
+    {
+        IEnumerable<double> Steps(double from, double to, double step) =>
+            Enumerable.Range((int)Math.Floor(from / step) - 1, (int)((to - from) / step) + 4).Select(i => i * step);
+        IEnumerable<SKPath> Across(SKRect box, double width) => Steps(box.Top, box.Bottom, tile).Select(y => Ribbon($"-200,{y - tile},{width} 0,{y},{width} 200,{y - tile},{width}", true));
+        IEnumerable<SKPath> Down(SKRect box, double width) => Steps(box.Left, box.Right, tile).Select(x => Box(x - width, -200, 2 * width, 400));
+        IEnumerable<SKPath> Strewn(SKRect box, SKPath motif, double apart = 1.1) =>
+            from y in Steps(box.Top, box.Bottom, tile * apart)
+            from x in Steps(box.Left, box.Right, tile * apart * 1.2)
+            select Moved(motif, x + (Math.Round(y / tile / apart) % 2 == 0 ? 0 : tile * apart * 0.6), y);
+        Layer Plain(IEnumerable<SKPath> shapes, double alpha = 1) => new("print", shapes, alpha: alpha, like: c3);
+
+        Func<SKRect, Layer[]>[] prints =
+        [
+            box => [Plain(Across(box, tile * 0.2))],
+            box => [Plain(Strewn(box, Ellipse(0, 0, tile * 0.17), 0.75))],
+            box => [Plain(Across(box, tile * 0.25), 0.42), Plain(Down(box, tile * 0.25), 0.42)],
+            box => [Plain(Strewn(box, Star(0, 0, tile * 0.34)))],
+            box => [Plain(Down(box, tile * 0.14))],
+            box => [Plain(Strewn(box, Heart(0, 0, tile * 0.052)))],
+            box => [Plain(Steps(-260, 260, tile).Select(x => Turned(Box(x, -260, tile * 0.36, 520), 40)))],
+            box => [Plain(Strewn(box, Emblem(Flowers, 0, 0, tile * 0.34)))],
+            box => [Plain(Across(box, tile * 0.06), 0.8), Plain(Down(box, tile * 0.06), 0.8)],
+            box => [Plain(Strewn(box, Star(0, 0, tile * 0.5, 0.7, 2), 0.6), 0.6)],
+            box => [Plain(Strewn(box, Star(0, 0, tile * 0.32, 0.3, 4)))],
+        ];
+        return [.. prints.Select(print => (Func<Part, Part>)(part =>
+        {
+            var cloth = part[c1];
+            return cloth.IsEmpty ? part : part with { Added = [Layer.Group(c3, print(cloth.TightBounds)).Within(cloth)] };
+        }))];
+    }
+}

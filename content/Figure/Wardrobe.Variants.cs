@@ -22,8 +22,8 @@ sealed partial class Wardrobe
 
         Vary("fronthair", looseFringes, Behind("locks"), last: FirstBoy - 1, from: "fringe");
         Vary("fronthair", "201 202 206 211 214 215 226 204 219 227 212 224 207 209 228 205 216 220 203", Behind("tufts"));
-        Vary("rearhair", "1 2 4 6 7 13 21 5 25 18 8 17 15 30", [.. Behind("tops"), Longer(1.3, -60)], last: FirstBoy - 1);
-        Vary("rearhair", "201 207 217 202 208 218 204 214 212 211 209 213", [Longer(1.25, -50), Longer(0.8, -50), .. Behind("tops")[^2..]]);
+        Vary("rearhair", "1 2 4 6 7 13 21 5 25 18 8 17 15 30", [.. Tops, Longer(1.3, -60)], last: FirstBoy - 1);
+        Vary("rearhair", "201 207 217 202 208 218 204 214 212 211 209 213", [Longer(1.25, -50), Longer(0.8, -50), .. Tops[^2..]]);
         Vary("backhair", "4 5 8 10 13 15 16 18 22 25 26 28 29 2 3 7 17 12 19", [Longer(0.74), Then(Mirror, Longer(0.6)), Then(Mirror, Longer(0.88))]);
         Vary("ponytail", "1 3 9 12 15 16 18 20 24 25 4", [Mirror], last: 40);
         Vary("ponytail", "2 5 14 17 28 9 1 18 24 7 8 22 26 12 23", [Longer(0.7, -56), Then(Mirror, Longer(1.2, -56))]);
@@ -91,14 +91,19 @@ sealed partial class Wardrobe
     // ---- more hair
 
     /// <summary>Each part of a category of loose hair, laid behind a style.</summary>
-    Func<Part, Part>[] Behind(string kind) =>
+    Func<Part, Part>[] Behind(string kind) => Each(kind, (style, more) =>
     [
-        .. Enumerable.Range(1, int.MaxValue - 1).Select(n => Find($"{kind}/{n}")).TakeWhile(more => more != null).Select(more => (Func<Part, Part>)(style =>
-        {
-            // what lies behind the head meets the style where the head hides both
-            var cover = kind == "tops" ? null : style["c1"];
-            return style with { Added = [.. more!.Layers.Select(layer => cover == null || layer.Id == "c1" ? layer : layer.Outside(cover))] };
-        })),
+        // whatever is cut to the style is a picture more, so it is only the lines; shade and glints are left out
+        .. more.Layers.Where(layer => layer.Id is c1 or "c5"), more.Layers.First(layer => layer.Id == "c2").Outside(style[c1]),
+    ]);
+
+    /// <summary>Tops meet the rear hair where the head hides both.</summary>
+    Func<Part, Part>[] Tops => Each("tops", (_, top) => top.Layers);
+
+    Func<Part, Part>[] Each(string kind, Func<Part, Part, IReadOnlyList<Layer>> added) =>
+    [
+        .. parts.Values.Where(part => part.Name.StartsWith(kind + "/")).OrderBy(part => part.Name)
+            .Select(more => (Func<Part, Part>)(style => style with { Added = added(style, more) })),
     ];
 
     // ---- prints

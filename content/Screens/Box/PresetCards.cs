@@ -37,10 +37,20 @@ static class PresetCards
                 Round(0, 0, 92, 140, 11, SKColor.Parse("#B67A9E")),
                 Round(1.5f, 1.5f, 89, 137, 9.5f, White),
                 Round(4, 4, 84, 114, 7, grounds[preset % grounds.Length])),
-            ((Placed)Window(4, 4, 84, 114, figure.At(46, 113, scale)).At(0, 0, Stored)).At(0, 0, 1 / Stored),
+            ((Placed)Coarse(Window(4, 4, 84, 114, figure.At(46, 113, scale))).At(0, 0, Stored)).At(0, 0, 1 / Stored),
             Text(name, 46, 128.5f, size, SKColor.Parse("#8D2465")),
         ];
     }
+
+    /// <summary>In 32 steps of each colour: at this size nobody sees it, and the picture packs far better.</summary>
+    static Drawing Coarse(Drawing drawing) => new(drawing.Box, canvas =>
+    {
+        byte[] steps = [.. Enumerable.Range(0, 256).Select(level => (byte)(level / 8 * 255 / 31))];
+        using var paint = new SKPaint { ColorFilter = SKColorFilter.CreateTable(steps) };
+        canvas.SaveLayer(paint);
+        drawing.Paint(canvas);
+        canvas.Restore();
+    });
 
     // last: it needs all of the above
     public static readonly Clip Clip = Make();

@@ -81,17 +81,18 @@ public sealed class PackWriter(string path) : IDisposable
         var pixels = rgba.ToArray();
         if (premultiplied) Unmultiply(pixels);
 
-        byte[] plain = Deflate(pixels, width * 4, RowFilters.None), differences = Deflate(pixels, width * 4, RowFilters.Up);
-        return PNGEncoder.FileOf(width, height, plain.Length < differences.Length ? plain : differences);
+        int Trial(int filter) => Deflate(pixels, width * 4, filter, CompressionLevel.Fastest).Length;
+        int best = Trial(RowFilters.None) < Trial(RowFilters.Up) ? RowFilters.None : RowFilters.Up;
+        return PNGEncoder.FileOf(width, height, Deflate(pixels, width * 4, best, CompressionLevel.SmallestSize));
     }
 
-    static byte[] Deflate(ReadOnlySpan<byte> pixels, int stride, byte filter)
+    static byte[] Deflate(ReadOnlySpan<byte> pixels, int stride, int filter, CompressionLevel level)
     {
         var line = new byte[stride + 1];
-        line[0] = filter;
+        line[0] = (byte)filter;
 
         var packed = new MemoryStream();
-        using (var zlib = new ZLibStream(packed, CompressionLevel.Optimal, leaveOpen: true))
+        using (var zlib = new ZLibStream(packed, level, leaveOpen: true))
         {
             for (var start = 0; start < pixels.Length; start += stride)
             {

@@ -81,9 +81,12 @@ public class ThemeTests
     public void Even_beside_a_moving_figure_the_look_changes_nothing_and_takes_no_memory(string tab)
     {
         using var game = TestGame.AtHome();
+        var screen = (CustomiseScreen)game["gpzRuntime"].Object!;
+
+        // the look is not at rest while the banner's picture is on its way
+        Patience.Until(() => ((IFeatureHost)screen).Banner != null, () => game.Step());
         if (tab != "") game.Tap(tab);
         game.Step(40);
-        var screen = (CustomiseScreen)game["gpzRuntime"].Object!;
 
         long before = GC.GetAllocatedBytesForCurrentThread();
         bool changed = false;

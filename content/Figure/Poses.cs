@@ -70,7 +70,7 @@ sealed class Poses
         if (number <= described.Count) return described[number - 1];
 
         var n = number - described.Count;
-        return n % 3 == 0 ? new("breathe", 40, Still(n / 3 + 2), false, true)
+        return n % 3 == 0 ? new("breathe", 40, Turn([.. Stills.Where(still => still.Pose["lift"] == 0)], n / 3 + 1).Pose, false, true)
             : Turn([.. described.Where(animation => animation.IsGesture)], n - n / 3).On(Turn(sections["resting"], n).Pose);
     }
 

@@ -107,7 +107,7 @@ sealed class PresetWriter
         looks["ahoge"] = random.Next(4) == 0 ? Pick([1, 1, 2, 3, 4, 5, 8, 12, 13, 21, 23, 25], random) : 0;
         looks["pupil"] = Pick([1, 1, 1, 2, 2, 3, 4, 5, 8, 11], random);
         looks["heightx"] = boy ? random.Next(1, 4) : random.Next(2, 6);
-        looks["skincolor"] = random.Next(30) == 0 ? Pick(fantasticSkin, random) : Pick([.. usualSkin, 9, 9, 10, .. darkSkin], random);
+        looks["skincolor"] = random.Next(30) == 0 ? Pick(fantasticSkin, random) : Pick([.. usualSkin, 9, 9, 9, .. darkSkin], random);
 
         var scheme = NextScheme(null);
         var natural = random.Next(5) < 2 || darkSkin.Contains(looks["skincolor"]);
@@ -214,8 +214,13 @@ sealed class PresetWriter
         const double Near = 70 * 70;
         bool Alike(string one, string other) => Distance(Colour(row[one]), Colour(row[other])) < Near;
 
+        // nobody shall look undressed
+        var skin = SkiaSharp.SKColor.Parse(Game.Palette.Skin.Colour(row["skincolor"]).ToString()[2..]);
+        foreach (var cloth in new[] { "shirtcolor", "pantscolor" }.Where(cloth => row[cloth] != White && Distance(Colour(row[cloth]), skin) < Near / 2))
+            row[cloth] = Pick([28, 33, 35, 54, 95], random);
+
         if (Alike("shirtcoloralt", "shirtcolor")) row["shirtcoloralt"] = row["hatcoloralt"] = Lightness(row["shirtcolor"]) > 80 ? Blue : White;
-        if (Alike("pantscolor", "shirtcolor")) row["pantscolor"] = Lightness(row["shirtcolor"]) > 45 ? Pick([Slate, Slate, 54, 69], random) : Pick([White, 82, 54], random);
+        if (Alike("pantscolor", "shirtcolor")) row["pantscolor"] = Lightness(row["shirtcolor"]) > 45 ? Pick([Slate, Slate, 54, 74], random) : Pick([White, 87, 54], random);
         if (Alike("hatcolor", "haircolor")) (row["hatcolor"], row["hatcoloralt"]) = (row["hatcoloralt"], row["hatcolor"]);
         if (Alike("scarfcolor", "shirtcolor")) (row["scarfcolor"], row["scarfcoloralt"]) = (row["shirtcoloralt"], row["shirtcolor"]);
         if (Alike("haircoloracc", "haircolor")) row["haircoloracc"] = row["shirtcoloralt"];

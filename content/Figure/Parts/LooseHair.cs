@@ -10,7 +10,12 @@ sealed partial class Wardrobe
 
     void LooseHair()
     {
-        foreach (var style in Numbers(looseFringes)) Hair($"fringe/{style}", [topmost[$"fronthair/{style}"]], (-10, 50), crown, true);
+        foreach (var style in Numbers(looseFringes))
+        {
+            // curls have no strands, and sparks in place of the band of light
+            var fringe = topmost[$"fronthair/{style}"];
+            Hair($"fringe/{style}", [fringe], (-10, 50), fringe.Strands == null ? null : crown, true);
+        }
 
         void Locks(int n, double to, params Mass[] masses) => Hair($"locks/{n}", masses, (-10, to));
         Locks(1, 90, "-38,-56,9 -58,-20,11 -57,24,10 -60,60,7 -52,88,0", "58,-62,10 79,-22,13 79,26,12 82,64,8 73,94,0"); // long and straight

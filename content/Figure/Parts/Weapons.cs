@@ -143,11 +143,11 @@ sealed partial class Wardrobe
             new("-9,-14! 9,-14! 1,12! -1,12!", gold, ["-7,-10,.4 2,8,.3", "0,-13,.4 4,0,.3", "7,-10,.4 -2,8,.3", "0,-13,.4 -4,0,.3"], (2, 0)),
             new(Cloud((-5, -20, 8), (6, -20, 8)), Side: (2, 2)), new(Ellipse(0, -30, 8.4), c3, Side: (2, 2)), new(Ellipse(2, -39.6, 3.4), Side: (1, 0.8)),
         ]);
-        // 21 scythe
+        // 21 scythe, its blade away from the head
         Cloth("weapon/21", [
-            new(Ribbon("2,54,2 -2,0,2 2,-84,2"), dark, Side: (1, 0)),
-            new("6,-88! -20,-92 -48,-78 -62,-50! -42,-66 -18,-74 6,-74!", Side: (2, 3), Ink: ["2,-80,.6 -24,-82,.6 -46,-68,0"]),
-            new("-4,-92! 10,-92! 10,-70! -4,-70!", c3, Side: (2, 0)), new(Ellipse(3, -81, 3), gold, Side: None, Line: 0.6),
+            new(Ribbon("-2,54,2 2,0,2 -2,-84,2"), dark, Side: (1, 0)),
+            new("-6,-88! 20,-92 48,-78 62,-50! 42,-66 18,-74 -6,-74!", Side: (2, 3), Ink: ["-2,-80,.6 24,-82,.6 46,-68,0"]),
+            new("-10,-92! 4,-92! 4,-70! -10,-70!", c3, Side: (2, 0)), new(Ellipse(-3, -81, 3), gold, Side: None, Line: 0.6),
         ]);
         // 22 pencil, as long as an arm
         Cloth("weapon/22", [

@@ -35,7 +35,7 @@ sealed class FigureSheets
     {
         const int OnSheet = 48;
         Directory.CreateDirectory(folder);
-        foreach (var sheet in Game.Presets.Read(File.OpenText(list)).Chunk(OnSheet))
+        foreach (var sheet in Game.Presets.Read(File.ReadAllText(list)).Chunk(OnSheet))
         {
             Grid(Path.Combine(folder, $"presets-{sheet[0].Key}.png"), 12, 220, 375, 1, [.. sheet.Select(p => ($"{p.Key} {p.Value[0]}", PresetFigure.Draw(p.Value).Figure))], 30);
         }

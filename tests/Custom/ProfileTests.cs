@@ -115,7 +115,7 @@ public class ProfileTests
     [Fact]
     public void Chance_finds_another_name_which_is_kept()
     {
-        Assert.Equal(597, RandomNames.All.Distinct().Count());
+        Assert.Equal(597, RandomNames.GRN_NAMES.Distinct().Count());
 
         using var game = Open();
         game["slot"] = 4;
@@ -123,7 +123,7 @@ public class ProfileTests
         game.Tap("custombox.randomnamebt");
         Assert.NotEqual(before, game["namex4"].Text);
         string drawn = game["custombox.namex.namex.text"].Text!;
-        Assert.Contains(drawn, RandomNames.All);
+        Assert.Contains(drawn, RandomNames.GRN_NAMES);
 
         game.Step(ButtonTests.StepsToSave);
         game.Kill();

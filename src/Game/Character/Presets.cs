@@ -31,7 +31,7 @@ static class Presets
     /// <summary>Later stances came after the presets, which stand still in their place.</summary>
     public const int LastStance = 205;
 
-    static readonly Lazy<Dictionary<int, Value[]>> rows = new(() => Read(new StreamReader(typeof(Presets).Assembly.GetManifestResourceStream("presets.txt")!)));
+    static readonly Lazy<Dictionary<int, Value[]>> rows = new(() => Read(DataFile.Text("presets.txt")));
 
     /// <summary>The numbers that have a character: 1 to 119 and 151 to 750.</summary>
     public static IEnumerable<int> Numbers => rows.Value.Keys;
@@ -45,15 +45,12 @@ static class Presets
     }
 
     // "12 Suri: 1 8 6 ..."
-    public static Dictionary<int, Value[]> Read(TextReader reader)
+    public static Dictionary<int, Value[]> Read(string list)
     {
-        using var _ = reader;
         Dictionary<int, Value[]> all = [];
-        while (reader.ReadLine() is { } line)
+        foreach (string line in DataFile.Rows(list))
         {
             int space = line.IndexOf(' '), colon = line.LastIndexOf(':');
-            if (space < 0 || line[0] == '#') continue;
-
             Value[] row = [line[(space + 1)..colon], .. line[(colon + 1)..].Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(n => (Value)Number(n))];
             if (row.Length != Record.Length) throw new InvalidDataException($"Preset {line[..colon]} has {row.Length} values, not {Record.Length}");
             all.Add(Number(line[..space]), row);

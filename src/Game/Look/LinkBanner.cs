@@ -6,7 +6,7 @@ namespace Plumiver.Game;
 /// </summary>
 sealed class LinkBanner(CustomiseScreen screen) : Feature(screen)
 {
-    const double Width = 276, Height = 76, ArrowWidth = 30, ArrowsShowWithin = 35;
+    const double BannerWidth = 276, BannerHeight = 76, ArrowWidth = 30, ArrowsShowWithin = 35;
     const double StayMs = 6000, FadeMs = 450;
 
     static readonly Rectangle[] regions = [new(59, 242, 1923, 531), new(70, 1302, 1922, 531)];
@@ -55,9 +55,9 @@ sealed class LinkBanner(CustomiseScreen screen) : Feature(screen)
 
         // who looks at a slide keeps it
         double x = banner.mouseX, y = banner.mouseY;
-        bool inside = x is >= 0 and <= Width && y is >= 0 and <= Height;
+        bool inside = x is >= 0 and <= BannerWidth && y is >= 0 and <= BannerHeight;
         left!.visible = inside && x < ArrowsShowWithin;
-        right!.visible = inside && x > Width - ArrowsShowWithin;
+        right!.visible = inside && x > BannerWidth - ArrowsShowWithin;
         if (inside) countedFrom += now - lastStep;
         lastStep = now;
 
@@ -99,13 +99,13 @@ sealed class LinkBanner(CustomiseScreen screen) : Feature(screen)
     void Build(BitmapData picture)
     {
         banner = new() { name = "socialBanner", x = 287.5, y = 6, mouseChildren = false, buttonMode = true };
-        for (int i = 0; i < slides.Length; i++) banner.addChild(slides[i] = Pictures.ReleaseImageRegion(picture, regions[i], Width, Height));
+        for (int i = 0; i < slides.Length; i++) banner.addChild(slides[i] = Pictures.ReleaseImageRegion(picture, regions[i], BannerWidth, BannerHeight));
         banner.addChild(left = ReleaseBannerArrow(right: false));
         banner.addChild(right = ReleaseBannerArrow(right: true));
         banner.addEventListener("click", new AsFunc(args =>
         {
             args[0].As<Event>()!.stopImmediatePropagation();
-            if (banner.mouseX is < ArrowWidth or > Width - ArrowWidth) ReleaseSwitchBanner();
+            if (banner.mouseX is < ArrowWidth or > BannerWidth - ArrowWidth) ReleaseSwitchBanner();
             else Platform.Current.OpenUrl(ReleaseBannerUrl);
             return default;
         }));
@@ -115,7 +115,7 @@ sealed class LinkBanner(CustomiseScreen screen) : Feature(screen)
     {
         var arrow = new Sprite
         {
-            name = right ? "bannerNext" : "bannerPrevious", x = right ? Width - ArrowWidth : 0, mouseEnabled = false, mouseChildren = false,
+            name = right ? "bannerNext" : "bannerPrevious", x = right ? BannerWidth - ArrowWidth : 0, mouseEnabled = false, mouseChildren = false,
         };
         double foot = right ? 11 : 19, tip = right ? 20 : 10;
         var g = arrow.graphics;

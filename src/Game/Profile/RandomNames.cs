@@ -4,13 +4,7 @@ namespace Plumiver.Game;
 static class RandomNames
 {
     /// <summary>All names, in the order of the alphabet.</summary>
-    public static readonly string[] All = Read();
+    public static readonly string[] GRN_NAMES = DataFile.Lines("names.txt");
 
-    public static string Draw() => All[Dice.Roll(All.Length) - 1];
-
-    static string[] Read()
-    {
-        using var reader = new StreamReader(typeof(RandomNames).Assembly.GetManifestResourceStream("names.txt")!);
-        return reader.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
-    }
+    public static string Draw() => GRN_NAMES[Dice.Roll(GRN_NAMES.Length) - 1];
 }

@@ -15,10 +15,5 @@ static class RudeWords
     /// <summary>Whether a masked text had a rude word of at least three letters, which counts against the player.</summary>
     public static bool AreIn(string masked) => masked.Contains(Mark);
 
-    public static IEnumerable<string> Read()
-    {
-        using var reader = new StreamReader(typeof(RudeWords).Assembly.GetManifestResourceStream("rude-words.txt")!);
-        while (reader.ReadLine() is { } line)
-            if (line.Length > 0 && line[0] != '#') yield return line.Replace('_', ' ');
-    }
+    public static IEnumerable<string> Read() => DataFile.Lines("rude-words.txt").Select(line => line.Replace('_', ' '));
 }

@@ -26,9 +26,7 @@ static class Links
 
     static string[] Read()
     {
-        using var reader = new StreamReader(typeof(Links).Assembly.GetManifestResourceStream("links.txt")!);
-        string[] lines = reader.ReadToEnd().Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
-        string[] links = Array.FindAll(lines, line => !line.StartsWith('#'));
+        string[] links = DataFile.Lines("links.txt");
         return links.Length == Count ? links : throw new InvalidDataException($"{links.Length} links, not {Count}");
     }
 }

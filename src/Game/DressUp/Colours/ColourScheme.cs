@@ -37,10 +37,5 @@ static class ColourScheme
         SchemeRole Role(params string[] parts) => new(parts[0] + ending, [.. parts.Select(part => part + ending)]);
     }
 
-    static int[][] Read()
-    {
-        using var reader = new StreamReader(typeof(ColourScheme).Assembly.GetManifestResourceStream("schemes.txt")!);
-        string[] lines = reader.ReadToEnd().Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
-        return [.. lines.Select(line => Array.ConvertAll(line.Split(' '), int.Parse))];
-    }
+    static int[][] Read() => [.. DataFile.Lines("schemes.txt").Select(line => Array.ConvertAll(line.Split(' '), int.Parse))];
 }

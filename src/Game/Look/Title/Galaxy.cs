@@ -41,7 +41,7 @@ sealed class Galaxy(CustomiseScreen screen) : Feature(screen)
         double now = Platform.Current.Milliseconds;
         if (gglStart < 0) gglStart = now;
         double t = (now - gglStart) / 1000;
-        for (int i = 0; i < GalaxyPiece.All.Length; i++) Place((Bitmap)shared.gglBits![i].Object!, GalaxyPiece.All[i], t, painting);
+        for (int i = 0; i < GalaxyPiece.GGL_PARTS.Length; i++) Place((Bitmap)shared.gglBits![i].Object!, GalaxyPiece.GGL_PARTS[i], t, painting);
     }
 
     void KeepAbove(Sprite layer, DisplayObject painting)
@@ -61,7 +61,7 @@ sealed class Galaxy(CustomiseScreen screen) : Feature(screen)
     {
         var layer = new Sprite { name = "gglGalaxy", mouseEnabled = false, mouseChildren = false };
         var bits = new AsArray();
-        foreach (var piece in GalaxyPiece.All)
+        foreach (var piece in GalaxyPiece.GGL_PARTS)
         {
             var picture = new BitmapData(piece.Width, piece.Height, true, 0);
             picture.copyPixels(atlas, new(piece.AtlasX, piece.AtlasY, piece.Width, piece.Height), new());

@@ -19,13 +19,7 @@ readonly record struct GalaxyPiece(
     double Period, double Start, bool Returns, double PivotX, double PivotY, double DirectionX, double DirectionY)
 {
     /// <summary>All pieces, the lowest first.</summary>
-    public static readonly GalaxyPiece[] All = Read();
-
-    static GalaxyPiece[] Read()
-    {
-        using var reader = new StreamReader(typeof(GalaxyPiece).Assembly.GetManifestResourceStream("galaxy.txt")!);
-        return [.. reader.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries).Where(line => line[0] != '#').Select(Parse)];
-    }
+    public static readonly GalaxyPiece[] GGL_PARTS = [.. DataFile.Lines("galaxy.txt").Select(Parse)];
 
     static GalaxyPiece Parse(string line) => Of([.. line.Split(' ').Select(n => double.Parse(n, CultureInfo.InvariantCulture))]);
 

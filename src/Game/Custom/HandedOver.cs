@@ -14,6 +14,9 @@ sealed class HandedOver
     /// <summary>Adjustments of face parts that were read already.</summary>
     public Value gchBrowKnown = new AsPlain();
 
+    /// <summary>Where the joints of own poses lie, by all that decides it.</summary>
+    internal readonly Dictionary<string, Point> releaseJointMemo = [];
+
     /// <summary>The thumbnail of the built-in character.</summary>
     public BitmapData? gzlBmp;
 

@@ -3,7 +3,7 @@ namespace Plumiver.Game;
 /// <summary>Ready-made characters, twelve on a page. The tab always opens on the first page.</summary>
 sealed class PresetTab(CustomiseScreen screen) : Feature(screen)
 {
-    const int OnPage = 12, Pages = 52;
+    const int GZP_PLACES = 12, Pages = 52;
 
     public void Open()
     {
@@ -15,8 +15,8 @@ sealed class PresetTab(CustomiseScreen screen) : Feature(screen)
     public void updatepreset()
     {
         int page = game.pagepreset.Int;
-        screen.addnum = (page - 1) * OnPage;
-        for (int n = 1; n <= OnPage; n++) screen.presetx[n].gotoAndStop(screen.addnum + n);
+        screen.addnum = (page - 1) * GZP_PLACES;
+        for (int n = 1; n <= GZP_PLACES; n++) screen.presetx[n].gotoAndStop(screen.addnum + n);
 
         // the presets from 120 to 150 do not exist
         screen.coverup.gotoAndStop(page switch { 10 => 2, 11 or 12 => 3, 13 => 4, _ => 1 });

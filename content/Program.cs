@@ -10,6 +10,7 @@ static class Program
           sheets FOLDER [names]     draws contact sheets: all, or those named
           dress SOURCES LIST        writes the list of ready-made characters from their descriptions
           portraits LIST FOLDER     draws the characters of such a list
+          built-in FOLDER           writes the files of the built-in character
         """;
 
     static int Main(string[] arguments)
@@ -26,9 +27,12 @@ static class Program
             case ["portraits", var list, var folder]:
                 FigureSheets.Presets(folder, list);
                 return 0;
+            case ["built-in", var folder]:
+                BuiltInWriter.Write(folder);
+                return 0;
 
             // a command without its arguments, or a call for help, is no folder
-            case [not ("sheets" or "dress" or "portraits" or ['-', ..]) and var folder]:
+            case [not ("sheets" or "dress" or "portraits" or "built-in" or ['-', ..]) and var folder]:
                 return Build(folder);
             default:
                 Console.Error.WriteLine(Usage);

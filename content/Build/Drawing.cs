@@ -79,6 +79,17 @@ sealed record Drawing(SKRect Box, Action<SKCanvas> Paint)
         canvas.Restore();
     });
 
+    /// <summary>A PNG file of so many pixels, from the origin on.</summary>
+    public byte[] Png(int width, int height, float zoom)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.Scale(zoom);
+        Paint(surface.Canvas);
+        using var image = surface.Snapshot();
+        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
+        return png.ToArray();
+    }
+
     Drawing Change(Func<Drawing, Drawing> change) => still == null ? change(this) : new(change(still), Moved);
 }
 

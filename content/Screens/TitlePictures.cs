@@ -8,28 +8,18 @@ static class TitlePictures
 {
     public static void AddTo(Movie movie)
     {
-        movie.Files["galaxy_base.png"] = () => Png(Sky, 1700, 1000, 2);
-        movie.Files["galaxy_parts.png"] = () => Png(SkyPieces.Atlas, 2043, 1257, 1);
-        movie.Files["plumiver_characters.png"] = () => Png(Friends, 1700, 1000, 2);
+        movie.Files["galaxy_base.png"] = () => Sky.Png(1700, 1000, 2);
+        movie.Files["galaxy_parts.png"] = () => SkyPieces.Atlas.Png(2043, 1257, 1);
+        movie.Files["plumiver_characters.png"] = () => Friends.Png(1700, 1000, 2);
         movie.Files["plumiver_logo.png"] = () => Whole(Logo.Draw(), 4);
         movie.Files["plumiver_start.png"] = () => Whole(Title.StartPicture, 4);
-        movie.Files["beta_badge.png"] = () => Png(Badge, 2812, 1400, 1);
-        movie.Files["social_banners.png"] = () => Png(Banners, 2052, 1900, 1);
-    }
-
-    static byte[] Png(Drawing drawing, int width, int height, float zoom)
-    {
-        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        surface.Canvas.Scale(zoom);
-        drawing.Paint(surface.Canvas);
-        using var image = surface.Snapshot();
-        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
-        return png.ToArray();
+        movie.Files["beta_badge.png"] = () => Badge.Png(2812, 1400, 1);
+        movie.Files["social_banners.png"] = () => Banners.Png(2052, 1900, 1);
     }
 
     /// <summary>A drawing by itself, from its own corner on.</summary>
     static byte[] Whole(Drawing drawing, float zoom) =>
-        Png(drawing.At(-drawing.Box.Left, -drawing.Box.Top), (int)(drawing.Box.Width * zoom), (int)(drawing.Box.Height * zoom), zoom);
+        drawing.At(-drawing.Box.Left, -drawing.Box.Top).Png((int)(drawing.Box.Width * zoom), (int)(drawing.Box.Height * zoom), zoom);
 
     // ---- the sky -----------------------------------------------------------------------------------------
 

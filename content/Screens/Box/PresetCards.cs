@@ -27,20 +27,22 @@ static class PresetCards
     {
         var (name, figure) = Presets.Find(preset) is { } row ? PresetFigure.Draw(row) : ($"No. {preset}", Drawing.Nothing);
         float size = Math.Min(12, 12 * 80 / Lettering.Interface.Width(name, 12));
-
-        // as large as hat and ears allow
-        float scale = Math.Min(0.36f, 108 / Math.Max(1, -figure.Box.Top));
-
         return
         [
-            Drawing.Stack(
-                Round(0, 0, 92, 140, 11, SKColor.Parse("#B67A9E")),
-                Round(1.5f, 1.5f, 89, 137, 9.5f, White),
-                Round(4, 4, 84, 114, 7, grounds[preset % grounds.Length])),
-            ((Placed)Coarse(Window(4, 4, 84, 114, figure.At(46, 113, scale))).At(0, 0, Stored)).At(0, 0, 1 / Stored),
+            Ground(preset),
+            ((Placed)Coarse(Portrait(figure)).At(0, 0, Stored)).At(0, 0, 1 / Stored),
             Text(name, 46, 128.5f, size, SKColor.Parse("#8D2465")),
         ];
     }
+
+    public static Drawing Ground(int preset) => Drawing.Stack(
+        Round(0, 0, 92, 140, 11, SKColor.Parse("#B67A9E")),
+        Round(1.5f, 1.5f, 89, 137, 9.5f, White),
+        Round(4, 4, 84, 114, 7, grounds[preset % grounds.Length]));
+
+    /// <summary>The figure in the card's window, as large as hat and ears allow.</summary>
+    public static Drawing Portrait(Drawing figure) =>
+        Window(4, 4, 84, 114, figure.At(46, 113, Math.Min(0.36f, 108 / Math.Max(1, -figure.Box.Top))));
 
     /// <summary>In 32 steps of each colour: at this size nobody sees it, and the picture packs far better.</summary>
     static Drawing Coarse(Drawing drawing) => new(drawing.Box, canvas =>

@@ -54,6 +54,25 @@ public class HostTests
         Assert.Equal(frame + 15, game["custombox.g3pFrame"].Int);
     }
 
+    [Fact]
+    public void A_feature_that_fails_to_leave_keeps_no_other_in_the_game()
+    {
+        using var game = TestGame.AtHome();
+        game.Expect("g3pDetach");
+        game.Step(5);
+        var counter = game["custombox.gfpNum"].As<DisplayObject>()!;
+        Assert.NotNull(counter.stage);
+
+        // the skins, which leave first, have lost their list
+        game.Call("gotoAndStop", "optionspage");
+        game["gpzRuntime.g3pRecs"] = Value.Null;
+        game.Call("gotoAndStop", "home");
+
+        Assert.Contains(game.Log, line => line.StartsWith("[script error] g3pDetach"));
+        Assert.True(game["gpzRuntime"] == game["custombox"]);
+        Assert.Null(counter.stage);
+    }
+
     [Theory]
     [InlineData(7, 7), InlineData(0, 1), InlineData(21, 1)]
     public void Features_work_on_the_chosen_character_but_on_the_title_on_the_first(int slot, int worked)

@@ -105,6 +105,36 @@ public sealed class GameHostTests : IDisposable
         Assert.Single(log, line => line.StartsWith("[script error] prepare render"));
     }
 
+    sealed class BrokenMask : Shape
+    {
+        public override void AddBounds(Matrix m, ref Box box, bool strokes) => throw new InvalidOperationException("broken");
+    }
+
+    [Fact]
+    public void A_failure_in_the_middle_of_drawing_stops_neither_saves_nor_the_next_picture()
+    {
+        using var host = Open(options: new(SampleData.Without(In("data"), "splash.bin"), In("store"), In("log"), In("commands")));
+        List<string> log = [];
+        host.Loop.Shell.Log.Written += (_, text, _) => { lock (log) log.Add(text); };
+        var sheet = new Sprite { mask = new BrokenMask() };
+        sheet.graphics.beginFill(0x00FF00);
+        sheet.graphics.drawRect(0, 0, 850, 500);
+        Stage.Current!.addChild(sheet);
+
+        var save = SharedObject.getLocal("test");
+        save.flush();
+        Patience.Until(() => save.size > 0, () =>
+        {
+            Stage.Dirty = true;
+            host.Loop.Step(0.1);
+        });
+        lock (log) Assert.Single(log, line => line.StartsWith("[script error] redraw"));
+
+        sheet.mask = null;
+        host.Build(1);
+        Assert.Equal([0, 255, 0, 255], host.Photograph(1).Pixels[^4..]);
+    }
+
     [Fact]
     public void The_film_chimes_and_keeps_music_and_commands_waiting_until_it_fades()
     {

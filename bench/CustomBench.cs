@@ -21,15 +21,15 @@ static class CustomBench
         played.Step(60);
 
         var screen = (CustomiseScreen)game.custombox;
-        Measure.Time("all features at rest, nothing open", () => screen.gchWorldTick(null));
+        Measure.Time("all features at rest, nothing open", () => screen.Host.gchWorldTick(null));
         TimeTab("body", game.bodybtx);
         TimeTab("hair", game.hairbtx);
         TimeTab("clothes", game.clothesbtx);
         TimeTab("presets", game.presetbttx);
         game.clothesbtx(null!);
         played.Step();
-        Measure.Time("all features at rest, clothes open", () => screen.gchWorldTick(null));
-        Measure.Time("a new look by chance, put on", screen.randomLook.randomizer);
+        Measure.Time("all features at rest, clothes open", () => screen.Host.gchWorldTick(null));
+        Measure.Time("a new look by chance, put on", screen.Features.RandomLook.randomizer);
 
         void TimeTab(string name, Action<MouseEvent> open) => Measure.Time($"the tab \"{name}\" opened and closed", () =>
         {

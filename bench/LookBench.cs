@@ -36,9 +36,9 @@ static class LookBench
         for (int turn = 0; turn < Turns; turn++)
         {
             with.Add(Time());
-            host.gpzDetach();
+            host.Host.gpzDetach();
             without.Add(Time());
-            host.gpzBoot(played.Timeline);
+            host.Host.gpzBoot(played.Timeline);
         }
 
         var (dressed, bare) = (with.Order().ElementAt(Turns / 2), without.Order().ElementAt(Turns / 2));

@@ -29,7 +29,7 @@ static class TitleBench
         });
 
         // what is left for the processor where a graphics card blurs
-        var glow = ((CustomiseScreen)game["gpzRuntime"].Object!).titleGlow;
+        var glow = ((CustomiseScreen)game["gpzRuntime"].Object!).Features.Title.Glow;
         foreach (var shape in (Shape?[])[glow.gtsHalo, glow.gtsRing, glow.gtsSparks]) shape!.filters = new AsArray();
         Measure.Time("a step and its picture built, the ring without its blurs", StepAndBuild);
 

@@ -17,7 +17,7 @@ public class HostTests
         Assert.True(first["gpaCache"] == game["custombox.gpaCache"]);
 
         game.Call("gotoAndStop", "optionspage");
-        Assert.True(game["gpzRuntime"].Is(out CustomiseScreen? host) && host.stage == null && host.gchRoot == Stage.Root);
+        Assert.True(game["gpzRuntime"].Is(out CustomiseScreen? host) && host.stage == null && host.Host.gchRoot == Stage.Root);
     }
 
     [Fact]
@@ -107,7 +107,7 @@ public class HostTests
     {
         using var game = TestGame.AtHome();
         var host = (CustomiseScreen)game["custombox"].Object!;
-        var work = host.longWork;
+        var work = host.Features.LongWork;
         int runs = 0;
 
         // without a dialog there is nothing to cover

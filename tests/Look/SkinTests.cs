@@ -76,7 +76,7 @@ public class SkinTests
         screen.ReleasePrepareRender();
         Assert.True(SkinOf(box)?.visible);
 
-        screen.gpzDetach();
+        screen.Host.gpzDetach();
         Assert.Null(MainTimeline.Current.getChildByName("g3pSkin"));
         Assert.Equal(1, box.getChildAt(0).alpha);
         Assert.True(Theme.Same(new(), box.Tint));

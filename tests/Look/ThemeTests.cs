@@ -94,7 +94,7 @@ public class ThemeTests
         {
             DisplayObject.MarkDirty();
             Stage.Dirty = false;
-            screen.gchWorldTick(null);
+            screen.Host.gchWorldTick(null);
             changed |= Stage.Dirty;
         }
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 2000);

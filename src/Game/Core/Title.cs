@@ -11,7 +11,7 @@ partial class MainTimeline
     /// <summary>"main".</summary>
     public void frame6()
     {
-        CustomiseScreen.gpzTitleStart(this);
+        FeatureHost.gpzTitleStart(this);
         mapx = Map.Title;
         exitmap = 1;
         fademe.gotoAndPlay("start");

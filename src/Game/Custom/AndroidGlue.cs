@@ -6,7 +6,7 @@ namespace Plumiver.Game;
 /// What the game does for itself where the player reports an Android version: it pauses in the background, keeps the
 /// system's keys to itself and fits the customisation box to the screen. Elsewhere the program around the game sees to that.
 /// </summary>
-sealed partial class AndroidGlue(CustomiseScreen screen) : Feature(screen)
+sealed partial class AndroidGlue(CustomiseScreen screen, Overlays overlays) : Feature(screen)
 {
     const uint MenuKey = 0x1000012, BackKey = 0x1000016;
     const int FramesPerSecond = 24, NewestSdk = 99;
@@ -37,7 +37,7 @@ sealed partial class AndroidGlue(CustomiseScreen screen) : Feature(screen)
         }
         if (root.stage is { } stage) stage.displayState = "fullScreenInteractive";
         root["fullscreen"] = 2;
-        screen.Ask("gmbFiles");
+        Awaited.gmbFiles();
         if (!root["gmbCacheChecked"].IsNothing) return;
 
         root["gmbCacheChecked"] = true;
@@ -70,7 +70,7 @@ sealed partial class AndroidGlue(CustomiseScreen screen) : Feature(screen)
     /// <summary>The player has gone elsewhere: everything is saved, and nothing moves or sounds.</summary>
     public void gmbDeactivate(Event? e)
     {
-        Stage.Guard(() => screen.Ask("gpaPersist"), "save the own pictures");
+        Stage.Guard(Awaited.gpaPersist, "save the own pictures");
         if (game.mapx == Map.Home) Stage.Guard(game.savex, "save the game");
         if (game.mapx == Map.Options) game.resetdata?.gotoAndStop(1);
 
@@ -125,9 +125,9 @@ sealed partial class AndroidGlue(CustomiseScreen screen) : Feature(screen)
     /// <summary>Takes the photo of a character once the game may write files, without what lies over the game.</summary>
     public void gmbExport(MouseEvent release)
     {
-        if (screen.Ask("gmbFiles") == false) return;
+        if (!Awaited.gmbFiles()) return;
 
-        screen.Ask("gchExportNativePNGGuard", release);
+        overlays.gchExportNativePNGGuard(release);
         var hidden = new List<DisplayObject>();
         for (int i = 0; i < game.numChildren; i++)
             if (game.getChildAt(i) is { visible: true } child && LiesOver(child)) hidden.Add(child);

@@ -16,14 +16,14 @@ partial class CustomiseScreen
     public void frame2()
     {
         Open();
-        presetTab.Open();
+        Features.PresetTab.Open();
     }
 
     /// <summary>"body".</summary>
     public void frame7()
     {
         Open();
-        bodyTab.Open();
+        Features.BodyTab.Open();
     }
 
     /// <summary>"hairstyle".</summary>
@@ -49,7 +49,7 @@ partial class CustomiseScreen
     public void frame37()
     {
         Open();
-        profileTab.updatex();
+        Features.ProfileTab.updatex();
     }
 
     void Open()

@@ -1,5 +1,23 @@
 namespace Plumiver.Game;
 
-/// <summary>The box in which a character is dressed, and the host of the game's newer features.</summary>
+/// <summary>The box in which a character is dressed. Scripts reach the game's features, too, as members of it.</summary>
 [Symbol("customizations_4864")]
-public sealed partial class CustomiseScreen : TableScreen;
+public sealed partial class CustomiseScreen : TableScreen, IFeatureHost
+{
+    public CustomiseScreen()
+    {
+        Features = new(this);
+        Host = new(this, Features);
+        BindClass();
+        On(this, "addedToStage", nameof(Host.gchAttachWorld));
+    }
+
+    [Feature] internal Features Features { get; }
+    [Feature] internal FeatureHost Host { get; }
+
+    internal MainTimeline Game => game;
+
+    public void ReleasePrepareRender() => Host.PrepareRender();
+
+    (int Slide, string Url)? IFeatureHost.Banner => Features.LinkBanner.State;
+}

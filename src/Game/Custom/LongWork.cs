@@ -4,7 +4,7 @@ namespace Plumiver.Game;
 /// Work on large share codes, which stops the game for a while: it begins only when the player has seen a cover that says
 /// so. The cover lies in the dialog that asks for the work, and stays while pictures of a checked code are being decoded.
 /// </summary>
-sealed class LongWork(CustomiseScreen screen) : Feature(screen)
+sealed class LongWork(CustomiseScreen screen, Ornaments ornaments) : Feature(screen)
 {
     const int PaintsBefore = 2, Spokes = 8;
     const double LeastMs = 150, DegreesPerMs = 0.24;
@@ -19,8 +19,8 @@ sealed class LongWork(CustomiseScreen screen) : Feature(screen)
     /// <summary>Work waits or runs; meanwhile no other is taken.</summary>
     public bool Busy { get; private set; }
 
-    Sprite? Dialog => screen["gshDialog"].As<Sprite>();
-    bool IsDecoding => screen["gshLoading"].Truth;
+    Sprite? Dialog => Awaited.gshDialog(screen).As<Sprite>();
+    bool IsDecoding => Awaited.gshLoading(screen).Truth;
 
     /// <summary>Runs the work behind a cover with that message; at once when there is no dialog to cover.</summary>
     public void ReleaseQueueCode(Action job, string message)
@@ -71,10 +71,10 @@ sealed class LongWork(CustomiseScreen screen) : Feature(screen)
         }
         catch (Exception failure)
         {
-            screen.Ask("gshDrop");
+            Awaited.gshDrop();
             Value error = Rt.Err(failure);
             string? reason = error.Is(out Error? known) ? known.message : error.ToString();
-            if (screen["gshStatus"].Is(out TextField? status)) status.text = $"Не удалось обработать код: {reason}";
+            if (Awaited.gshStatus(screen).Is(out TextField? status)) status.text = $"Не удалось обработать код: {reason}";
         }
         finally
         {
@@ -113,7 +113,7 @@ sealed class LongWork(CustomiseScreen screen) : Feature(screen)
 
         void AddLabel(string text, double x, double y, double width, double height, double size)
         {
-            var label = screen.ornaments.gchText(text, size, Ink, false);
+            var label = ornaments.gchText(text, size, Ink, false);
             (label.x, label.y, label.width, label.height) = (x, y, width, height);
             shade.addChild(label);
         }

@@ -45,6 +45,7 @@ sealed class PresetTab(CustomiseScreen screen) : Feature(screen)
 
         // what else belongs to the old character goes, and at once: the new one must be on the disk by then
         game.savechar();
-        screen.Ask(number == 1 ? "gzlApply" : "gzpClearExtras", game.slot.Int);
+        if (number == 1) Awaited.gzlApply(game.slot.Int);
+        else Awaited.gzpClearExtras(game.slot.Int);
     }
 }

@@ -1,7 +1,7 @@
 namespace Plumiver.Game;
 
 /// <summary>Colours the character by chance: all of it but the skin, or what belongs to one tab.</summary>
-sealed class RandomColours(CustomiseScreen screen) : Feature(screen)
+sealed class RandomColours(CustomiseScreen screen, BodyTab bodyTab) : Feature(screen)
 {
     /// <summary>Chance draws from so many colours of the palette; those after them are for choosing by hand.</summary>
     const int Colours = 108;
@@ -28,7 +28,7 @@ sealed class RandomColours(CustomiseScreen screen) : Feature(screen)
     {
         foreach (var (_, _, draws) in tabs) Colour(draws);
         game.updatechar();
-        screen.bodyTab.charupdate();
+        bodyTab.charupdate();
     }
 
     public void randomhaircolbtx(MouseEvent press) => Shuffle(Tab.Hair);
@@ -42,10 +42,10 @@ sealed class RandomColours(CustomiseScreen screen) : Feature(screen)
         var (_, frame, draws) = Array.Find(tabs, t => t.Tab == which);
 
         // outlines follow the colours that have changed
-        Value before = screen.Ask("gpcLineSnapshot", frame);
+        Value before = Awaited.gpcLineSnapshot(frame);
         game.PlayClick();
         Colour(draws);
-        screen.Ask("gpcRandomLines", frame, before);
+        Awaited.gpcRandomLines(frame, before);
         game.updatechar();
     }
 

@@ -57,13 +57,13 @@ partial class MainTimeline
 
         // the pictures and poses of the two are saved at once, and must not be found with the other's record
         savechar();
-        AskFeatures("gzsSwapExtras", first, second);
+        Awaited.gzsSwapExtras(first, second);
 
         firstpick = 0;
         secondpick = 0;
         leftbarupdate();
         updatechar();
-        (custombox as CustomiseScreen)?.ReleaseSettleCharacters();
+        (custombox as CustomiseScreen)?.Host.ReleaseSettleCharacters();
     }
 
     void CopyCharacter(int from, int to)

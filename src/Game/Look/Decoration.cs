@@ -1,7 +1,7 @@
 namespace Plumiver.Game;
 
 /// <summary>What the theme draws behind and above the screens: a pink page, and glitter for the edges.</summary>
-sealed class Decoration(CustomiseScreen screen) : Feature(screen)
+sealed class Decoration(CustomiseScreen screen, Ornaments ornaments) : Feature(screen)
 {
     const int BodyTab = 7;
 
@@ -9,8 +9,6 @@ sealed class Decoration(CustomiseScreen screen) : Feature(screen)
     (int Map, int Tab, bool Posing) decorated;
 
     public Sprite? gthOverlay, gthBackdrop;
-
-    Ornaments ornaments => screen.ornaments;
 
     /// <summary>Screens without a picture of their own stand before a pink page.</summary>
     public void gthPageBackdrop(int map)
@@ -44,7 +42,7 @@ sealed class Decoration(CustomiseScreen screen) : Feature(screen)
     /// <summary>Draws the glitter when another screen or tab has come. It waits on the stage and doesn't show.</summary>
     internal void Decorate(int map)
     {
-        var now = (map, game.custombox?.currentFrame ?? 1, !screen["gpePanel"].IsNothing);
+        var now = (map, game.custombox?.currentFrame ?? 1, Awaited.gpePanelOpen);
         if (gthOverlay?.Parent != null && decorated == now) return;
 
         decorated = now;

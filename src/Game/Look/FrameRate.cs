@@ -1,7 +1,7 @@
 namespace Plumiver.Game;
 
 /// <summary>A tile at the top of the home screen: how many steps the game runs in a second, and whether that is enough.</summary>
-sealed class FrameRate(CustomiseScreen screen) : Feature(screen)
+sealed class FrameRate(CustomiseScreen screen, Labels labels, GameButtons buttons, Overlays overlays) : Feature(screen)
 {
     const int WindowMs = 500;
     const uint Number = 0x39375F, Unit = 0x55527A, Rim = 0x8988B5;
@@ -35,7 +35,7 @@ sealed class FrameRate(CustomiseScreen screen) : Feature(screen)
         gfpBox!.visible = show;
 
         // beside the button for codes, which has the same layer
-        if (screen["gshEntry"].As<Sprite>() is not { } entry || entry.Parent != game) return;
+        if (Awaited.gshEntry(screen).As<Sprite>() is not { } entry || entry.Parent != game) return;
         int place = game.getChildIndex(entry), own = game.getChildIndex(gfpBox);
         if (Math.Abs(own - place) != 1) game.setChildIndex(gfpBox, own > place ? place + 1 : place);
     }
@@ -45,12 +45,12 @@ sealed class FrameRate(CustomiseScreen screen) : Feature(screen)
         const double Width = 70, Height = 36;
         gfpBox?.Parent?.removeChild(gfpBox);
         gfpBox = new() { name = "gfpBox", x = 187, y = 4, mouseEnabled = false, mouseChildren = false };
-        screen.buttons.gchNativeTile(gfpBox.graphics, Width, Height);
-        screen.buttons.Register(gfpBox);
+        buttons.gchNativeTile(gfpBox.graphics, Width, Height);
+        buttons.Register(gfpBox);
         gfpBox.addChild(gfpDot = new() { x = 12, y = 18 });
         gfpBox.addChild(gfpNum = Text("--", 17, Number, width: 32, height: 26, x: 15, y: 6));
         gfpBox.addChild(Text("FPS", 9, Unit, width: 26, height: 16, x: 41, y: 13));
-        gfpBox.alpha = screen.overlays.g3pFadeF;
+        gfpBox.alpha = overlays.g3pFadeF;
         gfpBox.visible = false;
         game.addChild(gfpBox);
 
@@ -60,7 +60,7 @@ sealed class FrameRate(CustomiseScreen screen) : Feature(screen)
 
     TextField Text(string text, double size, uint colour, double width, double height, double x, double y)
     {
-        var field = screen.labels.gchCenterText(text, size, colour, false, width);
+        var field = labels.gchCenterText(text, size, colour, false, width);
         (field.height, field.x, field.y) = (height, x, y);
         return field;
     }

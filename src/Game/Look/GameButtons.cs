@@ -1,7 +1,7 @@
 namespace Plumiver.Game;
 
 /// <summary>The buttons of the newer features: lilac tiles with a label or a chevron, which the theme turns pink.</summary>
-sealed class GameButtons(CustomiseScreen screen) : Feature(screen)
+sealed class GameButtons(CustomiseScreen screen, Labels labels, PanelSkins skins) : Feature(screen)
 {
     const uint Outline = 0x8988B5, Label = 0x6A6690, Ink = 0x39375F;
 
@@ -24,8 +24,8 @@ sealed class GameButtons(CustomiseScreen screen) : Feature(screen)
             return button;
         }
 
-        var text = screen.labels.gchCenterText(label, size, Label, false, w);
-        screen.labels.gchCenterButtonLabel(text, w, h);
+        var text = labels.gchCenterText(label, size, Label, false, w);
+        labels.gchCenterButtonLabel(text, w, h);
         button.addChild(text);
         return button;
     }
@@ -34,7 +34,7 @@ sealed class GameButtons(CustomiseScreen screen) : Feature(screen)
     internal void Register(Sprite button)
     {
         button["g3dBtn"] = true;
-        screen.skins.g3pBtns[button] = true;
+        skins.g3pBtns[button] = true;
     }
 
     /// <summary>A rounded tile whose rim is thicker below.</summary>

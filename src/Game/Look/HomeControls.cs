@@ -1,7 +1,7 @@
 namespace Plumiver.Game;
 
 /// <summary>What the home screen shows besides its own panels: the frame rate and the links, but nothing of gems and gifts.</summary>
-sealed class HomeControls(CustomiseScreen screen) : Feature(screen)
+sealed class HomeControls(CustomiseScreen screen, Overlays overlays, FrameRate frameRate, LinkBanner linkBanner) : Feature(screen)
 {
     const int Closed = 1, Profile = 37, AllSlots = 2;
 
@@ -10,10 +10,10 @@ sealed class HomeControls(CustomiseScreen screen) : Feature(screen)
     /// <summary>Shows frame rate and links while nothing else wants the player's attention.</summary>
     public void gshTick()
     {
-        screen.overlays.ReleaseCoverUnderPoses();
+        overlays.ReleaseCoverUnderPoses();
         bool show = IsUndisturbed && game.custombox!.currentFrame == Closed;
-        screen.frameRate.gfpTick(show);
-        screen.linkBanner.ReleaseSocialBanner(show);
+        frameRate.gfpTick(show);
+        linkBanner.ReleaseSocialBanner(show);
     }
 
     /// <summary>At home, with the box closed or on the profile, and nothing open above it.</summary>
@@ -22,7 +22,7 @@ sealed class HomeControls(CustomiseScreen screen) : Feature(screen)
         && game.hideall == 1 && game.numopen == View.Home && game.leftbar is not { currentFrame: AllSlots }
         && !IsOpen(game.myprogo) && !IsOpen(game.tutorialgo) && !IsOpen(game.bgscenego)
         && !IsOpen(game.studioban) && !IsOpen(game.claimsystem) && !IsOpen(box["infoopen"].As<MovieClip>())
-        && !screen.overlays.ReleaseEditorModalOpen() && game.FindStage()?.focus is not TextField;
+        && !overlays.ReleaseEditorModalOpen() && game.FindStage()?.focus is not TextField;
 
     static bool IsOpen(MovieClip? panel) => panel is { visible: true, currentFrame: > 1 };
 

@@ -4,7 +4,7 @@ namespace Plumiver.Game;
 /// Two slides at the top of the home screen that lead to pages outside. They change by themselves, rest under the
 /// pointer, and turn over when an end of the banner is pressed.
 /// </summary>
-sealed class LinkBanner(CustomiseScreen screen) : Feature(screen)
+sealed class LinkBanner(CustomiseScreen screen, Assets assets, Overlays overlays) : Feature(screen)
 {
     const double BannerWidth = 276, BannerHeight = 76, ArrowWidth = 30, ArrowsShowWithin = 35;
     const double StayMs = 6000, FadeMs = 450;
@@ -31,21 +31,21 @@ sealed class LinkBanner(CustomiseScreen screen) : Feature(screen)
     /// <summary>A step of the banner.</summary>
     internal void ReleaseSocialBanner(bool show)
     {
-        if (!show || !screen["gpaPanel"].IsNothing || game.bgscenego is { currentFrame: > 1 } || game.propsgo is { currentFrame: > 1 })
+        if (!show || Awaited.gpaPanelOpen || game.bgscenego is { currentFrame: > 1 } || game.propsgo is { currentFrame: > 1 })
         {
             Hide();
             return;
         }
         if (banner == null)
         {
-            if (screen.pictures.gtsAsset("social_banners.png") is not { } picture) return;
+            if (assets.gtsAsset("social_banners.png") is not { } picture) return;
             Build(picture);
         }
         if (banner!.Parent != game) game.addChild(banner);
 
         double now = Now;
         banner.visible = true;
-        banner.alpha = screen.overlays.g3pFadeF;
+        banner.alpha = overlays.g3pFadeF;
         if (!wasVisible)
         {
             countedFrom = lastStep = now;
@@ -99,7 +99,7 @@ sealed class LinkBanner(CustomiseScreen screen) : Feature(screen)
     void Build(BitmapData picture)
     {
         banner = new() { name = "socialBanner", x = 287.5, y = 6, mouseChildren = false, buttonMode = true };
-        for (int i = 0; i < slides.Length; i++) banner.addChild(slides[i] = Pictures.ReleaseImageRegion(picture, regions[i], BannerWidth, BannerHeight));
+        for (int i = 0; i < slides.Length; i++) banner.addChild(slides[i] = Assets.ReleaseImageRegion(picture, regions[i], BannerWidth, BannerHeight));
         banner.addChild(left = ReleaseBannerArrow(right: false));
         banner.addChild(right = ReleaseBannerArrow(right: true));
         banner.addEventListener("click", new AsFunc(args =>

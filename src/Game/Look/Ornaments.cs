@@ -1,7 +1,7 @@
 namespace Plumiver.Game;
 
 /// <summary>Small things that the newer features share: stars and hearts, the pink of panels, a plain text.</summary>
-sealed class Ornaments(CustomiseScreen screen) : Feature(screen)
+sealed class Ornaments(CustomiseScreen screen, Labels labels) : Feature(screen)
 {
     /// <summary>From the light top of a panel to its bottom.</summary>
     static readonly AsArray panelColours = [0xFDE7F0, 0xF8C8DA, 0xEC9AB6, 0xE07F9E], panelStops = [0, 95, 190, 255];
@@ -29,7 +29,7 @@ sealed class Ornaments(CustomiseScreen screen) : Feature(screen)
     /// <summary>A text that takes no presses, in the interface's font if that has all its letters.</summary>
     public TextField gchText(string? text, double size, uint colour, bool bold)
     {
-        var font = screen.labels.gchFontFor(text);
+        var font = labels.gchFontFor(text);
         return new()
         {
             defaultTextFormat = new(font?.fontName ?? "_sans", size, colour, bold && font == null),

@@ -1,15 +1,11 @@
 namespace Plumiver.Game;
 
-/// <summary>What the newer features lay over the movie's screens: it waits for fades to end, and stays out of photos.</summary>
-sealed class Overlays(CustomiseScreen screen) : Feature(screen)
+/// <summary>What the features lay over the movie's screens: it waits for fades to end, and stays out of photos.</summary>
+sealed class Overlays(CustomiseScreen screen, PressEffects pressEffects, TapBursts tapBursts, Func<LinkBanner> linkBanner,
+    Func<DisplayObject?>[] fading, Func<DisplayObject?>[] hiddenInPhotos) : Feature(screen)
 {
     const int BodyTab = 7;
     const double WaitMs = 60, FadeMs = 260;
-
-    // the glow of a press has a fade of its own
-    static readonly string[] fading =
-        Array.FindAll(["gchExportPanel", "gshEntry", "gfpBox", "gpaBlushButton", "gthOverlay"], CustomiseScreen.Schedule.Exists);
-    static readonly string[] hiddenInPhotos = ["gchExportPanel", "gthOverlay", "gfpBox"];
 
     // buttons that are placed anew may have lost what their screen told them to do
     static readonly (string Button, string Handler)[] boxButtons = [("closebt", "closebtx"), ("studiobt", "studiobta")];
@@ -40,12 +36,12 @@ sealed class Overlays(CustomiseScreen screen) : Feature(screen)
             g3pFadeEnd = now;
 
             // nothing that was pressed matters on another screen
-            screen.pressEffects.ReleaseClearPress();
-            screen.tapBursts.g3pBursts.length = 0;
+            pressEffects.ReleaseClearPress();
+            tapBursts.g3pBursts.length = 0;
         }
         g3pFadeF = Math.Clamp((now - g3pFadeEnd - WaitMs) / FadeMs, 0, 1);
-        foreach (string name in fading)
-            if (screen.GetMember(name).As<DisplayObject>() is { } overlay) overlay.alpha = g3pFadeF;
+        foreach (var find in fading)
+            if (find() is { } overlay) overlay.alpha = g3pFadeF;
     }
 
     /// <summary>Runs before the home screen takes a photo of itself.</summary>
@@ -53,21 +49,19 @@ sealed class Overlays(CustomiseScreen screen) : Feature(screen)
     {
         if (game.otherbts?["savebt"].As<DisplayObjectContainer>() is not { } save || !save.contains(press.target as DisplayObject)) return;
 
-        foreach (string name in hiddenInPhotos)
-            if (screen.GetMember(name).As<DisplayObject>() is { } overlay) overlay.visible = false;
-        screen.linkBanner.Hide();
-        screen.pressEffects.ReleaseClearPress();
+        foreach (var find in hiddenInPhotos)
+            if (find() is { } overlay) overlay.visible = false;
+        linkBanner().Hide();
+        pressEffects.ReleaseClearPress();
 
         // pictures that the player has put before the background
-        if (screen.GetMember("gpaSceneStates").As<Dictionary>()?.Lookup(game.skitback).Object is not { } scene) return;
-        foreach (Value picture in scene.GetMember("overlays").Object?.MemberValues() ?? [])
-            if (picture.Object?.GetMember("sprite").As<DisplayObject>() is { } sprite) sprite.visible = false;
+        foreach (var sprite in Awaited.OwnBackgrounds(game.skitback)) sprite.visible = false;
     }
 
     /// <summary>Gives the buttons of the open tab their listeners back, if they have none.</summary>
     public void g3pRewire()
     {
-        if (game.custombox is not { } box) return;
+        if (game.mapx != Map.Home || game.custombox is not { } box) return;
         foreach (var (button, handler) in boxButtons) Repair(box[button], game, handler);
     }
 
@@ -118,5 +112,5 @@ sealed class Overlays(CustomiseScreen screen) : Feature(screen)
     /// <summary>Whether one of the editors has the player's attention.</summary>
     public bool ReleaseEditorModalOpen() =>
         game.numshow is { visible: true, currentFrame: > 1 } || game.numopen == View.Codes
-        || !screen["gpaPanel"].IsNothing || !screen["gpePanel"].IsNothing;
+        || Awaited.gpaPanelOpen || Awaited.gpePanelOpen;
 }

@@ -4,7 +4,7 @@ namespace Plumiver.Game;
 /// Lays a pink panel under the flat backgrounds of the interface. The movie's own shape only turns transparent: it
 /// comes back as soon as its skin goes.
 /// </summary>
-sealed class PanelSkins(CustomiseScreen screen) : Feature(screen)
+sealed class PanelSkins(CustomiseScreen screen, Ornaments ornaments, Theme theme) : Feature(screen)
 {
     /// <summary>What is fainter than this counts as hidden.</summary>
     public const double Unseen = 0.05;
@@ -14,7 +14,6 @@ sealed class PanelSkins(CustomiseScreen screen) : Feature(screen)
 
     static readonly ColorTransform plain = new();
     static readonly Matrix identity = new();
-    static readonly bool hasThumbnail = CustomiseScreen.Schedule.Exists("gzlThumbTick");
 
     readonly ColorTransform wanted = new();
 
@@ -30,24 +29,15 @@ sealed class PanelSkins(CustomiseScreen screen) : Feature(screen)
     /// <summary>Counts the steps; every fourth looks for new panels.</summary>
     public int g3pFrame;
 
-    /// <summary>A step of the skins, and of the effects that lie above the screens.</summary>
+    /// <summary>Has the skins follow their panels.</summary>
     public void g3pTick()
     {
         g3pFrame++;
-        if (followed != Stage.Changes)
-        {
-            foreach (var (shape, record) in g3pRecs.Entries)
-                if (!Follow(record.As<PanelSkin>()!)) g3pDrop(shape);
-            followed = Stage.Changes;
-        }
+        if (followed == Stage.Changes) return;
 
-        screen.pressEffects.gprTick();
-        screen.tapBursts.g3pFxTick();
-        screen.overlays.g3pFadeOverlays();
-        if (hasThumbnail) Stage.Guard(() => screen.Ask("gzlThumbTick"), "gzlThumbTick");
-        if (game.mapx == Map.Home) screen.overlays.g3pRewire();
-        screen.overlays.g3pRewireProps();
-        if (g3pFrame % StepsBetweenScans == 0) Scan();
+        foreach (var (shape, record) in g3pRecs.Entries)
+            if (!Follow(record.As<PanelSkin>()!)) g3pDrop(shape);
+        followed = Stage.Changes;
     }
 
     /// <summary>Keeps a skin like its panel; false once the panel is none any more.</summary>
@@ -91,8 +81,13 @@ sealed class PanelSkins(CustomiseScreen screen) : Feature(screen)
 
     // ---- finding panels ---------------------------------------------------------------------------------------
 
-    void Scan()
+    /// <summary>Makes the next step one that looks for new panels.</summary>
+    public void ScanNext() => g3pFrame = (g3pFrame / StepsBetweenScans + 1) * StepsBetweenScans - 1;
+
+    public void ScanIfDue()
     {
+        if (g3pFrame % StepsBetweenScans != 0) return;
+
         g3pBtnTick();
         foreach (string name in InterfaceClips.Skinned)
             if (game[name].As<DisplayObjectContainer>() is { visible: true, alpha: > Unseen } host) g3pScan(host, 0);
@@ -183,12 +178,7 @@ sealed class PanelSkins(CustomiseScreen screen) : Feature(screen)
         foreach (var (shape, _) in g3pRecs.Entries) g3pDrop(shape);
     }
 
-    public void g3pDetach()
-    {
-        DropAll();
-        screen.pressEffects.ReleaseClearPress();
-        screen.tapBursts.Detach();
-    }
+    public void g3pDetach() => DropAll();
 
     /// <summary>Draws a skin: pink that deepens downwards, sparkles, and a white line within the edge.</summary>
     /// <param name="top">Where the shading begins.</param>
@@ -199,7 +189,7 @@ sealed class PanelSkins(CustomiseScreen screen) : Feature(screen)
         Ornaments.FillAsPanel(g, x, top, w, Math.Max(20, bottom - top));
         g.drawRect(x, y, w, h);
         g.endFill();
-        screen.ornaments.g3pStars(g, x, y, w, h, w * 0.71 + h * 1.3, 0.32, 0.4);
+        ornaments.g3pStars(g, x, y, w, h, w * 0.71 + h * 1.3, 0.32, 0.4);
         g.lineStyle(1, 0xFFFFFF, 0.55, true);
         g.drawRect(x + 1.5, y + 1.5, w - 3, h - 3);
     }
@@ -228,7 +218,7 @@ sealed class PanelSkins(CustomiseScreen screen) : Feature(screen)
     public bool g3pTinted(DisplayObject? o)
     {
         for (; o != null && o != game; o = o.Parent)
-            if (screen.theme.gthStates.Has(o)) return true;
+            if (theme.gthStates.Has(o)) return true;
         return false;
     }
 
@@ -240,7 +230,7 @@ sealed class PanelSkins(CustomiseScreen screen) : Feature(screen)
     {
         foreach (var (key, _) in g3pBtns.Entries)
         {
-            if (!key.Is(out DisplayObject? button) || button.FindStage() == null || screen.theme.gthStates.Has(button)) continue;
+            if (!key.Is(out DisplayObject? button) || button.FindStage() == null || theme.gthStates.Has(button)) continue;
             wanted.Take(ShowsPink(button.Parent) ? plain : Theme.Pink);
             wanted.alphaMultiplier = button.alpha;
             if (!Theme.Same(button.Tint, wanted)) button.SetColorFromScript(wanted);

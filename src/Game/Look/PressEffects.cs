@@ -1,7 +1,7 @@
 namespace Plumiver.Game;
 
 /// <summary>A white glow over whatever button the player presses.</summary>
-sealed class PressEffects(CustomiseScreen screen) : Feature(screen)
+sealed class PressEffects(CustomiseScreen screen, PanelSkins skins, Decoration decoration) : Feature(screen)
 {
     const double FadeInMs = 70, ShortestMs = 90, FadeOutMs = 180, Strength = 0.28, Invisible = 0.01;
     const int Smallest = 14, Widest = 300, Highest = 160;
@@ -22,8 +22,8 @@ sealed class PressEffects(CustomiseScreen screen) : Feature(screen)
         for (DisplayObject? o = target; o != null && o != game; o = o.Parent)
         {
             if (o.OwnName != "titlebt") continue;
-            screen.skins.DropAll();
-            if (screen.decoration.gthBackdrop is { } backdrop) backdrop.Parent?.removeChild(backdrop);
+            skins.DropAll();
+            if (decoration.gthBackdrop is { } backdrop) backdrop.Parent?.removeChild(backdrop);
             break;
         }
         if (FindButton(target) is { } button) ReleaseBeginPress(button);

@@ -1,7 +1,7 @@
 namespace Plumiver.Game;
 
 /// <summary>A lighter look for buttons: a thin frame, and a spring when they are let go. Other code asks for it by name.</summary>
-sealed class SoftButtons(CustomiseScreen screen) : Feature(screen)
+sealed class SoftButtons(CustomiseScreen screen, Theme theme) : Feature(screen)
 {
     const string FrameName = "softButtonFrame";
     const double SpringMs = 220;
@@ -30,7 +30,7 @@ sealed class SoftButtons(CustomiseScreen screen) : Feature(screen)
             var child = host.getChildAt(i);
             if (!child.visible) continue;
             if (guiIsControl(child)) guiDecorate(child);
-            else if (child is DisplayObjectContainer inner && !screen.theme.gthProtected(child)) guiScan(inner, depth + 1);
+            else if (child is DisplayObjectContainer inner && !theme.gthProtected(child)) guiScan(inner, depth + 1);
         }
     }
 

@@ -4,7 +4,7 @@ namespace Plumiver.Game;
 /// The colours of the interface. Its panels are drawn in one palette and shown in another: a change of colours lies over
 /// each, and is taken back on the children that show pictures, swatches or characters.
 /// </summary>
-sealed class Theme(CustomiseScreen screen) : Feature(screen)
+sealed class Theme(CustomiseScreen screen, Decoration decoration, Func<DisplayObject?>[] panelsOfFeatures) : Feature(screen)
 {
     const int Deepest = 9;
 
@@ -16,7 +16,6 @@ sealed class Theme(CustomiseScreen screen) : Feature(screen)
         1 / Pink.redMultiplier, 1 / Pink.greenMultiplier, 1 / Pink.blueMultiplier, 1,
         -Pink.redOffset / Pink.redMultiplier, -Pink.greenOffset / Pink.greenMultiplier, -Pink.blueOffset / Pink.blueMultiplier);
 
-    static readonly string[] panelsOfFeatures = ["gpePanel", "gpeView", "gpaBlushButton", "gchExportPanel", "gpaHeader", "gpaPanel", "gpeModal"];
 
     readonly ColorTransform wanted = new();
 
@@ -37,13 +36,13 @@ sealed class Theme(CustomiseScreen screen) : Feature(screen)
         // all that decides on colours changes the stage, too
         if (tinted == (map, Stage.Changes)) return;
 
-        screen.decoration.gthPageBackdrop(map);
+        decoration.gthPageBackdrop(map);
         foreach (string name in InterfaceClips.Tinted) gthPanel(game[name].As<DisplayObject>());
-        foreach (string name in panelsOfFeatures)
-            if (screen[name].Is(out DisplayObject? panel) && panel.Parent == game) gthPanel(panel);
+        foreach (var find in panelsOfFeatures)
+            if (find() is { } panel && panel.Parent == game) gthPanel(panel);
         gthExtraPanels();
         LetGoOfOthers();
-        screen.decoration.Decorate(map);
+        decoration.Decorate(map);
         tinted = (map, Stage.Changes);
     }
 
@@ -145,7 +144,7 @@ sealed class Theme(CustomiseScreen screen) : Feature(screen)
     {
         gthEpoch++;
         LetGoOfOthers();
-        screen.decoration.Remove();
+        decoration.Remove();
     }
 
     public ColorTransform gthCopy(ColorTransform t) => t.Copy();

@@ -65,7 +65,7 @@ sealed class ProfileTab(CustomiseScreen screen) : Feature(screen)
     /// <summary>Another name than before, unless chance insists.</summary>
     public void grnRandomName()
     {
-        int who = screen.gchSlot();
+        int who = Slot;
         string before = game.namex[who].ToString(), name = before;
         for (int i = 0; i < MostDraws && name == before; i++) name = RandomNames.Draw();
         game.namex[who] = name;

@@ -13,7 +13,7 @@ public sealed partial class PosePicker : Screen
 
     public void frame1()
     {
-        game.AskFeatures("gpePickerClosed", this);
+        Awaited.gpePickerClosed(this);
         stop();
     }
 
@@ -24,7 +24,7 @@ public sealed partial class PosePicker : Screen
         shadowx.gotoAndStop(game.shadow[game.slot]);
 
         addnum = posepick = 0;
-        maxpages = StillPages + Math.Ceiling(game.AskFeatures("gpeCount") is { IsNothing: false } own ? own.Number / OnPage : 0);
+        maxpages = StillPages + Math.Ceiling((double)Awaited.gpeCount() / OnPage);
         anipick = Still;
         anipage = 1;
         maxanipages = AnimatedPages;
@@ -41,7 +41,7 @@ public sealed partial class PosePicker : Screen
     public void updateselect()
     {
         // the pages of the player's own poses are drawn by their editor
-        if (game.AskFeatures("gpePicker", this, false).Truth) return;
+        if (Awaited.gpePicker(this, false)) return;
 
         anipickbt.gotoAndStop(anipick);
         FindFirst();
@@ -62,7 +62,7 @@ public sealed partial class PosePicker : Screen
     /// <summary>The character takes the pose that was tapped last.</summary>
     public void updatepose()
     {
-        if (game.AskFeatures("gpePick", this, false).Truth) return;
+        if (Awaited.gpePick(this, false)) return;
 
         FindFirst();
         game.stance[game.slot] = addnum + posepick;

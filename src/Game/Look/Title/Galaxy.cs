@@ -3,7 +3,7 @@ using static System.Math;
 namespace Plumiver.Game;
 
 /// <summary>What lives in the title's sky: mist, stars and feathers that move over the painting, and friends in front of them.</summary>
-sealed class Galaxy(CustomiseScreen screen) : Feature(screen)
+sealed class Galaxy(CustomiseScreen screen, TitlePainting title, Assets assets) : Feature(screen)
 {
     const double StageWidth = 850, StageHeight = 500;
 
@@ -21,20 +21,20 @@ sealed class Galaxy(CustomiseScreen screen) : Feature(screen)
 
     public void gglTick()
     {
-        if (screen.titlePainting.gtsOriginalForeground is not { node: { } painting } || painting.Parent != game) return;
+        if (title.gtsOriginalForeground is not { node: { } painting } || painting.Parent != game) return;
 
-        var shared = screen.handedOver;
+        var shared = HandedOver;
         if (shared.gglLayer == null)
         {
-            if (screen.pictures.gtsAsset("galaxy_parts.png") is not { } atlas) return;
+            if (assets.gtsAsset("galaxy_parts.png") is not { } atlas) return;
             gglBuild(atlas);
         }
         var layer = shared.gglLayer!;
         KeepAbove(layer, painting);
-        if (shared.gglPeople == null && screen.pictures.gtsAsset("plumiver_characters.png") is { } friends)
+        if (shared.gglPeople == null && assets.gtsAsset("plumiver_characters.png") is { } friends)
         {
             shared.gglPeople = new Bitmap(friends, "auto", true) { name = "gglPeople" };
-            shared.gglPeople.SetMatrixFromScript(Pictures.OverStage(friends));
+            shared.gglPeople.SetMatrixFromScript(Assets.OverStage(friends));
             layer.addChild(shared.gglPeople);
         }
 
@@ -77,20 +77,20 @@ sealed class Galaxy(CustomiseScreen screen) : Feature(screen)
         stage.graphics.endFill();
         layer.addChild(stage);
         layer.mask = stage;
-        (screen.handedOver.gglLayer, screen.handedOver.gglBits) = (layer, bits);
+        (HandedOver.gglLayer, HandedOver.gglBits) = (layer, bits);
     }
 
     /// <summary>Takes the sky away; the next title begins it anew.</summary>
     public void gglClear()
     {
-        var layer = screen.handedOver.gglLayer;
+        var layer = HandedOver.gglLayer;
         layer?.Parent?.removeChild(layer);
         gglStart = -1;
     }
 
     /// <summary>Puts a picture where a piece of the sky is at a time; the record holds its numbers as the list of pieces does.</summary>
     public void gglPlace(Bitmap bit, AsArray rec, double t) =>
-        Place(bit, GalaxyPiece.Of([.. rec.Select(n => n.Number)]), t, screen.titlePainting.gtsOriginalForeground?.node);
+        Place(bit, GalaxyPiece.Of([.. rec.Select(n => n.Number)]), t, title.gtsOriginalForeground?.node);
 
     /// <summary>Puts a piece where it is so many seconds after the sky began to move.</summary>
     void Place(Bitmap bit, in GalaxyPiece piece, double t, DisplayObject? painting)

@@ -1,7 +1,7 @@
 namespace Plumiver.Game;
 
 /// <summary>Covers the title until its pictures are painted: a pink sheet, the sky as soon as it is read, and a turning wheel.</summary>
-sealed class TitleCover(CustomiseScreen screen) : Feature(screen)
+sealed class TitleCover(CustomiseScreen screen, TitlePainting title, Assets assets) : Feature(screen)
 {
     const int FramesOfGrace = 8, FramesToFade = 8;
 
@@ -40,11 +40,11 @@ sealed class TitleCover(CustomiseScreen screen) : Feature(screen)
         done = true;
     }
 
-    bool IsReady => screen.titlePainting.IsPainted || !IsWaiting;
+    bool IsReady => title.IsPainted || !IsWaiting;
 
     /// <summary>Whether there is still hope for the title's pictures. Without one of them, the movie's own title shows.</summary>
     internal bool IsWaiting =>
-        !screen.pictures.gtsFailed && !done && (cover == null || Platform.Current.Milliseconds - since <= GameScope.LongestTitleWaitMs);
+        !assets.gtsFailed && !done && (cover == null || Platform.Current.Milliseconds - since <= GameScope.LongestTitleWaitMs);
 
     internal void Remove()
     {
@@ -78,10 +78,10 @@ sealed class TitleCover(CustomiseScreen screen) : Feature(screen)
 
     void ShowSky()
     {
-        if (sky != null || screen.pictures.gtsAsset("galaxy_base.png") is not { width: > 0 } picture) return;
+        if (sky != null || assets.gtsAsset("galaxy_base.png") is not { width: > 0 } picture) return;
 
         sky = new(picture, "auto", true) { name = "gtsTitleSky" };
-        sky.SetMatrixFromScript(Pictures.OverStage(picture));
+        sky.SetMatrixFromScript(Assets.OverStage(picture));
         cover!.addChildAt(sky, 2);    // over ground and hole, under the spinner
     }
 

@@ -3,7 +3,7 @@ using static System.Math;
 namespace Plumiver.Game;
 
 /// <summary>The ring around the title's character, with the lights that run along it.</summary>
-sealed class TitleGlow(CustomiseScreen screen) : Feature(screen)
+sealed class TitleGlow(CustomiseScreen screen, TitlePainting title) : Feature(screen)
 {
     internal const string LayerName = "gtsCircleGlow";
     /// <summary>The middle of the ring, and its radius.</summary>
@@ -40,11 +40,11 @@ sealed class TitleGlow(CustomiseScreen screen) : Feature(screen)
         gtsSparks = new() { filters = AsArray.Of(new GlowFilter(0xFFC4EE, 0.95, 9, 9, 2.2, 2)) };
         foreach (var shape in (Shape[])[gtsHalo, gtsRing, gtsSparks]) gtsGlow.addChild(shape);
 
-        if (screen.titlePainting.gtsLogo?.old is MovieClip logo && logo.Parent == game)
+        if (title.gtsLogo?.old is MovieClip logo && logo.Parent == game)
         {
             // above the game's name, but in the main timeline's coordinates
             logo.addChild(gtsGlow);
-            var back = screen.titlePainting.gtsRootMatrix(logo);
+            var back = title.gtsRootMatrix(logo);
             back.invert();
             gtsGlow.SetMatrixFromScript(back);
         }

@@ -4,7 +4,7 @@ namespace Plumiver.Game;
 /// Paints the title: a sky over the movie's foreground, the game's name and the button to begin over its clips. Below the
 /// pictures the movie's own title goes on as before, and shows when one of them is missing.
 /// </summary>
-sealed class TitlePainting(CustomiseScreen screen) : Feature(screen)
+sealed class TitlePainting(CustomiseScreen screen, Assets assets, TitleCharacter character) : Feature(screen)
 {
     const double LowestBottom = 496;
 
@@ -16,6 +16,10 @@ sealed class TitlePainting(CustomiseScreen screen) : Feature(screen)
 
     /// <summary>What is hidden until the pictures are there.</summary>
     public AsArray gtsHiddenWait = [];
+
+    [Feature] public TitleGlow Glow => field ??= new(screen, this);
+    [Feature] public Galaxy Galaxy => field ??= new(screen, this, assets);
+    public TitleCover Cover => field ??= new(screen, this, assets);
 
     /// <summary>Whether the player sees the pictures.</summary>
     internal bool IsPainted => gtsLogo is { painted: true } && gtsStart is { painted: true };
@@ -30,18 +34,17 @@ sealed class TitlePainting(CustomiseScreen screen) : Feature(screen)
     {
         if (game.mapx != Map.Title || game.titlebg == null)
         {
-            if (gtsLogo != null || gtsStart != null || gtsOriginalForeground != null || screen.titleCharacter.IsAtWork) gtsClear();
+            if (gtsLogo != null || gtsStart != null || gtsOriginalForeground != null || character.IsAtWork) gtsClear();
             return;
         }
-        screen.titleCharacter.gtsShowSlotOne();
-        screen.titleCharacter.gtsSlotWatch();
+        character.gtsShowSlotOne();
+        character.gtsSlotWatch();
 
         if (gtsLogo?.old.Parent != game) gtsLogo = Note(gtsFind(logo: true));
         if (gtsStart?.old.Parent != game) gtsStart = Note(gtsFind(logo: false));
 
-        var files = screen.pictures;
-        BitmapData? sky = files.gtsAsset("galaxy_base.png"), name = files.gtsAsset("plumiver_logo.png"),
-            start = files.gtsAsset("plumiver_start.png"), badge = files.gtsAsset("beta_badge.png");
+        BitmapData? sky = assets.gtsAsset("galaxy_base.png"), name = assets.gtsAsset("plumiver_logo.png"),
+            start = assets.gtsAsset("plumiver_start.png"), badge = assets.gtsAsset("beta_badge.png");
 
         if (sky != null && name != null && start != null && badge != null && gtsLogo != null && gtsStart != null)
         {
@@ -49,20 +52,20 @@ sealed class TitlePainting(CustomiseScreen screen) : Feature(screen)
             if (!gtsPaintForeground(sky)) return;
             gtsPaintClip(gtsLogo, name, logo: true);
             gtsPaintClip(gtsStart, start, logo: false);
-            screen.titleCharacter.gtsMoveTitleCharacter();
-            screen.titleGlow.gtsDrawGlow();
-            screen.galaxy.gglTick();
+            character.gtsMoveTitleCharacter();
+            Glow.gtsDrawGlow();
+            Galaxy.gglTick();
         }
-        else if (screen.titleCover.IsWaiting && screen.handedOver.gtsPending > 0) HideForNow();
+        else if (Cover.IsWaiting && HandedOver.gtsPending > 0) HideForNow();
         else gtsUnhideWait();
     }
 
     /// <summary>Gives the movie back all that the title took, but for the shape of the foreground.</summary>
     public void gtsClear()
     {
-        screen.galaxy.gglClear();
-        screen.titleCharacter.Leave();
-        screen.titleGlow.Remove();
+        Galaxy.gglClear();
+        character.Leave();
+        Glow.Remove();
         gtsUnhideWait();
         gtsOriginalForeground = null;
         foreach (var state in (PaintedClip?[])[gtsLogo, gtsStart])
@@ -141,7 +144,7 @@ sealed class TitlePainting(CustomiseScreen screen) : Feature(screen)
         var g = shape.graphics;
         g.clear();
 
-        var middle = Pictures.OverStage(bg);
+        var middle = Assets.OverStage(bg);
         double s = middle.a, left = middle.tx, top = middle.ty, w = s * bg.width, h = s * bg.height;
         var beyond = gtsExtension(bg);
         for (int i = -1; i <= 1; i++)
@@ -158,7 +161,7 @@ sealed class TitlePainting(CustomiseScreen screen) : Feature(screen)
     /// <summary>The sky blurred and a little darker, its hole closed with the colours around it.</summary>
     public BitmapData gtsExtension(BitmapData src)
     {
-        var shared = screen.handedOver;
+        var shared = HandedOver;
         if (shared.gtsBgExt is { } known) return known;
 
         const int Samples = 32;
@@ -198,7 +201,7 @@ sealed class TitlePainting(CustomiseScreen screen) : Feature(screen)
         inverse.invert();
         clip.graphics.clear();
         gtsFill(clip.graphics, bmd, new(s, 0, 0, s, box.x, top), new(box.x, top, box.width, h), inverse);
-        if (logo && screen.pictures.gtsAsset("beta_badge.png") is { } badge) ReleasePaintTitleBeta(clip.graphics, inverse, badge);
+        if (logo && assets.gtsAsset("beta_badge.png") is { } badge) ReleasePaintTitleBeta(clip.graphics, inverse, badge);
         state.painted = true;
     }
 

@@ -1,7 +1,7 @@
 namespace Plumiver.Game;
 
 /// <summary>The picture files beside the game. Each is read once, whichever host asks first.</summary>
-sealed class Pictures(CustomiseScreen screen) : Feature(screen)
+sealed class Assets(CustomiseScreen screen) : Feature(screen)
 {
     readonly HashSet<string> missing = [];
 
@@ -11,7 +11,7 @@ sealed class Pictures(CustomiseScreen screen) : Feature(screen)
     /// <summary>The picture of that file; null while it is on its way, and when there is none.</summary>
     public BitmapData? gtsAsset(string file)
     {
-        var shared = screen.handedOver;
+        var shared = HandedOver;
         var known = shared.gtsBmp[file];
         if (!known.IsNothing) return known.As<BitmapData>();
         if (!shared.gtsLoading[file].Truth && !missing.Contains(file)) Load(file);
@@ -20,7 +20,7 @@ sealed class Pictures(CustomiseScreen screen) : Feature(screen)
 
     void Load(string file)
     {
-        var shared = screen.handedOver;
+        var shared = HandedOver;
         Rt.Set(shared.gtsLoading, file, 1);
         shared.gtsPending++;
         var loader = new Loader();

@@ -1,0 +1,98 @@
+namespace Plumiver.Game;
+
+/// <summary>
+/// The features of one customisation screen, a line each, with the neighbours that each is handed. They come to life when
+/// they are first asked for something. Where two need each other, one is handed a function that answers the other.
+/// </summary>
+sealed class Features(CustomiseScreen screen)
+{
+    /// <summary>What outlives this screen: the next host takes it over.</summary>
+    [Feature] public HandedOver HandedOver { get; set; } = new();
+
+    // the tabs
+    [Feature] public PresetTab PresetTab => field ??= new(screen);
+    [Feature] public BodyTab BodyTab => field ??= new(screen);
+    [Feature] public ProfileTab ProfileTab => field ??= new(screen);
+    [Feature] public RandomLook RandomLook => field ??= new(screen);
+    [Feature] public RandomColours RandomColours => field ??= new(screen, BodyTab);
+
+    // what features draw with
+    [Feature] public Assets Assets => field ??= new(screen);
+    [Feature] public Labels Labels => field ??= new(screen);
+    [Feature] public Ornaments Ornaments => field ??= new(screen, Labels);
+    [Feature] public GameButtons Buttons => field ??= new(screen, Labels, Skins);
+
+    // colour tools and part adjust
+
+    // own poses
+
+    // own pictures
+
+    // layered exports
+
+    // share codes and slot pages
+    public LongWork LongWork => field ??= new(screen, Ornaments);
+
+    // the studio's texts and tools
+
+    // the look of the interface
+    [Feature] public Decoration Decoration => field ??= new(screen, Ornaments);
+    [Feature] public Theme Theme => field ??= new(screen, Decoration, Tinted);
+    [Feature] public PanelSkins Skins => field ??= new(screen, Ornaments, Theme);
+    [Feature] public PressEffects PressEffects => field ??= new(screen, Skins, Decoration);
+    [Feature] public TapBursts TapBursts => field ??= new(screen);
+    [Feature] public SoftButtons SoftButtons => field ??= new(screen, Theme);
+    [Feature] public Overlays Overlays => field ??= new(screen, PressEffects, TapBursts, () => LinkBanner, Fading, HiddenInPhotos);
+
+    // the title
+    [Feature] public TitleCharacter TitleCharacter => field ??= new(screen);
+    [Feature] public TitlePainting Title => field ??= new(screen, Assets, TitleCharacter);
+
+    // the home screen
+    [Feature] public FrameRate FrameRate => field ??= new(screen, Labels, Buttons, Overlays);
+    public LinkBanner LinkBanner => field ??= new(screen, Assets, Overlays);
+    [Feature] public HomeControls HomeControls => field ??= new(screen, Overlays, FrameRate, LinkBanner);
+
+    [Feature] public AndroidGlue Android => field ??= new(screen, Overlays);
+
+    /// <summary>What waits for the fade of a new screen to end. The glow of a press has a fade of its own.</summary>
+    Func<DisplayObject?>[] Fading =>
+    [
+        // awaited: gchExportPanel
+
+        // awaited: gshEntry
+
+        // awaited: gpaBlushButton
+
+        () => FrameRate.gfpBox,
+        () => Decoration.gthOverlay,
+    ];
+
+    Func<DisplayObject?>[] HiddenInPhotos =>
+    [
+        // awaited: gchExportPanel
+
+        () => FrameRate.gfpBox,
+        () => Decoration.gthOverlay,
+    ];
+
+    /// <summary>Panels that lie directly on the main timeline and take the theme's colours there.</summary>
+    Func<DisplayObject?>[] Tinted =>
+    [
+        // awaited: gpePanel, gpeView
+
+        // awaited: gpaBlushButton
+
+        // awaited: gchExportPanel
+
+        // awaited: gpaHeader, gpaPanel
+
+        // awaited: gpeModal
+    ];
+}
+
+partial class MainTimeline
+{
+    /// <summary>The features of the present host, whatever screen shows; null until the title has made the first.</summary>
+    internal Features? Features => this["gpzRuntime"].Is(out CustomiseScreen? host) ? host.Features : null;
+}

@@ -1,0 +1,152 @@
+using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
+
+namespace Plumiver.Game;
+
+/// <summary>When the features run. The orders matter: later rows build on what earlier ones have done.</summary>
+static class Schedule
+{
+    /// <summary>The skins, and the effects that lie above the screens.</summary>
+    public static readonly Tick[] Skins =
+    [
+        new(f => f.Skins.g3pTick()),
+        new(f => f.PressEffects.gprTick()),
+        new(f => f.TapBursts.g3pFxTick()),
+        new(f => f.Overlays.g3pFadeOverlays()),
+        // awaited: gzlThumbTick
+        new(f => f.Overlays.g3pRewire()),
+        new(f => f.Overlays.g3pRewireProps()),
+        new(f => f.Skins.ScanIfDue()),
+    ];
+
+    /// <summary>In every step, after all frame scripts.</summary>
+    public static readonly Tick[] Step =
+    [
+        // awaited: gspIconTick
+
+        // awaited: gcpHairTick
+
+        // awaited: gpvTick, gzsTick
+
+        // awaited: gfiTick, gblTick
+
+        // awaited: gzpTick
+
+        // figures: outlines and adjustments, pictures, poses, and the pictures again on what has moved
+        // awaited: gpaInit
+
+        // awaited: gchApplyOutlines
+
+        // awaited: gpaTick, gbgTick
+
+        // awaited: gpzMenus
+
+        // awaited: gpeTick
+
+        // awaited: gpeRefreshImported
+
+        // the interface
+        // awaited: gchExportTick
+        new(f => f.Theme.gthTick()),
+        new(f => f.HomeControls.gscHideHomeControls()),
+        new(f => f.Title.gtsTick()),
+        new(f => f.HomeControls.gshTick()),
+        // awaited: gstTick
+        new(f => f.SoftButtons.guiTick()),
+        new(f => f.Android.gmbFixPanel()),
+        .. Skins,
+    ];
+
+    /// <summary>
+    /// Once more before a frame is rendered, when another tab or screen shows. The skins come last, and twice:
+    /// they find new panels first, and then cover them.
+    /// </summary>
+    public static readonly Tick[] Refresh =
+    [
+        // awaited: gchTick
+        new(f => f.Theme.gthTick()),
+        new(f => f.HomeControls.gscHideHomeControls()),
+        new(f => f.HomeControls.gshTick()),
+        // awaited: gchExportTick
+        new(f => f.Skins.ScanNext()),
+        .. Skins,
+        .. Skins,
+    ];
+
+    /// <summary>After two characters changed places: both show their own pictures, outlines and poses at once.</summary>
+    public static readonly Tick[] Settle =
+    [
+        // awaited: gpaInit
+
+        // awaited: gchApplyOutlines
+
+        // awaited: gpaTick
+
+        // awaited: gpeTick
+
+        // awaited: gpeRefreshImported
+    ];
+
+    /// <summary>When another screen takes over: each feature takes off the stage what it has put there.</summary>
+    public static readonly Tick[] Detach =
+    [
+        new(f => f.Skins.g3pDetach()),
+        new(f => f.PressEffects.ReleaseClearPress()),
+        new(f => f.TapBursts.Detach()),
+        new(f => f.SoftButtons.guiDetach()),
+        // awaited: gstDetach
+
+        // awaited: gshClose; gshEntry leaves the stage
+        new(f => f.FrameRate.gfpDetach()),
+        new(f => f.Title.gtsClear()),
+        new(f => f.Theme.gthDetach()),
+        // awaited: gpeDetach
+
+        // awaited: gpzCycleStop, gpxStopHold, gpaClose, gpaGridClear; gpaHeader and gpaBlushButton leave the stage;
+        // gpaRestore for all gpaBindStates and gpaSceneStates
+
+        // awaited: gpxHandles leaves the stage
+
+        // awaited: gchExportPanel leaves the stage
+        new(f => f.Title.Cover.Remove()),
+        new(f => f.LinkBanner.Remove()),
+    ];
+
+    /// <summary>What the screen itself runs.</summary>
+    public static readonly Listener[] OnScreen =
+    [
+        // awaited: "enterFrame", gchTick
+    ];
+
+    /// <summary>What the main timeline runs; it remembers the function under a name of its own.</summary>
+    public static readonly (string Memory, Listener Listener)[] OnGame =
+    [
+        ("gchContourWorldHandler", new("enterFrame", nameof(FeatureHost.gchWorldTick))),
+        ("gtsExitHandler", new("exitFrame", nameof(TitlePainting.gtsExitFrame))),
+        ("gchNativeExportGuard", new("mouseDown", nameof(Overlays.gchExportNativePNGGuard), Capture: true)),
+    ];
+
+    /// <summary>What the stage runs, wherever the player presses. Skins see a press before buttons do, and these before texts.</summary>
+    public static readonly Listener[] OnStage =
+    [
+        new("mouseDown", nameof(PressEffects.g3pDown), true, 300),
+        new("mouseUp", nameof(PressEffects.g3pUp), true, 300),
+        new("mouseDown", nameof(SoftButtons.guiDown), true, 200),
+        new("mouseUp", nameof(SoftButtons.guiUp), true, 200),
+        new("mouseLeave", nameof(SoftButtons.guiLeave)),
+        // awaited: "mouseDown" gstDown (capture, 100), "mouseMove" gstMove, "mouseUp" gstEnd
+    ];
+}
+
+/// <summary>A row of the schedule. A failure in it is logged under the name of the method that it calls.</summary>
+readonly partial struct Tick(Action<Features> run, [CallerArgumentExpression(nameof(run))] string source = "")
+{
+    public readonly Action<Features> Run = run;
+    public readonly string Name = Called().Match(source).Groups[1].Value;
+
+    [GeneratedRegex(@"(\w+)\(")]
+    private static partial Regex Called();
+}
+
+/// <param name="Handler">The name of a feature's method, as scripts reach it on the screen.</param>
+readonly record struct Listener(string Type, string Handler, bool Capture = false, int Priority = 0);

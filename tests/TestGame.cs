@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Runtime.ExceptionServices;
 using Plumiver.Engine;
 using Plumiver.Host;
@@ -120,16 +121,36 @@ sealed class TestGame : IDisposable
         }
     }
 
-    /// <summary>The member at a path from the main timeline on, as in "custombox.hairbt".</summary>
+    /// <summary>The member at a path from the main timeline on, as in "custombox.hairbt". A member that doesn't exist fails the test.</summary>
     public Value this[string path]
     {
-        get => path.Length == 0 ? (Value)Stage.Root : path.Split('.').Aggregate((Value)Stage.Root, Rt.Get);
+        get => path.Length == 0 ? (Value)Stage.Root : path.Split('.').Aggregate((Value)Stage.Root, (owner, name) => Member(owner, name, path));
         set
         {
             int point = path.LastIndexOf('.');
-            Rt.Set(point < 0 ? Stage.Root : this[path[..point]], path[(point + 1)..], value);
+            Value owner = point < 0 ? Stage.Root : this[path[..point]];
+            Member(owner, path[(point + 1)..], path);
+            Rt.Set(owner, path[(point + 1)..], value);
         }
     }
+
+    /// <summary>Whether the last member of a path exists, for those that come and go.</summary>
+    public bool Has(string path)
+    {
+        int point = path.LastIndexOf('.');
+        return Exists(point < 0 ? Stage.Root : this[path[..point]], path[(point + 1)..]);
+    }
+
+    static Value Member(Value owner, string name, string path) =>
+        Exists(owner, name) ? Rt.Get(owner, name) : throw new ArgumentException($"{path}: {owner} has no member \"{name}\"");
+
+    static bool Exists(Value owner, string name) =>
+        !Rt.Get(owner, name).IsUndefined || owner.Object is { } thing && (thing.hasOwnProperty(name) || Declares(thing.GetType(), name));
+
+    // a declared field may well hold undefined; the generator's table of each class knows its name
+    static bool Declares(Type? type, string name) => type != null
+        && (type.GetField("memberNames", BindingFlags.NonPublic | BindingFlags.Static)?.GetValue(null) is Names names && names[name] >= 0
+            || Declares(type.BaseType, name));
 
     public Value Call(string path, params Value[] arguments)
     {

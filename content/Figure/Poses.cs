@@ -75,7 +75,7 @@ sealed class Poses
     }
 
     /// <summary>In these stances the figure holds a weapon, even when it has none.</summary>
-    public static bool Armed(int stance) => Game.MainTimeline.HoldsSomething(stance);
+    public static bool Armed(int stance) => Game.Stances.HoldsSomething(stance);
 
     static int ArmedBefore(int stance) => Enumerable.Range(1, stance - 1).Count(Armed);
 

@@ -8,6 +8,11 @@ sealed class CharacterAttribute(string name, Value start)
 
     public string Name => name;
 
+    /// <summary>Its place in <see cref="CharacterRecord.All"/>.</summary>
+    public int Index { get; set; }
+
+    public bool IsColour { get; } = name.Contains("color");
+
     /// <summary>The value of a new game's slots, until a preset dresses them.</summary>
     public Value Start => start;
 
@@ -58,12 +63,24 @@ static class CharacterRecord
     /// <summary>Where the character stands on the home screen.</summary>
     public static readonly CharacterAttribute[] Place = [.. Rows(1, "bg shadow")];
 
-    public static readonly CharacterAttribute[] All = [.. Main, .. Face, .. Profile, .. Place];
+    /// <summary>All that a figure shows, and all that the town's people have.</summary>
+    public static readonly CharacterAttribute[] Looks = [.. Main, .. Face];
+
+    public static readonly CharacterAttribute[] All = Indexed([.. Looks, .. Profile, .. Place]);
 
     static readonly Dictionary<string, CharacterAttribute> byName = All.ToDictionary(a => a.Name);
 
+    public static CharacterAttribute Named(string name) =>
+        byName.GetValueOrDefault(name) ?? throw new ArgumentException($"A character has no attribute \"{name}\"");
+
     /// <summary>The attribute of that name; null for null.</summary>
-    public static CharacterAttribute? Find(string? name) => name == null ? null : byName[name];
+    public static CharacterAttribute? Find(string? name) => name == null ? null : Named(name);
+
+    static CharacterAttribute[] Indexed(CharacterAttribute[] all)
+    {
+        foreach (var (index, attribute) in all.Index()) attribute.Index = index;
+        return all;
+    }
 
     static IEnumerable<CharacterAttribute> Rows(Value start, string names) =>
         names.Split(' ').Select(name => new CharacterAttribute(name, start));

@@ -13,7 +13,10 @@ sealed class FigurePainter(MainTimeline game, string colourEnding = "", string o
     readonly Dictionary<string, Color> colours =
         FigureColour.All.ToDictionary(c => c.Field, c => game.GetMember(c.Field + colourEnding).As<Color>()!);
 
-    public void Dress(MovieClip figure, Appearance who, Value height, bool holdsSomething)
+    /// <summary>Off for figures whose shadow is not the character's to choose.</summary>
+    public bool SetsShadow { get; init; } = true;
+
+    public void Dress(MovieClip figure, Character who, Value height, bool holdsSomething)
     {
         SetHeight(figure, height);
         SetFrames(figure, who);
@@ -39,7 +42,7 @@ sealed class FigurePainter(MainTimeline game, string colourEnding = "", string o
         clip.scaleX = clip.scaleY = Math.Round(scale, 2);
     }
 
-    static void SetFrames(MovieClip figure, Appearance who)
+    static void SetFrames(MovieClip figure, Character who)
     {
         foreach (var part in FigurePart.All)
         {
@@ -50,12 +53,12 @@ sealed class FigurePainter(MainTimeline game, string colourEnding = "", string o
         }
     }
 
-    static void SetEyes(MovieClip eyes, Appearance who)
+    static void SetEyes(MovieClip eyes, Character who)
     {
         // 1 to 5 close the second eye, 6 to 10 the first
-        Value wink = who["eyewink"];
+        Value wink = who.Wink;
         int closed = wink.Int is >= 1 and <= 10 && wink == wink.Int ? wink.Int : 0;
-        bool firstOpen = closed <= 5, secondOpen = closed is 0 or > 5, shine = who["eyehigh"] == 1;
+        bool firstOpen = closed <= 5, secondOpen = closed is 0 or > 5, shine = who.HasHighlights;
 
         eyes.Clip("eye1").visible = firstOpen;
         eyes.Clip("eye2").visible = secondOpen;
@@ -67,16 +70,16 @@ sealed class FigurePainter(MainTimeline game, string colourEnding = "", string o
         if (!secondOpen) eyes.Clip("wink2").gotoAndStop(closed);
     }
 
-    static void SetVisible(MovieClip figure, Appearance who, bool holdsSomething)
+    void SetVisible(MovieClip figure, Character who, bool holdsSomething)
     {
         foreach (var part in FigurePart.All)
             if (part.Hides != null) Reach(figure, part.Path).visible = who[part.Hides] != 0;
 
-        figure.Clip("shadow").visible = who["shadow"] == 1;
-        figure.Clip("weapon").visible = holdsSomething || who["weapon"] != 0;
+        if (SetsShadow) figure.Clip("shadow").visible = who.HasShadow;
+        figure.Clip("weapon").visible = holdsSomething || who.Weapon != 0;
     }
 
-    void Paint(MovieClip figure, Appearance who)
+    void Paint(MovieClip figure, Character who)
     {
         foreach (var (field, source, outline) in FigureColour.All)
         {
@@ -90,14 +93,14 @@ sealed class FigurePainter(MainTimeline game, string colourEnding = "", string o
             colours[field].setTint(colour.UInt, 1);
         }
 
-        bool streaks = who["haircoloralt"] != Palette.None, tips = who["haircolorfade"] != Palette.None;
+        bool streaks = who.HasStreaks, tips = who.HasTips;
         foreach (var part in FigurePart.All)
         {
             if (part.Layers.Length == 0) continue;
             var clip = Reach(figure, part.Path);
             foreach (var (name, colour) in part.Layers)
             {
-                var layer = Reach(clip, name);
+                var layer = clip.Clip(name);
                 layer.SetColorFromScript(colours[colour]);
                 if (colour == "cx3") layer.visible = streaks;
                 else if (colour == "cx5") layer.visible = tips;
@@ -107,7 +110,7 @@ sealed class FigurePainter(MainTimeline game, string colourEnding = "", string o
 
     static MovieClip Reach(MovieClip clip, params ReadOnlySpan<string> path)
     {
-        foreach (string name in path) clip = clip.GetMember(name).As<MovieClip>() ?? throw Throw.NullAccess(name);
+        foreach (string name in path) clip = clip.Clip(name);
         return clip;
     }
 }

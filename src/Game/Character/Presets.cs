@@ -78,10 +78,10 @@ partial class MainTimeline
             for (int i = 0; i < row.Length; i++) SetMember(Presets.Record[i].Field, row[i]);
         if (pstan.Number > Presets.LastStance) pstan = 1;
 
-        if (mapx == Map.Title || mapx == Map.Home) CopyPreset(attribute => attribute.Key(slot.Int));
+        if (mapx == Map.Title || mapx == Map.Home) CopyPreset(Chosen);
         else if (mapx == Map.Life && (npcchar[1] >= 1 || npcchar[2] >= 1))
         {
-            CopyPreset(attribute => $"npc{attribute.Name}{npcload}");
+            CopyPreset(Townsperson(npcload.Int));
             if (npcload == 1)
             {
                 npcload = 2;
@@ -92,21 +92,23 @@ partial class MainTimeline
         if (mapx == Map.Home) updatechar();
     }
 
-    void CopyPreset(Func<CharacterAttribute, string> member)
+    void CopyPreset(Character who)
     {
         foreach (var (field, attribute) in Presets.Record)
         {
             Value value = GetMember(field);
-            if (attribute.Name.Contains("color"))
+            if (attribute.IsColour)
             {
                 // a number that is no colour leaves the old one
                 value = (attribute.Name == "skincolor" ? Palette.Skin : Palette.Main).Colour(value);
                 if (value.IsUndefined) continue;
             }
-            SetMember(member(attribute), value);
+            who[attribute] = value;
         }
 
-        foreach (var (name, value) in (ReadOnlySpan<(string, int)>)[("head", 1), ("chin", 1), ("eyehigh", pickpreset == WithoutShine ? 2 : 1), ("eyecam", 1), ("eyewink", 0)])
-            SetMember(member(CharacterRecord.Find(name)!), value);
+        who.Head = who.Chin = 1;
+        who.HasHighlights = pickpreset != WithoutShine;
+        who.LooksAhead = true;
+        who.Wink = 0;
     }
 }

@@ -15,6 +15,12 @@ public sealed partial class MainTimeline : MovieClip
         return matrix;
     }
 
+    /// <summary>What <c>mutesfx</c> and <c>mutemusic</c> hold.</summary>
+    const int Audible = 1, Muted = 2;
+
+    internal bool SoundOn { get => mutesfx == Audible; set => mutesfx = value ? Audible : Muted; }
+    internal bool MusicOn { get => mutemusic == Audible; set => mutemusic = value ? Audible : Muted; }
+
     /// <summary>The click that every button makes, unless sound effects are off.</summary>
     /// <param name="dialog">Dialogs play on a channel of their own.</param>
     public void PlayClick(bool dialog = false) => PlayEffect(clicksfx, dialog);
@@ -24,7 +30,7 @@ public sealed partial class MainTimeline : MovieClip
 
     void PlayEffect(Sound effect, bool dialog)
     {
-        if (mutesfx != 1) return;
+        if (!SoundOn) return;
         if (dialog) myChannel4 = effect.play(0, 1);
         else myChannel2 = effect.play(0, 1);
     }

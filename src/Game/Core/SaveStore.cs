@@ -83,7 +83,7 @@ partial class MainTimeline
     void SetSavedStart()
     {
         foreach (var (name, start) in SavedFields.All) SetMember(name, start);
-        foreach (var attribute in CharacterRecord.All) SetMember(attribute.Key(CharacterRecord.Scratch), attribute.Start);
+        Slot(CharacterRecord.Scratch).CopyFrom(new());
 
         saveslot1 = save1.data["saveslot1"];
         accountx = (int)Math.Floor(AsMath.random() * 899_999_999) + 100_000_000;

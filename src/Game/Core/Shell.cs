@@ -12,7 +12,7 @@ partial class MainTimeline
     /// <summary>Starts the chosen track over, if a screen asked for it by setting <c>musicplay</c> to 2.</summary>
     public void updatemusic()
     {
-        if (musicplay == 2 && mutemusic == 1)
+        if (musicplay == 2 && MusicOn)
         {
             myChannel.stop();
             for (int n = 1; n <= tracks.Length; n++)

@@ -60,8 +60,7 @@ partial class MainTimeline
         npcload = 1;
         npcchar[1] = 1;
         npcchar[2] = 0;
-        foreach (var attribute in (CharacterAttribute[])[.. CharacterRecord.Main, .. CharacterRecord.Face])
-            for (int n = 1; n <= 2; n++) SetMember("npc" + attribute.Key(n), attribute.Start);
+        for (int n = 1; n <= 2; n++) Townsperson(n).CopyFrom(new());
     }
 
     // nothing reads these, yet scripts may ask for them

@@ -18,7 +18,7 @@ sealed class BodyTab(CustomiseScreen screen) : Feature(screen)
     public void charupdate()
     {
         // the colours of the skin can close over another tab
-        if (screen.@char is { } figure) game.ShowPortrait(figure, game.slot.Int);
+        if (screen.@char is { } figure) Portrait.Show(game, figure, game.slot.Int);
     }
 
     public void girlbtx(MouseEvent press) => SetGender(Girl);

@@ -40,11 +40,11 @@ public sealed partial class CodeSheet : Screen
         OnPress(sheetbt2, nameof(sheetbt2x));
         OnPress(closebt, nameof(closebtx));
 
-        var who = new SlotAppearance(game, game.slot.Int);
+        var who = game.Chosen;
         foreach (var row in rows)
             if (row.Palette?.Number(who[row.Attribute]) is { } number) SetMember(row.Attribute.Name, number > 0 ? number : row.Default);
 
-        namex.text = who["namex"].Text!;
+        namex.text = who.Name.Text!;
         foreach (var (i, row) in rows.Index())
             Field(i).text = (row.Palette != null ? GetMember(row.Attribute.Name) : who[row.Attribute]).Text!;
 

@@ -3,7 +3,7 @@ namespace Plumiver.Game;
 /// <summary>The options: sound, picture, lettering, and the ways to tutorial, credits, title and out of the game.</summary>
 partial class MainTimeline
 {
-    const int Audible = 1, Muted = 2, LowQuality = 1, HighQuality = 2;
+    const int LowQuality = 1, HighQuality = 2;
 
     /// <summary>"optionspage".</summary>
     public void frame14()
@@ -21,8 +21,8 @@ partial class MainTimeline
 
         for (int n = 1; n <= 3; n++) opt[n].gotoAndStop(2);
         fontoption.gotoAndStop(o[Counter.Font]);
-        ShowSwitch(bgmtxt, 1, mutemusic == Audible);
-        ShowSwitch(sfxtxt, 2, mutesfx == Audible);
+        ShowSwitch(bgmtxt, 1, MusicOn);
+        ShowSwitch(sfxtxt, 2, SoundOn);
         ShowQuality();
         OnPress(lagbt, nameof(lagbtx));
         OnPress(bgmbt, nameof(bgmbtx));
@@ -114,7 +114,7 @@ partial class MainTimeline
             myChannel.stop();
             mutemusic = Muted;
         }
-        ShowSwitch(bgmtxt, 1, mutemusic == Audible);
+        ShowSwitch(bgmtxt, 1, MusicOn);
     }
 
     /// <summary>Turning the sounds on is heard, turning them off is not.</summary>
@@ -122,6 +122,6 @@ partial class MainTimeline
     {
         mutesfx = mutesfx == Muted ? Audible : Muted;
         PlayClick();
-        ShowSwitch(sfxtxt, 2, mutesfx == Audible);
+        ShowSwitch(sfxtxt, 2, SoundOn);
     }
 }

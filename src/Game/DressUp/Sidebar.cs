@@ -42,41 +42,19 @@ partial class MainTimeline
     /// <summary>How many characters the short list shows.</summary>
     internal const int ShortBar = 8;
 
-    // the layers of a portrait, each with the field of its colour
-    static readonly (string Layer, string Colour, CharacterAttribute Source)[] portrait =
-    [
-        ("c5", "fadepreview", CharacterRecord.Find("haircolorfade")!), ("c3", "altpreview", CharacterRecord.Find("haircoloralt")!),
-        ("eye1", "eye1preview", CharacterRecord.Find("eye1color")!), ("eye2", "eye2preview", CharacterRecord.Find("eye2color")!),
-        ("hair", "hairpreview", CharacterRecord.Find("haircolor")!), ("head", "skinpreview", CharacterRecord.Find("skincolor")!),
-    ];
-
     /// <summary>Paints the portraits that the list shows, and marks the current character.</summary>
     public void leftbarupdate()
     {
         for (int n = 1; n <= leftamount; n++)
         {
             var preview = leftbar.Clip($"charslot{n}");
-            ShowPortrait(preview.Clip("char"), n);
+            Portrait.Show(this, preview.Clip("char"), n);
 
             // each font has a frame with a field of its own
             var tag = preview.Clip("namex");
             tag.gotoAndStop(o[Counter.Font]);
-            tag["namex"].As<TextField>()!.text = namex[n].Text!;
+            tag["namex"].As<TextField>()!.text = Slot(n).Name.Text!;
         }
         leftbar.Clip("slotson").gotoAndStop(slot);
-    }
-
-    /// <summary>Gives a small figure, boy or girl, the colours of a character.</summary>
-    internal void ShowPortrait(MovieClip figure, int who)
-    {
-        figure.gotoAndStop(gender[who]);
-        foreach (var (layer, field, source) in portrait)
-        {
-            var colour = GetMember($"{field}{who}").As<Color>()!;
-            Value value = GetMember(source.Key(who));
-            colour.setTint(value.UInt, 1);
-            figure.Clip(layer).SetColorFromScript(colour);
-            if (layer is "c5" or "c3") figure.Clip(layer).visible = value != Palette.None;
-        }
     }
 }

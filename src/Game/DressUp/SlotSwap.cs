@@ -51,9 +51,9 @@ partial class MainTimeline
     public void switcharoo()
     {
         int first = firstpick.Int, second = secondpick.Int;
-        CopyCharacter(first, CharacterRecord.Scratch);
-        CopyCharacter(second, first);
-        CopyCharacter(CharacterRecord.Scratch, second);
+        Slot(CharacterRecord.Scratch).CopyFrom(Slot(first));
+        Slot(first).CopyFrom(Slot(second));
+        Slot(second).CopyFrom(Slot(CharacterRecord.Scratch));
 
         // the pictures and poses of the two are saved at once, and must not be found with the other's record
         savechar();
@@ -64,10 +64,5 @@ partial class MainTimeline
         leftbarupdate();
         updatechar();
         (custombox as CustomiseScreen)?.Host.ReleaseSettleCharacters();
-    }
-
-    void CopyCharacter(int from, int to)
-    {
-        foreach (var attribute in CharacterRecord.All) SetMember(attribute.Key(to), GetMember(attribute.Key(from)));
     }
 }

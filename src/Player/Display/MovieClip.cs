@@ -37,8 +37,18 @@ public partial class MovieClip : Sprite
     public Value currentScene => Value.Null;
     public AsArray scenes => new();
 
-    /// <summary>The child clip of that name.</summary>
-    public MovieClip Clip(string name) => GetMember(name).As<MovieClip>()!;
+    /// <summary>The child clip of that name; without one, a script error that names both.</summary>
+    public MovieClip Clip(string child) => Child<MovieClip>(child);
+
+    /// <summary>The child clip of that name, or null.</summary>
+    public MovieClip? TryClip(string child) => GetMember(child).As<MovieClip>();
+
+    /// <summary>The text field of that name; without one, a script error that names both.</summary>
+    public TextField Text(string child) => Child<TextField>(child);
+
+    /// <summary>The child of that name and class; without one, a script error that names both.</summary>
+    public T Child<T>(string child) where T : DisplayObject =>
+        GetMember(child).As<T>() ?? throw Throw.NullAccess($"{name} ({TypeName}) has no {typeof(T).Name} \"{child}\" on frame {current}");
 
     /// <summary>
     /// Binds the timeline of a class and its frame scripts, the methods "frame1", "frame2" and so on. The constructors of

@@ -8,12 +8,12 @@ static class Chat
 {
     public const float LineWidth = 132, Size = 13, LineHeight = 17;
 
-    /// <summary>Colours of text and bubbles, by their numbers from 1.</summary>
-    public static readonly int[] Colours =
-    [
-        0xD7FDFF, 0xD2E2FF, 0xE1D9FF, 0xFFD0F1, 0xFFD4D4, 0xFFE2C1, 0xFFF8CB, 0xD7FFDD, 0x3FD2E0, 0x3693D4, 0x8B72DE, 0xE079B7, 0xF74545, 0xE99B6A, 0xFCEA6C, 0x36D466,
-        0x103643, 0x132B4D, 0x211243, 0x3F1435, 0x381111, 0x482510, 0x352808, 0x0E381A, 0xFAFAFA, 0xCDCDCD, 0x7E7E7E, 0x4D4D4D, 0x0E0E0E, 0x636880, 0x311B3F, 0xF56E6E,
-    ];
+    /// <summary>A field for so many lines, hanging from the middle of its top. All are equally wide, so a text breaks alike in all.</summary>
+    public static TextBox Text(string font, int lines, bool input = false) => new()
+    {
+        Box = SKRect.Create(-LineWidth / 2 - 3, 0, LineWidth + 6, lines * (LineHeight + 1) + 5),
+        Size = Size, Font = font, Align = Align.Centre, Multiline = true, Input = input, Colour = 0x331E43,
+    };
 }
 
 /// <summary>The speech bubble above the figure, and its name tag.</summary>
@@ -48,32 +48,45 @@ sealed partial class Figure
         for (var frame = 1; frame <= 16; frame++)
         {
             var size = frame < 9 ? frame : frame == 9 ? 8 : secondFont[frame - 10];
-            var shape = shapes[size - 1];
+            var lines = bubbleSizes[size - 1].Lines;
             clip[frame] =
             [
-                Picture([new("shadow", Moved(shape, 1.4, 2.4), "#561140", 0.14)]),
-                Named("bubblecolor", fills[size - 1]),
-                Picture([new("gchContour", Rim(shape, 1.5), alpha: 0.6)]),
-                Named("chatx", BubbleText(bubbleSizes[size - 1], frame < 10 ? Fonts.First : Fonts.Second)),
+                .. Blank(shapes[size - 1], fills[size - 1]),
+                Named("chatx", Chat.Text(frame < 10 ? Fonts.First : Fonts.Second, lines)).At(0, -BubbleFoot - 10 - lines * Chat.LineHeight),
             ];
         }
         return clip;
     }
 
-    static TextBox BubbleText((float Width, int Lines) size, string font) => new()
+    static Frame Blank(SKPath shape, Clip fill) =>
+    [
+        Picture([new("shadow", Moved(shape, 1.4, 2.4), "#561140", 0.14)]),
+        Named("bubblecolor", fill),
+        Picture([new("gchContour", Rim(shape, 1.5), alpha: 0.6)]),
+    ];
+
+    /// <summary>The three shapes without a text, round their middle, for editors.</summary>
+    /// <param name="colours">The classes of their grounds.</param>
+    public static Clip SampleBubble(string @class, string[] colours)
     {
-        Box = SKRect.Create(-size.Width / 2 - 3, -BubbleFoot - 8 - size.Lines * Chat.LineHeight - 2, size.Width + 6, size.Lines * Chat.LineHeight + 5),
-        Size = Chat.Size, Font = font, Align = Align.Centre, Multiline = true, Colour = 0x331E43,
-    };
+        const float Width = 152, Height = 52;
+        var clip = new Clip(@class);
+        for (var style = 1; style <= colours.Length; style++)
+        {
+            var shape = Moved(BubbleShape(style, Width, Height), 0, BubbleFoot + Height / 2);
+            clip[style] = Blank(shape, Coloured(colours[style - 1], shape));
+        }
+        return clip;
+    }
 
     /// <summary>A bubble's ground in every colour.</summary>
-    Clip Coloured(string @class, SKPath shape)
+    static Clip Coloured(string @class, SKPath shape)
     {
         var white = Picture([new("ground", shape, "#ffffff")]);
         var clip = new Clip(@class);
-        for (var i = 0; i < Chat.Colours.Length; i++)
+        for (var i = 0; i < Game.TextColours.Count; i++)
         {
-            var colour = Chat.Colours[i];
+            var colour = Game.TextColours.All[i];
             clip[i + 1] = [white with { Tint = new((colour >> 16) / 255f, (colour >> 8 & 255) / 255f, (colour & 255) / 255f) }];
         }
         return clip;
@@ -117,6 +130,9 @@ sealed partial class Figure
         Frame Tag(string font) => [new Placed(Name(font, 0x5B2A55), "namex2").At(0.8f, 1.4f), new Placed(Name(font, 0xFFFFFF), "namex")];
         return new("chatname_4767") { [1] = Tag(Fonts.First), [2] = Tag(Fonts.Second) };
     }
+
+    /// <summary>An emote by itself, round its middle.</summary>
+    public Drawing EmoteSign(int frame) => Content.Dressed.Plain((Clip)Rig.Frames[1].First(child => child.Name == "emote").Thing, frame);
 
     /// <summary>Emotes stand on frames 3 to 13; all others are empty.</summary>
     Clip Emotes()

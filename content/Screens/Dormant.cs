@@ -17,15 +17,6 @@ static class Dormant
         ppetpagpes_5108 4
         fadeoutfacee_5111 8
         _2many_5113 30
-        chahgenbuble_5119 3
-        chahhtes38_5120 32
-        thouhghtse_5121 32
-        ochah83f_5122 32
-        bubblecolfsef_5124 64
-        chahgnefont_5125 2
-        colrorsset_5127 2
-        jselelcte_5128 32
-        sellectmote_5131 13
         savescnenes_5134 4
         saveloadscenes_5136 2
         fssloot_5140 2

@@ -74,13 +74,20 @@ static class LibraryClips
         doublecolorposts_4921   colbox1 colbox2     1
         bubblecolfsef_5124                          1 33
         bubbleskist_5151        bubblecolor         1
+        chahgenbuble_5119       bubblecolor         1
+        chatbubbles_4739        chatx               1
         buulchat1_4740          bubblecolor chatx:text 1 9
+        chatbubble2_4749        bubblecolor chatx:text 1 9
+        chattubule3_4758        bubblecolor chatx:text 1 9
+        chatname_4767           namex:text namex2:text 1
+        chhatests_5083          chattest1:text chattest2:text chattest3:text chattest4:text chattest5:text chattest6:text chattest7:text chattest8:text 1
 
         # holders of one text
         aannwer_4941            answerx:text        1
         ahhhf8ae_5163           typex:text          1
         andsfwer_4939           answerx:text        1
         bututonanim_5208        txt:text            1
+        chahgnefont_5125        typex:text          1
         chahrananm_4936         charname:text       1
         charhname_4961          namex:text          1
         docosei_4930            occupationx:text    1
@@ -172,10 +179,10 @@ static class LibraryClips
     // their screens are still to be built: until then they rest
     const string Waiting = """
         UISamples_4962 affeicitnoup_5330 ahahbts_5030 quibcatch_5231 bggoo_5165 buttonnes_5027 ce88f_4963
-        chahgenbuble_5119 chahgnefont_5125 charoobxo_5156 charsmakkersscenes_5184 chatbubble2_4749 chatbubbles_4739
-        chathpooen_5115 chatname_4767 chatnpc_5326 chattubule3_4758 chhatests_5083 chohosepose_5171 chohster_5155
-        choooseface_5166 collelcitonpage_5034 colorsubls_5126 confirmend_5214 confirmgo_5139 copyyfriist_5178
-        ediitmoode_5144 emomtese_5164 emotesxfg_5130 entertestst_5118 fade8e83_5375 morlhoplay_5013 gamebarorlie_5296
+        charoobxo_5156 charsmakkersscenes_5184
+        chathpooen_5115 chatnpc_5326 chohosepose_5171 chohster_5155
+        choooseface_5166 collelcitonpage_5034 confirmend_5214 confirmgo_5139 copyyfriist_5178
+        ediitmoode_5144 emomtese_5164 fade8e83_5375 morlhoplay_5013 gamebarorlie_5296
         gammeover_5216 giftopen_5020 mamxline_5173 mmakker_5145 musiicpaggeo_5179 newnneskit_5172 notenough_5032
         npcbtis_5346 npcthingy_5366 posersx_5089 posesall_5133 preiviiewshow_5039 priizies_5009 propsgoos_5095
         prpensents_5340 questionsbts_5338 reggetready_5223 savescnenes_5134 scennepick_5157 scennepicka_5150

@@ -1,0 +1,181 @@
+namespace Plumiver.Game;
+
+/// <summary>
+/// Where the player writes what a character says, and chooses its bubble. Every choice is stored at once;
+/// saving masks rude words and closes.
+/// </summary>
+[Script]
+public abstract partial class LineEditor : Screen
+{
+    const int Shapes = 3, Enter = 13;
+
+    /// <summary>What <c>openbubble</c> holds while the colour panel chooses for the bubble, and for the text.</summary>
+    internal const int ForBubble = 1, ForText = 2;
+
+    public MovieClip typex, bubblex, bubblecol, textcol, bubblebt, bubblecolorbt, textcolorbt, deletebt, savebt;
+    public SpeechColourPanel coloropen;
+    public TextField typecolor;
+    public TextFormat myFormat;
+    public Value bubble, bubcolor, txtcolor, openbubble;
+
+    /// <summary>What was saved last, with rude words masked.</summary>
+    public Value s;
+
+    // the last text that a bubble could hold
+    string fitting = "";
+
+    /// <summary>The line that is being edited, where the game keeps it.</summary>
+    protected abstract Utterance Line { get; set; }
+
+    /// <summary>Shows the stored line on the screen below.</summary>
+    protected abstract void Refresh();
+
+    TextField Field => typex["typex"].As<TextField>()!;
+
+    protected void Open()
+    {
+        typex.gotoAndStop(game.o[Counter.Font]);
+        (Value text, bubble, bubcolor, txtcolor) = Line;
+        Field.text = fitting = text.Text ?? "";
+        Field.setSelection(Field.length, Field.length);
+        Field.requestSoftKeyboard();
+
+        myFormat = TextColours.NewFormat();
+        openbubble = ForBubble;
+        s = "";
+        colorupdate();
+
+        OnPress(bubblebt, nameof(bubblebtx));
+        OnPress(bubblecolorbt, nameof(bubblecolorbtx));
+        OnPress(textcolorbt, nameof(textcolorbtx));
+        OnPress(deletebt, nameof(deletebtx));
+        OnPress(savebt, nameof(savebtx));
+        OnPress(Field, nameof(typebtx));
+        On(Field, "keyDown", nameof(typexx));
+        On(Field, "change", nameof(keepfitting));
+    }
+
+    /// <summary>Shows shape and colours, and stores them with the text as it stands.</summary>
+    public virtual void colorupdate()
+    {
+        bubblex.gotoAndStop(bubble);
+        bubblex.Clip("bubblecolor").gotoAndStop(bubcolor);
+        bubblecol.gotoAndStop(bubcolor);
+        textcol.gotoAndStop(txtcolor + TextColours.Count);
+        TextColours.Write(typecolor, "ABC", txtcolor, myFormat);
+
+        Store(Field.text);
+        Refresh();
+
+        // the press that led here took the focus, and the player wants to write on
+        Field.requestSoftKeyboard();
+    }
+
+    void Store(string text) => Line = new(text, bubble, bubcolor, txtcolor);
+
+    /// <summary>The field breaks its lines as a bubble does: it takes back what would go beyond the largest one.</summary>
+    public void keepfitting(Event change)
+    {
+        var field = Field;
+        if (field.numLines <= SpeechBubble.MostLines || field.length < fitting.Length)
+        {
+            fitting = field.text;
+            return;
+        }
+
+        int caret = field.caretIndex - (field.length - fitting.Length);
+        field.text = fitting;
+        field.setSelection(caret, caret);
+    }
+
+    public void bubblebtx(MouseEvent press)
+    {
+        game.PlayClick(dialog: true);
+        bubble = bubble + 1 > Shapes ? 1 : bubble + 1;
+        colorupdate();
+    }
+
+    public void bubblecolorbtx(MouseEvent press) => ChooseColour(ForBubble);
+    public void textcolorbtx(MouseEvent press) => ChooseColour(ForText);
+
+    void ChooseColour(int purpose)
+    {
+        game.PlayClick(dialog: true);
+        openbubble = purpose;
+        coloropen.gotoAndStop(2);
+    }
+
+    public void deletebtx(MouseEvent press)
+    {
+        game.PlayClick(dialog: true);
+        Field.text = fitting = "";
+        Field.requestSoftKeyboard();
+    }
+
+    public void typebtx(MouseEvent press)
+    {
+        game.PlayClick(dialog: true);
+        Store(Field.text);
+        Field.requestSoftKeyboard();
+    }
+
+    public void typexx(KeyboardEvent key)
+    {
+        if (key.charCode == Enter) savebtx(null);
+    }
+
+    public void savebtx(MouseEvent? press)
+    {
+        game.PlayClick(dialog: true);
+        string masked = RudeWords.Mask(Field.text);
+        s = masked;
+        Store(masked);
+        Refresh();
+        gotoAndStop(1);
+
+        // last: a ban leaves the screen
+        if (RudeWords.AreIn(masked)) game.badwordadd();
+    }
+}
+
+/// <summary>The 32 colours, for the bubble or the text of the line editor that holds the panel.</summary>
+[Symbol("colorsubls_5126"), Members("MovieClip closebt colors selectedx colorbt{1..32}")]
+public sealed partial class SpeechColourPanel : Screen
+{
+    public Value colorpick;
+
+    LineEditor Editor => (LineEditor)parent!;
+    ref Value Edited => ref Editor.openbubble == LineEditor.ForText ? ref Editor.txtcolor : ref Editor.bubcolor;
+
+    public void frame1() => stop();
+
+    public void frame2()
+    {
+        colorpick = Edited;
+        selectedx.gotoAndStop(colorpick);
+        colors.gotoAndStop(Editor.openbubble);
+        OnPress(closebt, nameof(closebtx));
+        for (int n = 1; n <= TextColours.Count; n++) OnPress(colorbt[n], $"colorbt{n}x");
+    }
+
+    [Names("colorbt{1..32}x")]
+    public void Pick(int n, MouseEvent press)
+    {
+        game.PlayClick(dialog: true);
+        colorpick = n;
+        colorupdatex();
+    }
+
+    public void colorupdatex()
+    {
+        Edited = colorpick;
+        Editor.colorupdate();
+        gotoAndStop(1);
+    }
+
+    public void closebtx(MouseEvent press)
+    {
+        game.PlayClose(dialog: true);
+        gotoAndStop(1);
+    }
+}

@@ -1,0 +1,51 @@
+namespace Plumiver.Game;
+
+/// <summary>Puts bubble and emote where a figure's head is now: so after the pose, and again after one of the player's own.</summary>
+/// <param name="height">The character's height step: small characters have large heads.</param>
+readonly struct Overhead(MovieClip rig, Value height)
+{
+    /// <summary>Smaller numbers show no emote.</summary>
+    public const int FirstEmote = 3;
+
+    // comes out of the ear, on the other side of the head
+    const int Steam = 11;
+
+    static readonly int[] lifts = [150, 153, 156, 158, 161, 164, 167, 170, 173, 175];
+
+    // like the figure itself, from 0
+    int Step => height.Int is >= 1 and <= 10 ? height.Int - 1 : 0;
+
+    /// <summary>How far the tip of the bubble is above the neck.</summary>
+    public int Lift => lifts[Step];
+
+    /// <summary>Undoes the shrinking of a small character.</summary>
+    public double BubbleSize => Math.Round(1 + 0.03 * Step, 2);
+
+    /// <param name="mirrored">Whether the figure is; its bubble is mirrored back.</param>
+    public void PlaceBubble(bool mirrored, double lower = 0)
+    {
+        var bubble = rig.Clip("chatx");
+        Place(bubble, 0, lower);
+        bubble.scaleX = mirrored ? -BubbleSize : BubbleSize;
+        bubble.scaleY = BubbleSize;
+    }
+
+    public void ShowEmote(Value number, bool mirrored)
+    {
+        var emote = rig.Clip("emote");
+        emote.visible = number >= FirstEmote;
+        if (!emote.visible) return;
+
+        emote.gotoAndStop(number);
+        emote.scaleX = mirrored || number == Steam ? -1 : 1;
+        if (number == Steam) Place(emote, 72, 90);
+        else Place(emote, -50, 70);
+    }
+
+    void Place(MovieClip clip, double right, double down)
+    {
+        var head = rig.Clip("head");
+        clip.x = head.x + right;
+        clip.y = head.y - Lift + down;
+    }
+}

@@ -149,6 +149,8 @@ sealed class MemberReader
     /// <summary>The type as the generated file names it; null and a fault when scripts can't hold it.</summary>
     string? TypeOf(ITypeSymbol held, ISymbol member)
     {
+        if (IsRecordView(held)) return "Value";
+
         bool known = held.SpecialType is SpecialType.System_Double or SpecialType.System_Int32 or SpecialType.System_UInt32
                 or SpecialType.System_String or SpecialType.System_Boolean
             || held.Name is "Value" or "AsObject" || Bases(held).Any(b => b.Name == "AsObject")
@@ -158,6 +160,11 @@ sealed class MemberReader
         Report(member, Faults.UnknownType, held.ToDisplayString());
         return null;
     }
+
+    static bool IsRecordView(ITypeSymbol held) =>
+        held is INamedTypeSymbol { OriginalDefinition.SpecialType: SpecialType.System_Nullable_T } optional
+            ? IsRecordView(optional.TypeArguments[0])
+            : held.Interfaces.Any(contract => contract.Name == "IRecordView");
 
     // scripts know names that begin small; what C# alone uses begins with a capital
     static bool Answers(ISymbol member) =>

@@ -42,3 +42,9 @@ public sealed class HiddenAttribute : Attribute;
 /// <summary>Scripts can call this method, but not hold it as a value.</summary>
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class CallOnlyAttribute : Attribute;
+
+/// <summary>
+/// A struct that gives typed access to a script's record. It converts implicitly to and from <see cref="Value"/>, so a
+/// method that scripts call can take and answer it: they see the record itself.
+/// </summary>
+public interface IRecordView;

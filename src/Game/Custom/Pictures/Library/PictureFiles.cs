@@ -1,0 +1,70 @@
+using Disk = System.IO.File;
+
+namespace Plumiver.Game;
+
+/// <summary>The library's PNG files, one for each picture. A picture whose file can't be written keeps its bytes in its record.</summary>
+sealed class PictureFiles
+{
+    const string Folder = "PlumiverAssets";
+
+    public File gpaFileOf(string id) => File.applicationStorageDirectory.resolvePath($"{Folder}/{Path.GetFileName(id)}.png");
+
+    public bool Exists(string id) => gpaFileOf(id).exists;
+
+    /// <summary>The PNG of a picture; null when its file is gone or can't be read.</summary>
+    public ByteArray? gpaBytes(PictureAsset asset)
+    {
+        if (asset.InlineBytes is { } inline)
+        {
+            inline.position = 0;
+            return inline;
+        }
+        try
+        {
+            return new(Disk.ReadAllBytes(gpaFileOf(asset.Id).P));
+        }
+        catch (Exception failure) when (IsDiskFailure(failure))
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Writes the file of a new picture, but never over that of another.</summary>
+    public bool Create(PictureAsset asset) => Write(asset, FileMode.CreateNew);
+
+    /// <summary>Writes the bytes in a picture's record over whatever an earlier attempt has left.</summary>
+    public bool gpaWriteBytes(PictureAsset asset) => Write(asset, FileMode.Create);
+
+    bool Write(PictureAsset asset, FileMode mode)
+    {
+        if (asset.InlineBytes is not { } png) return false;
+        try
+        {
+            string path = gpaFileOf(asset.Id).P;
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            using var file = Disk.Open(path, mode, FileAccess.Write);
+            file.Write(png.Content);
+            file.Flush(flushToDisk: true);
+            return true;
+        }
+        catch (Exception failure) when (IsDiskFailure(failure))
+        {
+            Platform.Log($"[pictures] {asset.Id} stays in the store: {failure.Message}");
+            return false;
+        }
+    }
+
+    public void gpaDeleteBytes(string id)
+    {
+        try
+        {
+            gpaFileOf(id).deleteFile();
+        }
+        catch (Exception failure) when (IsDiskFailure(failure))
+        {
+            Platform.Log($"[pictures] the file of {id} stays: {failure.Message}");
+        }
+    }
+
+    static bool IsDiskFailure(Exception failure) => failure is IOException or UnauthorizedAccessException;
+}

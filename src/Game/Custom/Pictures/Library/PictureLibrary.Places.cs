@@ -1,0 +1,100 @@
+namespace Plumiver.Game;
+
+/// <summary>Which picture shows where. <see cref="PictureKeys"/> tells how places are named.</summary>
+partial class PictureLibrary
+{
+    public AsObject gpaMap(string context) => PictureKeys.InScene(context) ? OnScene : OnCharacters;
+    public string gpaKey(string context, int attach) => PictureKeys.Key(context, attach);
+
+    /// <summary>The picture at the place of that key, or null.</summary>
+    public Placement? At(string key) => Placement.Of(gpaMap(key)[key]);
+
+    /// <summary>The picture at an attach point of a character, or null.</summary>
+    public Placement? At(int slot, AttachPoint point) => Placement.Of(OnCharacters[point.Key(slot)]);
+
+    /// <summary>The same, unless the character has changed its built-in item since: that picture is about to go.</summary>
+    public Placement? Worn(int slot, AttachPoint point) =>
+        At(slot, point) is { } placed && placed.NativeValue == NativeItem(slot, PictureCategory.Of(point.Category)!) ? placed : (Placement?)null;
+
+    /// <summary>Whether a picture stands in for an item, such as "hat", on a character.</summary>
+    public bool gpaRowHasCustom(string? item, int slot)
+    {
+        if (PictureCategory.Named(item) is not { Part.Tab: not Tab.Hair } category) return false;
+        foreach (var point in category.Points)
+            if (Worn(slot, point) != null) return true;
+        return false;
+    }
+
+    /// <summary>The numbers of the categories that have a colour row of their own, by its name.</summary>
+    public AsPlain gpaSwatchCats => PictureCategory.OnFigure.Where(category => category.Part is { Tab: not Tab.Hair })
+        .Aggregate(new AsPlain(), (numbers, category) => numbers.With(category.Attribute!.Name, category.Number));
+
+    /// <summary>All that characters and the scene show.</summary>
+    public IEnumerable<Placement> Placements =>
+        from stored in OnCharacters.MemberValues().Concat(OnScene.MemberValues()) where stored.Object != null select new Placement(stored.Object!);
+
+    public int NativeItem(int slot, PictureCategory category) => game.GetMember(category.Attribute!.Key(slot)).Int;
+
+    /// <summary>The built-in item that shows at a place; props have none to go by.</summary>
+    int NativeItem(string context) =>
+        context == PictureKeys.SceneBackground ? game.scenebg.Int
+        : PictureKeys.Owner(context) is var (slot, category) ? NativeItem(slot, category) : 0;
+
+    /// <summary>
+    /// Has every character's pictures stand on the items that it wears now. Library and characters are saved apart, and a
+    /// picture must not be lost because only one of them reached the disk.
+    /// </summary>
+    public void BindToWornItems()
+    {
+        foreach (string key in OnCharacters.MemberKeys())
+            if (At(key) is { } placed) placed.NativeValue = NativeItem(key);
+    }
+
+    /// <summary>Puts a picture at a place, fitted and coloured as it was when it was there last.</summary>
+    public void gpzAssign(string id, int category, string context, int attach)
+    {
+        string key = gpaKey(context, attach);
+        Remember(key, gpaMap(key)[key]);
+
+        var placed = Placement.Of(gpaCopy(Profiles[key].Object?[id] ?? Value.Undefined)) ?? Placement.New(id, category);
+        placed.NativeValue = NativeItem(context);
+        if (PictureCategory.Of(category) is { Part: not null } part)
+        {
+            if (!part.KeepsColours) placed.Follows = true;
+            else if (!placed.Follows && placed.Rules == null) placed.PreservesColours = true;
+            placed.Origin = null;
+        }
+        gpaMap(key)[key] = placed;
+    }
+
+    /// <summary>Takes the picture off a place, and remembers how it was there. False when there was none.</summary>
+    public bool TakeOff(string key)
+    {
+        Remember(key, gpaMap(key)[key]);
+        return gpaMap(key).DeleteMember(key);
+    }
+
+    /// <summary>The same for all attach points of a context.</summary>
+    public bool TakeOffAll(string context) => KeysIn(gpaMap(context), context + ":").Count(TakeOff) > 0;
+
+    public void gpzRemember(string context, int attach, Value placement) => Remember(gpaKey(context, attach), placement);
+
+    public void gpzRememberAll()
+    {
+        foreach (string key in OnCharacters.MemberKeys().Concat(OnScene.MemberKeys())) Remember(key, gpaMap(key)[key]);
+    }
+
+    void Remember(string key, Value placement)
+    {
+        if (Placement.Of(placement) is { } placed) Profiles.MapAt(key)[placed.Id] = gpaCopy(placement);
+    }
+
+    static List<string> KeysIn(AsObject map, string prefix) => map.MemberKeys().FindAll(key => key.StartsWith(prefix, StringComparison.Ordinal));
+
+    // ---- the studio's stored scenes ----
+
+    public void StoreScene(int number) => SavedScenes[$"{number}"] = gpaCopy(OnScene);
+
+    /// <summary>A scene that was never stored has no pictures.</summary>
+    public void RecallScene(int number) => Data["scene"] = gpaCopy(SavedScenes[$"{number}"]).Object ?? new AsPlain();
+}

@@ -1,0 +1,198 @@
+namespace Plumiver.Game;
+
+/// <summary>
+/// The pictures that the player has imported, and the places where they show: <c>game.Pictures</c>. There is one for the
+/// whole game, whatever screen is host. It opens its store when it is first asked.
+/// </summary>
+sealed partial class PictureLibrary(MainTimeline game)
+{
+    public const string Saved = "Сохранено на устройстве", NoStore = "Нет хранилища: изменения только до выхода";
+
+    const string StoreName = "MorloPNG_v15", OlderStoreName = "MorloPNG_v14", Member = "library";
+    const int Version = 1;
+    const double MostPixels = 200_000_000;
+
+    /// <summary>Null when it could not be opened.</summary>
+    public SharedObject? gpaStore;
+
+    /// <summary>The store's own record, never a copy: caches know its placements by their identity.</summary>
+    public AsObject? gpaData;
+
+    /// <summary>Something has changed that is to be saved in the next step; a prop has moved, which can wait longer.</summary>
+    public bool gpaFitDirty, gpaSceneDirty;
+
+    [Feature] public PictureStatus Status { get; } = new();
+    [Feature] public PictureFiles Files { get; } = new();
+    [Feature] public DecodedPictures Decoded => field ??= new(this);
+
+    /// <summary>Whether changes outlast the game.</summary>
+    public bool HasStore => Data != null && gpaStore != null;
+
+    AsObject Data => gpaData ?? Open();
+    AsArray AssetList => Data["assets"].As<AsArray>()!;
+    AsObject OnCharacters => Data.MapAt("assign");
+    AsObject OnScene => Data.MapAt("scene");
+    AsObject SavedScenes => Data.MapAt("saved");
+
+    /// <summary>By key and then by picture, how each picture last was at each place.</summary>
+    AsObject Profiles => Data.MapAt("profiles");
+
+    // ---- the store ----
+
+    AsObject Open()
+    {
+        gpaData = new AsPlain
+        {
+            ["version"] = Version, ["assets"] = new AsArray(), ["assign"] = new AsPlain(), ["scene"] = new AsPlain(),
+            ["saved"] = new AsPlain(), ["profiles"] = new AsPlain(), ["next"] = 1,
+        };
+        try
+        {
+            gpaStore = SharedObject.getLocal(StoreName, "/");
+            gpaData = LibraryIn(gpaStore) ?? gpaCopy(LibraryIn(SharedObject.getLocal(OlderStoreName, "/"))).Object ?? gpaData;
+            gpaStore.Listen("netStatus", gpaDiskStatus);
+        }
+        catch (AsThrow)
+        {
+            Status.gpaSay("Хранилище недоступно: PNG не сохранятся");
+        }
+        if (!gpaData["assets"].Is(out AsArray? _)) gpaData["assets"] = new AsArray();
+
+        // what could not be written to its file last time
+        foreach (var asset in Assets)
+        {
+            if (asset.InlineBytes == null || !Files.gpaWriteBytes(asset)) continue;
+            asset.InlineBytes = null;
+            gpaFitDirty = true;
+        }
+        return gpaData;
+
+        static AsObject? LibraryIn(SharedObject store) => store.data[Member].Object is { } found && found["version"] == Version ? found : null;
+    }
+
+    /// <summary>Has the library saved, and says in the status line how that went. False when it stays in memory only.</summary>
+    public bool gpaPersist()
+    {
+        if (!HasStore)
+        {
+            Status.gpaSay(NoStore);
+            return false;
+        }
+        try
+        {
+            gpzRememberAll();
+            gpaStore!.data[Member] = Data;
+            Status.gpaSay(gpaStore.flush() == "pending" ? "Разрешите сохранение в окне игры" : Saved);
+            return true;
+        }
+        catch (AsThrow)
+        {
+            Status.gpaSay("Не сохранено: хранилище заполнено/запрещено");
+            return false;
+        }
+    }
+
+    public void gpaDiskStatus(Event status) =>
+        Status.gpaSay(status["info"].Object?["code"] == "SharedObject.Flush.Success" ? Saved : "Запись отклонена: освободите место");
+
+    /// <summary>A copy that shares nothing with the value.</summary>
+    public Value gpaCopy(Value value)
+    {
+        int position = 0;
+        return Amf3.Decode(Amf3.Encode(value), ref position);
+    }
+
+    // ---- pictures ----
+
+    /// <summary>In the order of their import.</summary>
+    public IEnumerable<PictureAsset> Assets => AssetList.Where(asset => asset.Object != null).Select(asset => new PictureAsset(asset.Object!));
+
+    public List<PictureAsset> AssetsOf(PictureCategory category) => [.. Assets.Where(asset => asset.Category == category.Number)];
+
+    public int CountOf(PictureCategory category)
+    {
+        int count = 0;
+        foreach (var stored in AssetList)
+            if (PictureAsset.Of(stored)?.Category == category.Number) count++;
+        return count;
+    }
+
+    public PictureAsset? gpaAsset(string? id)
+    {
+        foreach (var stored in AssetList)
+            if (PictureAsset.Of(stored) is { } asset && asset.Id == id) return asset;
+        return null;
+    }
+
+    public bool gpaSizeOK(double width, double height) => width >= 1 && height >= 1 && width * height <= MostPixels;
+
+    /// <summary>Gives a PNG its number and its file. It is no part of the library until <see cref="Add"/> takes it.</summary>
+    public PictureAsset NewAsset(int category, string name, string format, int width, int height, ByteArray png)
+    {
+        var asset = new PictureAsset(new AsPlain
+        {
+            ["id"] = NextId(), ["cat"] = category, ["name"] = name, ["format"] = format,
+            ["w"] = (uint)width, ["h"] = (uint)height, ["bytes"] = png,
+        });
+        if (Files.Create(asset)) asset.InlineBytes = null;
+        return asset;
+    }
+
+    // while the store can't be read the counter begins at 1, though the files of the real library are all there
+    string NextId()
+    {
+        int next = Math.Max(1, Data["next"].Int);
+        while (Files.Exists($"png{next}") || gpaAsset($"png{next}") != null) next++;
+        Data["next"] = next + 1;
+        return $"png{next}";
+    }
+
+    public void Add(PictureAsset asset) => AssetList.push(asset);
+
+    /// <summary>Takes a picture out of the library and off every place, those of stored scenes and slot pages too.</summary>
+    public void Delete(string id)
+    {
+        ForgetProfiles(Profiles, id);
+        gpaDropID(OnCharacters, id);
+        gpaDropID(OnScene, id);
+        foreach (var scene in SavedScenes.MemberValues()) gpaDropID(scene.Object, id);
+        DropFromSlotPages(id);
+
+        for (int i = AssetList.Count - 1; i >= 0; i--)
+            if (PictureAsset.Of(AssetList[i])?.Id == id) AssetList.splice(i, 1);
+        Decoded.Forget(id);
+        Files.gpaDeleteBytes(id);
+        gpaPersist();
+    }
+
+    public void gpaDropID(AsObject? map, string id)
+    {
+        foreach (string key in map?.MemberKeys() ?? [])
+            if (Placement.Of(map![key])?.Id == id) map.DeleteMember(key);
+    }
+
+    static void ForgetProfiles(AsObject? profiles, string id)
+    {
+        foreach (var byPicture in profiles?.MemberValues() ?? []) byPicture.Object?.DeleteMember(id);
+    }
+}
+
+/// <summary>The one line through which everything about pictures reports to the player.</summary>
+sealed class PictureStatus
+{
+    public string gpaMsg = "PNG / JPEG / PSD / SVG";
+
+    /// <summary>Where the open panel shows it; null while none does.</summary>
+    public TextField? gpaStatus;
+
+    public void gpaSay(string text)
+    {
+        gpaMsg = text;
+        gpaStatus?.text = text;
+    }
+}
+
+partial class MainTimeline
+{
+    internal PictureLibrary Pictures => field ??= new(this);
+}

@@ -1,0 +1,77 @@
+namespace Plumiver.Game;
+
+/// <summary>
+/// A picture at its place: which one, how it is fitted and how it is coloured. This is a view of the record that is saved,
+/// so a change goes straight into the library, and two views of one record are equal.
+/// </summary>
+readonly record struct Placement(AsObject Record) : IRecordView
+{
+    public static Placement? Of(Value stored) => stored.Object is { } record ? new Placement(record) : (Placement?)null;
+
+    public static implicit operator Placement(Value stored) => new(stored.Object ?? throw Throw.NullAccess("placement"));
+    public static implicit operator Value(Placement? placement) => placement?.Record;
+
+    /// <summary>A picture that was never at this place: it is fitted when it is first drawn.</summary>
+    public static Placement New(string id, int category) => new(new AsPlain
+    {
+        ["id"] = id, ["cat"] = category, ["x"] = 0, ["y"] = 0, ["size"] = 100, ["angle"] = 0, ["fit"] = 0, ["cx"] = 0, ["cy"] = 0,
+    });
+
+    public string Id => Record["id"].ToString();
+    public int Category => Record["cat"].Int;
+
+    /// <summary>The built-in item that it was placed on. When another one is chosen, the picture goes.</summary>
+    public int NativeValue { get => Record["nativeValue"].Int; set => Record["nativeValue"] = value; }
+
+    /// <summary>For a prop: where and how its slot stood last.</summary>
+    public AsObject? NativeState { get => Record["nativeState"].Object; set => Record.SetOrDelete("nativeState", value); }
+
+    // ---- where it lies ----
+
+    /// <summary>What the first drawing has found; the player's adjustment comes on top of it.</summary>
+    public BaseFit Fit
+    {
+        get => new(Record["fit"].Number, Record["cx"].Number, Record["cy"].Number);
+        set
+        {
+            Record["fit"] = value.Scale;
+            Record["cx"] = value.CentreX;
+            Record["cy"] = value.CentreY;
+        }
+    }
+
+    /// <summary>Names the rule by which a background or blush was fitted; one without it is fitted anew.</summary>
+    public string? Space { get => Record["space"].Text; set => Record.SetOrDelete("space", value); }
+
+    // ---- its colours ----
+
+    /// <summary>It takes the colours of the item.</summary>
+    public bool Follows { get => Record["follow"].Same(true); set => SetFlag("follow", value); }
+
+    /// <summary>It keeps its own colours as long as the item's are those of <see cref="PreserveKey"/>.</summary>
+    public bool PreservesColours { get => Record["preserveColors"].Same(true); set => SetFlag("preserveColors", value); }
+    public string? PreserveKey { get => Record["preserveKey"].Text; set => Record.SetOrDelete("preserveKey", value); }
+
+    /// <summary>The item's colours at the time when it stopped following them.</summary>
+    public string? Origin { get => Record["origin"].Text; set => Record.SetOrDelete("origin", value); }
+
+    /// <summary>Three rules that each replace a colour "src" by a colour "dst".</summary>
+    public AsArray? Rules { get => Record["colors"].As<AsArray>(); set => Record.SetOrDelete("colors", value); }
+
+    /// <summary>One colour for the whole picture.</summary>
+    public uint? Paint
+    {
+        get => Record["paint"] is { IsNothing: false } paint ? paint.UInt : null;
+        set => Record.SetOrDelete("paint", value is { } paint ? paint : Value.Undefined);
+    }
+
+    void SetFlag(string name, bool on) => Record.SetOrDelete(name, on ? true : Value.Undefined);
+}
+
+/// <summary>How a picture lies before the player adjusts it.</summary>
+/// <param name="Scale">From its pixels to the units of its part.</param>
+/// <param name="CentreX">Where its middle lies in the part, with <paramref name="CentreY"/>.</param>
+readonly record struct BaseFit(double Scale, double CentreX, double CentreY)
+{
+    public bool IsSet => Scale > 0;
+}

@@ -27,6 +27,7 @@ sealed class Features(CustomiseScreen screen)
     // own poses
 
     // own pictures
+    [Feature] public PictureLibrary PictureLibrary => screen.Game.Pictures;
 
     // layered exports
 

@@ -1,10 +1,8 @@
 namespace Plumiver.Game;
 
-/// <summary>What one host hands to the next: all that was costly to make, above all decoded pictures.</summary>
+/// <summary>What one host hands to the next: all that was costly to make.</summary>
 sealed class HandedOver
 {
-    // own pictures by their number: decoded, tinted, small, on their way, broken, and when they were used last
-    public Value gpaCache = new AsPlain(), gpaThumbs = new AsPlain(), gpaLoading = new AsPlain(), gpaBroken = new AsPlain(), gpaUse = new AsPlain();
     public Dictionary? gpaTints = new(true);
 
     // how colours mix

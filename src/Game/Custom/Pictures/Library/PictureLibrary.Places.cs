@@ -16,10 +16,9 @@ partial class PictureLibrary
     public Placement? Worn(int slot, AttachPoint point) =>
         At(slot, point) is { } placed && placed.NativeValue == NativeItem(slot, PictureCategory.Of(point.Category)!) ? placed : (Placement?)null;
 
-    /// <summary>Whether a picture stands in for an item, such as "hat", on a character.</summary>
-    public bool gpaRowHasCustom(string? item, int slot)
+    /// <summary>Whether a character wears a picture at any point of a part.</summary>
+    public bool Wears(int slot, PictureCategory category)
     {
-        if (PictureCategory.Named(item) is not { Part.Tab: not Tab.Hair } category) return false;
         foreach (var point in category.Points)
             if (Worn(slot, point) != null) return true;
         return false;

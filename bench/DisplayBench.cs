@@ -8,7 +8,7 @@ namespace Plumiver.Bench;
 /// <summary>The stage's step, a jump to a full frame, and the layout of a long text.</summary>
 static class DisplayBench
 {
-    const int Figures = 8, Parts = 60, Frames = 24, Crowd = 1000, Letters = 400;
+    const int Figures = 8, Parts = 60, Frames = 24, Crowd = 1000, Characters = 400;
 
     static void Run()
     {
@@ -64,7 +64,7 @@ static class DisplayBench
         // two texts in turn: a field that is given the text it has keeps its layout
         string[] texts = [Prose("Twenty characters wait on the left. "), Prose("Touch one, then open a tab on the right. ")];
         int turn = 0;
-        Measure.Time($"the layout of {Letters} characters", () =>
+        Measure.Time($"the layout of {Characters} characters", () =>
         {
             field.text = texts[turn++ % 2];
             field.EnsureLayout();
@@ -73,7 +73,7 @@ static class DisplayBench
         using var font = new SKFont(SKTypeface.FromStream(typeof(GlyphPainter).Assembly.GetManifestResourceStream("overlay.ttf")), 12);
         Measure.Time("  beside it: SkiaSharp places as many on one line", () => font.GetGlyphPositions(texts[turn++ % 2]));
 
-        static string Prose(string sentence) => string.Concat(Enumerable.Repeat(sentence, Letters))[..Letters];
+        static string Prose(string sentence) => string.Concat(Enumerable.Repeat(sentence, Characters))[..Characters];
     }
 
     /// <summary>Every part moves on every frame, and half of them change colour.</summary>

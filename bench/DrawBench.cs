@@ -65,11 +65,11 @@ static class DrawBench
         ring.beginFill(0xC04080);
         ring.drawCircle(250, 250, 249);
         ring.drawCircle(250, 250, 120);
-        var picture = new BitmapData(500, 500, true, 0);
-        PixelWords.SwapRedBlue(PixelWords.Of(ring.Rasterize(1, out _).AsSpan()), picture.Px);
+        var bitmap = new BitmapData(500, 500, true, 0);
+        PixelWords.SwapRedBlue(PixelWords.Of(ring.Rasterize(1, out _).AsSpan()), bitmap.Px);
 
         var info = new SKImageInfo(500, 500, SKColorType.Bgra8888, SKAlphaType.Premul);
-        var pixels = GCHandle.Alloc(picture.Px, GCHandleType.Pinned);
+        var pixels = GCHandle.Alloc(bitmap.Px, GCHandleType.Pinned);
         using var surface = SKSurface.Create(info);
         foreach (var (name, filter, skia) in new (string, AsObject, SKImageFilter)[]
         {
@@ -77,10 +77,10 @@ static class DrawBench
             ("glow", new GlowFilter(0xFFFFFF, 1, 12, 12, 2, 3), SKImageFilter.CreateDropShadow(0, 0, 6, 6, SKColors.White)),
         })
         {
-            var work = picture.clone();
+            var work = bitmap.clone();
             Measure.Time($"{name}: 500 x 500", () =>
             {
-                picture.Px.CopyTo(work.Px, 0);
+                bitmap.Px.CopyTo(work.Px, 0);
                 FilterPixels.Apply(work.Px, 500, 500, filter, 1);
             });
             using var paint = new SKPaint { ImageFilter = skia };

@@ -31,8 +31,8 @@ static partial class StartBench
         string content = SampleData.Folder;
 
         // both compile their code as they go, which ./run has done beforehand
-        Report(folder => [FirstPicture($"{content}|{folder}")], "to the root's first picture");
-        Report(_ => [FirstPicture("window")], "for comparison: an empty window");
+        Report(folder => [FirstFrame($"{content}|{folder}")], "to the root's first picture");
+        Report(_ => [FirstFrame("window")], "for comparison: an empty window");
 
         string run = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../run"));
         using (var build = Process.Start(run, "--build-only")) build.WaitForExit();
@@ -50,7 +50,7 @@ static partial class StartBench
             Console.WriteLine($"  {name,-60} {runs.Select(times => times[i]).Order().ElementAt(Runs / 2),10:0} ms");
     }
 
-    static double FirstPicture(string task)
+    static double FirstFrame(string task)
     {
         var clock = Stopwatch.StartNew();
         using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, "start")

@@ -44,7 +44,7 @@ static class Check
 
     static IEnumerable<string> Letters(Clip clip) =>
         from text in clip.Everything.Select(p => p.Thing).OfType<TextBox>().Distinct()
-        let lacking = string.Concat(text.Text.Where(letter => !char.IsControl(letter) && !Fonts.Has(text.Font, letter)))
+        let lacking = string.Concat(text.Text.Where(ch => !char.IsControl(ch) && !Fonts.Has(text.Font, ch)))
         where lacking != ""
         select $"{text.Font} lacks the letters \"{lacking}\"";
 

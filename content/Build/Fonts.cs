@@ -27,8 +27,8 @@ static class Fonts
         return SKTypeface.FromData(data) ?? throw new InvalidDataException($"{f} is no font");
     });
 
-    public static bool Has(string name, char letter) =>
-        (name == Interface && added.Any(a => a.Sign == letter)) || All.First(f => f.Name == name).Files.Any(file => Face(file).GetGlyph(letter) != 0);
+    public static bool Has(string name, char ch) =>
+        (name == Interface && added.Any(a => a.Sign == ch)) || All.First(f => f.Name == name).Files.Any(file => Face(file).GetGlyph(ch) != 0);
 
     /// <summary>How far a line reaches above its foot, for size 1.</summary>
     public static float Ascent(string name)

@@ -48,7 +48,7 @@ static partial class GameClasses
 
     /// <summary>The children of a class and of those that it builds on: whatever holds a clip or a text under a name for scripts.</summary>
     static IEnumerable<Child> Declared(Type type) => type == typeof(MovieClip) ? [] :
-        Fields(type).Concat(Catalogue(type)).Concat(Declared(type.BaseType!))
+        Fields(type).Concat(Catalog(type)).Concat(Declared(type.BaseType!))
             .Where(child => char.IsLower(child.Name[0]) && !OfFeature.IsMatch(child.Name));
 
     // an array answers under many names
@@ -71,8 +71,8 @@ static partial class GameClasses
     }
 
     // a type and its names on each line
-    static IEnumerable<Child> Catalogue(Type type) =>
-        from line in type.GetCustomAttribute<MembersAttribute>(inherit: false)?.Catalogue.Split('\n') ?? []
+    static IEnumerable<Child> Catalog(Type type) =>
+        from line in type.GetCustomAttribute<MembersAttribute>(inherit: false)?.Catalog.Split('\n') ?? []
         let words = line.Split('#')[0].Trim().Split(' ', 2)
         where words is [nameof(MovieClip) or nameof(TextField), _]
         from name in Names.Expand(words[1])

@@ -23,8 +23,8 @@ sealed class Lettering
     public Drawing Line(string text, float size, SKColor colour, Align align)
     {
         using var font = Sized(size);
-        foreach (char letter in text)
-            if (font.GetGlyph(letter) == 0) throw new InvalidOperationException($"The font lacks the '{letter}' of \"{text}\"");
+        foreach (char ch in text)
+            if (font.GetGlyph(ch) == 0) throw new InvalidOperationException($"The font lacks the '{ch}' of \"{text}\"");
 
         float width = font.MeasureText(text), left = align switch { Align.Left => 0, Align.Right => -width, _ => -width / 2 };
         var path = font.GetTextPath(text, new SKPoint(left, size * 0.3f));

@@ -108,11 +108,11 @@ sealed class Tune(double seconds, bool loop = false)
     /// <summary>A breath of noise, the same each time.</summary>
     public static Func<double, double> Shaker()
     {
-        var dice = new Random(7);
+        var random = new Random(7);
         double last = 0;
         return t =>
         {
-            double noise = dice.NextDouble() * 2 - 1, bright = noise - last;
+            double noise = random.NextDouble() * 2 - 1, bright = noise - last;
             last = noise;
             return bright * Math.Min(1, t * 80) * Fade(t, 42);
         };

@@ -100,7 +100,7 @@ sealed class PresetWriter
 
     Person Meet(string name, bool boy)
     {
-        var random = new Random(name.Aggregate(17, (sum, letter) => sum * 31 + letter & 0xFFFFFF));
+        var random = new Random(name.Aggregate(17, (sum, ch) => sum * 31 + ch & 0xFFFFFF));
         Dictionary<string, int> looks = personal.ToDictionary(p => p, _ => 0);
         Choose(Pick([.. hair.Where(h => h.Fits(boy))], random), looks, random);
         foreach (var part in new[] { "fronthair", "backhair", "ponytail" }) Vary(part, looks, 0.5, random);
@@ -203,9 +203,9 @@ sealed class PresetWriter
     };
 
     /// <summary>Now and then a variant of the style: with a print, with other locks.</summary>
-    static void Vary(string part, Dictionary<string, int> row, double chance, Random random)
+    static void Vary(string part, Dictionary<string, int> row, double probability, Random random)
     {
-        if (row[part] > 0 && random.NextDouble() < chance) row[part] = Pick([.. Wardrobe.Frames(kinds[part]).Where(n => Style(part, n) == Style(part, row[part]))], random);
+        if (row[part] > 0 && random.NextDouble() < probability) row[part] = Pick([.. Wardrobe.Frames(kinds[part]).Where(n => Style(part, n) == Style(part, row[part]))], random);
     }
 
     /// <summary>Many schemes have one colour from head to toe, in which the pieces of an outfit melt into each other.</summary>

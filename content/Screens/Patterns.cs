@@ -44,8 +44,8 @@ static class Patterns
     /// <summary>The same, each a little off its place.</summary>
     static Drawing Strewn(float dx, float dy, Func<int, Drawing> draw)
     {
-        var chance = new Random(5);
-        return Rows(dx, dy, _ => draw(chance.Next(1000)).At(dx * 0.7f * (chance.NextSingle() - 0.5f), dy * 0.7f * (chance.NextSingle() - 0.5f)));
+        var random = new Random(5);
+        return Rows(dx, dy, _ => draw(random.Next(1000)).At(dx * 0.7f * (random.NextSingle() - 0.5f), dy * 0.7f * (random.NextSingle() - 0.5f)));
     }
 
     /// <summary>The stage in a colour that changes downwards.</summary>

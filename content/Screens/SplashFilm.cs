@@ -95,11 +95,11 @@ static class SplashFilm
         float part = age / (StarsGone - Written);
         if (part is <= 0 or >= 1) return;
 
-        var chance = new Random(7);
+        var random = new Random(7);
         for (int i = 0; i < Count; i++)
         {
-            float angle = MathF.Tau * (i + chance.NextSingle() * 0.7f) / Count;
-            float reach = 60 + 60 * chance.NextSingle(), size = 4 + 6 * chance.NextSingle();
+            float angle = MathF.Tau * (i + random.NextSingle() * 0.7f) / Count;
+            float reach = 60 + 60 * random.NextSingle(), size = 4 + 6 * random.NextSingle();
             float way = 1 - (1 - part) * (1 - part) * (1 - part);
             float x = 190 + MathF.Cos(angle) * (130 + reach * way), y = 62 + MathF.Sin(angle) * (14 + reach * way) + 26 * part * part;
 

@@ -78,11 +78,11 @@ public sealed unsafe partial class Gpu
     /// <summary>By way of a texture: samples are averaged only between equal formats, and a window has its own.</summary>
     void ShowSmooth(GL gl, Scene? scene, Mesh overlay)
     {
-        using var picture = Rent(window.Width, window.Height);
-        DrawFrame(picture, scene, overlay);
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, picture.FrameBuffer);
+        using var texture = Rent(window.Width, window.Height);
+        DrawFrame(texture, scene, overlay);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, texture.FrameBuffer);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
-        gl.BlitFramebuffer(0, 0, picture.Width, picture.Height, 0, picture.Height, picture.Width, 0,
+        gl.BlitFramebuffer(0, 0, texture.Width, texture.Height, 0, texture.Height, texture.Width, 0,
             ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
     }
 
@@ -123,14 +123,14 @@ public sealed unsafe partial class Gpu
         Bind(gl, 0, surface.Texture, surface.Filter, surface.Wrap);
         gl.Uniform1(tint["sharpness"], surface.Sharpness);
 
-        var clip = surface.Clip;
-        gl.Uniform1(tint["clipped"], clip == null ? 0 : 1);
-        if (clip == null) return true;
-        if (clip.Texture.Gone) return false;
+        var mask = surface.Mask;
+        gl.Uniform1(tint["clipped"], mask == null ? 0 : 1);
+        if (mask == null) return true;
+        if (mask.Texture.Gone) return false;
 
-        Bind(gl, 1, clip.Texture, Filter.Linear, Wrap.Clamp);
-        gl.Uniform3(tint["clipU"], clip.U.X, clip.U.Y, clip.U.Z);
-        gl.Uniform3(tint["clipV"], clip.V.X, clip.V.Y, clip.V.Z);
+        Bind(gl, 1, mask.Texture, Filter.Linear, Wrap.Clamp);
+        gl.Uniform3(tint["clipU"], mask.U.X, mask.U.Y, mask.U.Z);
+        gl.Uniform3(tint["clipV"], mask.V.X, mask.V.Y, mask.V.Z);
         return true;
     }
 

@@ -153,7 +153,7 @@ public sealed unsafe partial class Gpu : IDisposable
     /// <summary>A glow or shadow: the blurred copy of a picture in one colour, put under, into or in place of the picture.</summary>
     /// <param name="blurred">May be smaller than the picture.</param>
     /// <param name="shift">How far the shadow lies right of and below the picture, in parts of the texture.</param>
-    public void Shine(Texture source, Texture blurred, Texture target, Colour colour, Vector2 shift, float strength, Shine mode)
+    public void Shine(Texture source, Texture blurred, Texture target, Colour colour, Vector2 shift, float strength, ShineMode mode)
     {
         var gl = Gl;
         var shine = shaders.Shine;

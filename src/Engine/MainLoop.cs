@@ -253,13 +253,13 @@ public sealed unsafe class MainLoop : IDisposable
     public bool Quitting => quitting;
 
     /// <summary>What the window shows: the scene with the overlay of the last frame on top.</summary>
-    public Picture Capture()
+    public RgbaImage Capture()
     {
         using var target = Gpu.Rent(Window.Width, Window.Height);
         Gpu.DrawFrame(target, scene, Overlay.Mesh);
         var pixels = new byte[target.Width * target.Height * 4];
         Gpu.Read(target, pixels);
-        return new Picture(target.Width, target.Height, pixels);
+        return new RgbaImage(target.Width, target.Height, pixels);
     }
 
     public void Dispose()

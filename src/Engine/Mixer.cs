@@ -12,16 +12,16 @@ public sealed class Voice
     readonly bool loop;
     double frame;
 
-    internal Voice(Clip clip, float volume, float pan, bool loop, double offset)
+    internal Voice(SoundBuffer buffer, float volume, float pan, bool loop, double offset)
     {
-        Clip = clip;
+        Buffer = buffer;
         Volume = volume;
         Pan = pan;
         this.loop = loop;
-        frame = Math.Clamp(offset * clip.Rate, 0, clip.Frames);
+        frame = Math.Clamp(offset * buffer.Rate, 0, buffer.Frames);
     }
 
-    public Clip Clip { get; }
+    public SoundBuffer Buffer { get; }
 
     /// <summary>1 as recorded; more is louder.</summary>
     public float Volume { get; set; }
@@ -32,20 +32,20 @@ public sealed class Voice
     public bool Playing { get; private set; } = true;
 
     /// <summary>Seconds into the clip.</summary>
-    public double Position => frame / Clip.Rate;
+    public double Position => frame / Buffer.Rate;
 
     public void Stop() => Playing = false;
 
     /// <summary>Adds the next moment to the output: left and right in turn.</summary>
     internal void Mix(Span<float> output, int rate, float master)
     {
-        if (Clip.State is ClipState.Unloaded or ClipState.Loading) return;
+        if (Buffer.State is SoundState.Unloaded or SoundState.Loading) return;
 
-        var samples = Clip.Samples;
-        int channels = Clip.Channels, frames = samples.Length / channels, other = channels > 1 ? 1 : 0;
+        var samples = Buffer.Samples;
+        int channels = Buffer.Channels, frames = samples.Length / channels, other = channels > 1 ? 1 : 0;
         if (frames == 0) Playing = false;
 
-        var step = (double)Clip.Rate / rate;
+        var step = (double)Buffer.Rate / rate;
         float left = Volume * master * Math.Clamp(1 - Pan, 0, 1), right = Volume * master * Math.Clamp(1 + Pan, 0, 1);
         for (var i = 0; i < output.Length && Playing; i += 2)
         {
@@ -127,12 +127,12 @@ public sealed unsafe class Mixer : IDisposable
     }
 
     /// <summary>Reads the head of a sound file (".wav"); null when there is none, or none that can be played.</summary>
-    public Clip? Open(string path)
+    public SoundBuffer? Open(string path)
     {
         var name = Path.GetFileNameWithoutExtension(path);
         try
         {
-            return File.Exists(path) ? new Clip(name, WaveFile.Open(path), offscreen) : null;
+            return File.Exists(path) ? new SoundBuffer(name, WaveFile.Open(path), offscreen) : null;
         }
         catch (Exception e) when (e is InvalidDataException or IOException or UnauthorizedAccessException)
         {
@@ -143,10 +143,10 @@ public sealed unsafe class Mixer : IDisposable
 
     /// <summary>Plays a clip, as soon as it is loaded.</summary>
     /// <param name="offset">Seconds into the clip.</param>
-    public Voice Play(Clip clip, float volume = 1, float pan = 0, bool loop = false, double offset = 0)
+    public Voice Play(SoundBuffer buffer, float volume = 1, float pan = 0, bool loop = false, double offset = 0)
     {
-        clip.Load();
-        var voice = new Voice(clip, volume, pan, loop, offset);
+        buffer.Load();
+        var voice = new Voice(buffer, volume, pan, loop, offset);
         lock (voices) voices.Add(voice);
         return voice;
     }

@@ -6,7 +6,7 @@ public enum Align { Left, Centre }
 
 /// <summary>How overlay text looks. Sizes are in pixels of the window.</summary>
 /// <param name="Middle">Centres the text in the height of its area.</param>
-public readonly record struct TextStyle(float Size, Colour Colour, bool Bold = false, Align Align = Align.Left, bool Middle = false);
+public readonly record struct LabelStyle(float Size, Colour Colour, bool Bold = false, Align Align = Align.Left, bool Middle = false);
 
 /// <summary>
 /// Notices over the scene, drawn anew every frame, in pixels of the window. It brings its own font (Latin and
@@ -20,7 +20,7 @@ public sealed class Overlay : IDisposable
     readonly Window window;
     readonly InputQueue input;
     readonly List<(int Start, int End)> lines = [];
-    Letters? letters;
+    GlyphAtlas? glyphs;
     Texture? white;
     Area visible;
 
@@ -42,12 +42,12 @@ public sealed class Overlay : IDisposable
     public int Height => window.Height;
 
     internal Mesh Mesh { get; }
-    Letters Font => letters ??= new Letters(gpu);
+    GlyphAtlas Font => glyphs ??= new GlyphAtlas(gpu);
 
     internal void Begin()
     {
         Mesh.Clear();
-        letters?.Begin();
+        glyphs?.Begin();
         (buttonSeen, buttonDrawn) = (buttonDrawn, false);
         visible = new Area(0, 0, Width, Height);
     }
@@ -67,7 +67,7 @@ public sealed class Overlay : IDisposable
     }
 
     /// <summary>Text wrapped to the area's width.</summary>
-    public void Text(string text, Area area, TextStyle style)
+    public void Text(string text, Area area, LabelStyle style)
     {
         Wrap(text, area.Width, style);
         var step = style.Size * LineHeight;
@@ -85,14 +85,14 @@ public sealed class Overlay : IDisposable
     }
 
     /// <summary>How high the text is when wrapped to a width.</summary>
-    public float Measure(string text, float width, TextStyle style)
+    public float Measure(string text, float width, LabelStyle style)
     {
         Wrap(text, width, style);
         return lines.Count * style.Size * LineHeight;
     }
 
     /// <summary>Text that the wheel moves when it is higher than its area. Returns the new position, to be passed next time.</summary>
-    public float ScrollText(string text, Area area, TextStyle style, float scroll)
+    public float ScrollText(string text, Area area, LabelStyle style, float scroll)
     {
         const float BarWidth = 6;
         var room = area with { Width = area.Width - BarWidth * 2 };
@@ -130,29 +130,29 @@ public sealed class Overlay : IDisposable
         var under = area.Contains(input.X, input.Y);
         var light = under ? input.Held ? 0.12f : 0.3f : 0.2f;
         Fill(area, new Colour(1, 1, 1, light));
-        Text(label, area, new TextStyle(size, Colour.White, Align: Align.Centre, Middle: true));
+        Text(label, area, new LabelStyle(size, Colour.White, Align: Align.Centre, Middle: true));
         return clicked;
     }
 
     /// <summary>Finds the lines: at line breaks, and at spaces where the width ends. A word wider than that is cut.</summary>
-    void Wrap(string text, float width, TextStyle style)
+    void Wrap(string text, float width, LabelStyle style)
     {
         lines.Clear();
         int start = 0, space = -1;
         var x = 0f;
         for (var i = 0; i < text.Length; i++)
         {
-            var letter = text[i];
-            if (letter == '\n')
+            var ch = text[i];
+            if (ch == '\n')
             {
                 lines.Add((start, i));
                 (start, space, x) = (i + 1, -1, 0);
                 continue;
             }
 
-            if (letter == ' ') space = i;
-            x += char.IsLowSurrogate(letter) ? 0 : Font.Advance(CharacterAt(text, i), style);
-            if (x <= width || letter == ' ' || i == start) continue;
+            if (ch == ' ') space = i;
+            x += char.IsLowSurrogate(ch) ? 0 : Font.Advance(CharacterAt(text, i), style);
+            if (x <= width || ch == ' ' || i == start) continue;
 
             var end = space > start ? space : i;
             lines.Add((start, end));
@@ -163,7 +163,7 @@ public sealed class Overlay : IDisposable
         lines.Add((start, text.Length));
     }
 
-    float Measure(ReadOnlySpan<char> line, TextStyle style)
+    float Measure(ReadOnlySpan<char> line, LabelStyle style)
     {
         var width = 0f;
         foreach (var rune in line.EnumerateRunes()) width += Font.Advance(rune.Value, style);
@@ -172,17 +172,17 @@ public sealed class Overlay : IDisposable
 
     static int CharacterAt(string text, int index) => Rune.TryGetRuneAt(text, index, out var rune) ? rune.Value : text[index];
 
-    void DrawLine(ReadOnlySpan<char> line, float x, float baseline, TextStyle style)
+    void DrawLine(ReadOnlySpan<char> line, float x, float baseline, LabelStyle style)
     {
         baseline = MathF.Round(baseline);
         foreach (var rune in line.EnumerateRunes())
         {
-            if (Font.Find(rune.Value, style) is not { } letter) continue;
+            if (Font.Find(rune.Value, style) is not { } placed) continue;
 
-            if (letter.Texture != null)
-                Quad(letter.Texture, new Area(MathF.Round(x) + letter.Left, baseline - letter.Top, letter.Width, letter.Height),
-                    letter.Part, style.Colour);
-            x += letter.Advance;
+            if (placed.Texture != null)
+                Quad(placed.Texture, new Area(MathF.Round(x) + placed.Left, baseline - placed.Top, placed.Width, placed.Height),
+                    placed.Part, style.Colour);
+            x += placed.Advance;
         }
     }
 
@@ -209,22 +209,22 @@ public sealed class Overlay : IDisposable
 
     public void Dispose()
     {
-        letters?.Dispose();
+        glyphs?.Dispose();
         white?.Dispose();
         Mesh.Dispose();
     }
 }
 
 /// <summary>Painted letters, side by side in a few textures.</summary>
-sealed class Letters(Gpu gpu) : IDisposable
+sealed class GlyphAtlas(Gpu gpu) : IDisposable
 {
     const int PageSize = 1024, MostPages = 4;
 
     /// <param name="Part">Of the texture, from 0 to 1; a space has no texture.</param>
-    public sealed record Letter(Texture? Texture, Area Part, int Width, int Height, int Left, int Top, float Advance);
+    public sealed record PlacedGlyph(Texture? Texture, Area Part, int Width, int Height, int Left, int Top, float Advance);
 
     readonly GlyphPainter painter = new();
-    readonly Dictionary<(int Character, int Size, bool Bold), Letter?> letters = [];
+    readonly Dictionary<(int Character, int Size, bool Bold), PlacedGlyph?> glyphs = [];
     readonly List<Texture> pages = [];
     int x, y, rowHeight;
 
@@ -235,23 +235,23 @@ sealed class Letters(Gpu gpu) : IDisposable
 
         foreach (var page in pages) page.Dispose();
         pages.Clear();
-        letters.Clear();
+        glyphs.Clear();
     }
 
-    public float Advance(int character, TextStyle style) => Find(character, style)?.Advance ?? 0;
+    public float Advance(int character, LabelStyle style) => Find(character, style)?.Advance ?? 0;
 
     /// <summary>Null when no font has the character.</summary>
-    public Letter? Find(int character, TextStyle style)
+    public PlacedGlyph? Find(int character, LabelStyle style)
     {
         var key = (character, Size: (int)MathF.Round(style.Size), style.Bold);
-        if (!letters.TryGetValue(key, out var letter)) letters[key] = letter = Add(character, key.Size, style.Bold);
-        return letter;
+        if (!glyphs.TryGetValue(key, out var placed)) glyphs[key] = placed = Add(character, key.Size, style.Bold);
+        return placed;
     }
 
-    Letter? Add(int character, int size, bool bold)
+    PlacedGlyph? Add(int character, int size, bool bold)
     {
         if (painter.Paint(character, size, bold) is not { } glyph) return null;
-        if (glyph.Width == 0 || Math.Max(glyph.Width, glyph.Height) > PageSize) return new Letter(null, default, 0, 0, 0, 0, glyph.Advance);
+        if (glyph.Width == 0 || Math.Max(glyph.Width, glyph.Height) > PageSize) return new PlacedGlyph(null, default, 0, 0, 0, 0, glyph.Advance);
 
         if (x + glyph.Width > PageSize) (x, y, rowHeight) = (0, y + rowHeight, 0);
         if (pages.Count == 0 || y + glyph.Height > PageSize)
@@ -268,7 +268,7 @@ sealed class Letters(Gpu gpu) : IDisposable
         var part = new Area(x / Size, y / Size, glyph.Width / Size, glyph.Height / Size);
         x += glyph.Width;
         rowHeight = Math.Max(rowHeight, glyph.Height);
-        return new Letter(pages[^1], part, glyph.Width, glyph.Height, glyph.Left, glyph.Top, glyph.Advance);
+        return new PlacedGlyph(pages[^1], part, glyph.Width, glyph.Height, glyph.Left, glyph.Top, glyph.Advance);
     }
 
     public void Dispose()

@@ -147,7 +147,7 @@ public sealed unsafe class Shell
     internal bool TakeAnswer(out Action? answer) => answers.TryDequeue(out answer);
 
     /// <summary>Decodes a PNG or JPEG; null when the bytes are neither, or the picture is larger than 200 million pixels.</summary>
-    public static Picture? Decode(ReadOnlySpan<byte> file)
+    public static RgbaImage? Decode(ReadOnlySpan<byte> file)
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
@@ -161,6 +161,6 @@ public sealed unsafe class Shell
         var pixels = new byte[info.BytesSize64];
         fixed (byte* first = pixels)
             if (codec.GetPixels(info, (nint)first) != SKCodecResult.Success) return null;
-        return new Picture(width, height, pixels);
+        return new RgbaImage(width, height, pixels);
     }
 }

@@ -14,7 +14,7 @@ namespace Plumiver.Generators;
 sealed class MemberReader
 {
     readonly INamedTypeSymbol type;
-    readonly List<Declared> catalogue = [];
+    readonly List<Declared> catalog = [];
     readonly List<Field> fields = [];
     readonly List<Method> methods = [];
     readonly List<Fault> faults = [];
@@ -39,24 +39,24 @@ sealed class MemberReader
             return null;
         }
 
-        Catalogue();
+        Catalog();
         Members(type, "");
 
         string linkage = Argument(type, "SymbolAttribute");
         var constructor = type.InstanceConstructors.FirstOrDefault(c => !c.IsImplicitlyDeclared);
         return new(type.ContainingNamespace.ToDisplayString(), type.Name, linkage,
             linkage.Length > 0 && Bases(type).Any(b => b.Name == "MovieClip"),
-            constructor == null ? null : Parameters(constructor), new(catalogue), new(fields), new(methods));
+            constructor == null ? null : Parameters(constructor), new(catalog), new(fields), new(methods));
     }
 
-    void Catalogue()
+    void Catalog()
     {
         if (Attribute(type, "MembersAttribute") is not { ApplicationSyntaxReference: { } reference }) return;
         foreach (string line in Argument(type, "MembersAttribute").Split('\n'))
         {
             string[] words = Pattern.Words(line.Split('#')[0]);
             foreach (string pattern in words.Skip(1))
-                if (Take(pattern, () => PlaceOf(pattern))) catalogue.Add(new(words[0], pattern));
+                if (Take(pattern, () => PlaceOf(pattern))) catalog.Add(new(words[0], pattern));
         }
 
         // of a name that stands there twice, the later one is at fault

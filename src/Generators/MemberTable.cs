@@ -4,11 +4,11 @@ namespace Plumiver.Generators;
 /// <param name="Linkage">The name of its symbol, or empty.</param>
 /// <param name="IsClip">Whether it has a timeline to bind, with the methods "frame1" and so on as its scripts.</param>
 /// <param name="Constructor">What its own constructor takes, or null when it declares none.</param>
-/// <param name="Catalogue">The fields that it declares as patterns.</param>
+/// <param name="Catalog">The fields that it declares as patterns.</param>
 sealed record MemberTable(string Namespace, string Class, string Linkage, bool IsClip, Rows<Parameter>? Constructor,
-    Rows<Declared> Catalogue, Rows<Field> Fields, Rows<Method> Methods);
+    Rows<Declared> Catalog, Rows<Field> Fields, Rows<Method> Methods);
 
-/// <summary>One pattern of a catalogue, and the type of its fields.</summary>
+/// <summary>One pattern of a catalog, and the type of its fields.</summary>
 sealed record Declared(string Type, string Pattern);
 
 /// <param name="Path">How the class itself reaches the member.</param>

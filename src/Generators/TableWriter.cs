@@ -16,7 +16,7 @@ sealed class TableWriter
     public static readonly string[] Locals = ["name", "value", "args", "place", "thing"];
 
     readonly SourceText source = new();
-    readonly CatalogueWriter catalogue;
+    readonly CatalogWriter catalog;
     readonly MemberTable table;
 
     /// <summary>Each pattern of a field with its first place, and with that of the field's first pattern.</summary>
@@ -28,8 +28,8 @@ sealed class TableWriter
     TableWriter(MemberTable table)
     {
         this.table = table;
-        catalogue = new(source, table.Catalogue.All);
-        int next = slots = catalogue.Slots;
+        catalog = new(source, table.Catalog.All);
+        int next = slots = catalog.Slots;
         foreach (var field in table.Fields.All)
         {
             int first = next;
@@ -62,11 +62,11 @@ sealed class TableWriter
             if (table.Linkage.Length > 0) Symbol();
             if (end == 0) return;
 
-            var patterns = table.Catalogue.All.Select(d => d.Pattern)
+            var patterns = table.Catalog.All.Select(d => d.Pattern)
                 .Concat(fields.Select(f => f.Pattern.Text)).Concat(methods.Select(m => m.Pattern.Text));
             source.Line($"static readonly Names memberNames = new(\"{string.Join(" ", patterns)}\", {end});");
             source.Line();
-            if (slots > 0) catalogue.Write();
+            if (slots > 0) catalog.Write();
 
             Reads();
             if (slots > 0 || fields.Any(f => f.Field.Writes)) Writes();

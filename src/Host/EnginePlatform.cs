@@ -80,10 +80,10 @@ sealed class EnginePlatform(
 
     public override DecodedImage? DecodeImage(byte[] file)
     {
-        if (Shell.Decode(file) is not { } picture) return null;
-        var argb = new uint[picture.Width * picture.Height];
-        PixelWords.SwapRedBlue(PixelWords.Of(picture.Pixels), argb);
-        return new(picture.Width, picture.Height, argb);
+        if (Shell.Decode(file) is not { } image) return null;
+        var argb = new uint[image.Width * image.Height];
+        PixelWords.SwapRedBlue(PixelWords.Of(image.Pixels), argb);
+        return new(image.Width, image.Height, argb);
     }
 
     public override DecodedImage? EmbeddedBitmap(string name)
@@ -91,7 +91,7 @@ sealed class EnginePlatform(
         foreach (string extension in (ReadOnlySpan<string>)[".png", ".jpg"])
         {
             string path = Path.Combine(data, "images", name + extension);
-            if (File.Exists(path) && DecodeImage(File.ReadAllBytes(path)) is { } picture) return picture;
+            if (File.Exists(path) && DecodeImage(File.ReadAllBytes(path)) is { } image) return image;
         }
         return null;
     }

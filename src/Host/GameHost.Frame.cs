@@ -54,7 +54,7 @@ partial class GameHost
         }
 
         harness?.FrameBegins();
-        if (!waits && harness is not { Frozen: true })
+        if (!waits && harness is not { FreezeLogic: true })
         {
             long start = Stopwatch.GetTimestamp();
             stage.Update(loop.FrameTime);
@@ -172,7 +172,7 @@ partial class GameHost
     {
         if (!Stage.Dirty) return false;
         bool answerIsNear = Stage.DrawGate && Stage.AwaitingTick && platform!.Milliseconds - Stage.AwaitingSince < LongestInputWaitMs;
-        if (answerIsNear && splash == null && harness is not { Frozen: true }) return false;
+        if (answerIsNear && splash == null && harness is not { FreezeLogic: true }) return false;
 
         // the build marks it again when something is still on its way
         Stage.Dirty = false;
@@ -190,7 +190,7 @@ partial class GameHost
     }
 
     /// <summary>A picture of the stage as it was built last.</summary>
-    public Picture Photograph(int pixelsPerUnit)
+    public RgbaImage Photograph(int pixelsPerUnit)
     {
         int width = (int)StageW * pixelsPerUnit, height = (int)StageH * pixelsPerUnit;
         using var target = loop.Gpu.Rent(width, height);

@@ -71,7 +71,7 @@ partial class GameHost
     {
         float width = overlay.Width, height = overlay.Height, side = Math.Min(width, height);
         overlay.Fill(new(0, 0, width, height), Pink);
-        if (Sky() is { } picture) overlay.Cover(picture, new(0, 0, width, height));
+        if (Sky() is { } texture) overlay.Cover(texture, new(0, 0, width, height));
 
         // twelve dots; the brightest runs round once a second
         const int Dots = 12;
@@ -84,7 +84,7 @@ partial class GameHost
             overlay.Fill(area, Colour.White with { A = 1 - 0.82f * age });
         }
 
-        var style = new Engine.TextStyle(Math.Max(14, 0.035f * side), Colour.White, Bold: true, Align.Centre, Middle: true);
+        var style = new Engine.LabelStyle(Math.Max(14, 0.035f * side), Colour.White, Bold: true, Align.Centre, Middle: true);
         overlay.Text(status.Length > 0 ? status : "Загрузка…", new(0, middle + radius + 2 * dot, width, 0.08f * side), style);
         loadingShown = true;
     }
@@ -94,8 +94,8 @@ partial class GameHost
         if (loadingSkyTried) return loadingSky;
         loadingSkyTried = true;
         string path = Path.Combine(loop.Shell.ProgramFolder, "LoadingSky.png");
-        if (File.Exists(path) && Shell.Decode(File.ReadAllBytes(path)) is { } picture)
-            loadingSky = new(loop.Gpu, "loading sky", picture.Width, picture.Height, picture.Pixels);
+        if (File.Exists(path) && Shell.Decode(File.ReadAllBytes(path)) is { } image)
+            loadingSky = new(loop.Gpu, "loading sky", image.Width, image.Height, image.Pixels);
         return loadingSky;
     }
 
@@ -104,7 +104,7 @@ partial class GameHost
     {
         // sizes are in points, so that the dialog can be read on any screen
         float point = loop.Window.PixelsPerPoint, screenWidth = overlay.Width / point, screenHeight = overlay.Height / point;
-        var body = new Engine.TextStyle(16 * point, Colour.White);
+        var body = new Engine.LabelStyle(16 * point, Colour.White);
 
         float width = Math.Max(1, Math.Min(screenWidth - 24, 680));
         float text = overlay.Measure(message, (width - 52) * point, body) / point;

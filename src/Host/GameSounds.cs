@@ -15,7 +15,7 @@ sealed class GameSounds(Mixer mixer, Log log, string folder, Func<double> clock)
     const double LongestSongWait = 15000;    // milliseconds
     const float SilenceLevel = 0.003f;
 
-    readonly Dictionary<string, Clip?> clips = new(StringComparer.Ordinal);
+    readonly Dictionary<string, SoundBuffer?> buffers = new(StringComparer.Ordinal);
 
     // music that was stopped in this step, and music that waits for the gate
     SoundHandle? endingMusic, heldMusic;
@@ -23,16 +23,16 @@ sealed class GameSounds(Mixer mixer, Log log, string folder, Func<double> clock)
 
     // until its silence is cut
     string? songName;
-    Task<Clip>? song;
+    Task<SoundBuffer>? song;
 
     /// <summary>Holds back the first music until it answers true; then it is forgotten.</summary>
     public Func<bool>? MusicMayStart;
 
     /// <summary>What the player gets for a sound. Its voice comes when it really starts.</summary>
-    sealed class SoundHandle(string name, Clip clip, bool loops)
+    sealed class SoundHandle(string name, SoundBuffer buffer, bool loops)
     {
         public readonly string Name = name;
-        public readonly Clip Clip = clip;
+        public readonly SoundBuffer Buffer = buffer;
         public readonly bool Loops = loops;
         public float Volume, Pan;
         public double Offset;
@@ -40,22 +40,22 @@ sealed class GameSounds(Mixer mixer, Log log, string folder, Func<double> clock)
     }
 
     /// <summary>Loads a sound before it is needed.</summary>
-    public void Preload(string name) => ClipOf(name)?.Load();
+    public void Preload(string name) => BufferOf(name)?.Load();
 
     /// <summary>Names the song whose leading silence is cut as soon as it is loaded.</summary>
     public void PrepareSong(string name) => songName = name;
 
-    Clip? ClipOf(string name)
+    SoundBuffer? BufferOf(string name)
     {
-        if (clips.TryGetValue(name, out var clip)) return clip;
-        clip = mixer.Open(Path.Combine(folder, name + ".wav"));
-        if (clip == null) log.Warning("Sound not found: " + name);
-        return clips[name] = clip;
+        if (buffers.TryGetValue(name, out var buffer)) return buffer;
+        buffer = mixer.Open(Path.Combine(folder, name + ".wav"));
+        if (buffer == null) log.Warning("Sound not found: " + name);
+        return buffers[name] = buffer;
     }
 
     public object? Play(string name, double startMs, int loops, double volume, double pan)
     {
-        if (ClipOf(name) is not { } clip) return null;
+        if (BufferOf(name) is not { } buffer) return null;
 
         bool music = loops > 1;
         if (music && endingMusic?.Name == name)
@@ -67,7 +67,7 @@ sealed class GameSounds(Mixer mixer, Log log, string folder, Func<double> clock)
         }
         if (music && endingMusic != null) Tick();
 
-        var handle = new SoundHandle(name, clip, music) { Offset = Math.Clamp(startMs / 1000, 0, Math.Max(0, clip.Length - 0.01)) };
+        var handle = new SoundHandle(name, buffer, music) { Offset = Math.Clamp(startMs / 1000, 0, Math.Max(0, buffer.Length - 0.01)) };
         SetVolume(handle, volume, pan);
         if (music && MusicMayStart != null)
         {
@@ -75,16 +75,16 @@ sealed class GameSounds(Mixer mixer, Log log, string folder, Func<double> clock)
             heldSince = clock();
             Tick();
         }
-        else Start(handle, clip);
+        else Start(handle, buffer);
         return handle;
     }
 
-    void Start(SoundHandle handle, Clip clip)
+    void Start(SoundHandle handle, SoundBuffer buffer)
     {
-        handle.Voice = mixer.Play(clip, handle.Volume, handle.Pan, handle.Loops, handle.Offset);
+        handle.Voice = mixer.Play(buffer, handle.Volume, handle.Pan, handle.Loops, handle.Offset);
         if (handle.Name == SplashVoice)
             Platform.Log(string.Create(CultureInfo.InvariantCulture,
-                $"[splash-audio] play clip={clip.Name} state={clip.State} length={clip.Length} " +
+                $"[splash-audio] play clip={buffer.Name} state={buffer.State} length={buffer.Length} " +
                 $"source={handle.Voice.Playing} volume={handle.Volume} listener={mixer.Volume}"));
     }
 
@@ -117,7 +117,7 @@ sealed class GameSounds(Mixer mixer, Log log, string folder, Func<double> clock)
     /// <summary>Music counts as playing while it is held.</summary>
     public bool IsPlaying(object handle) => handle is SoundHandle sound && (sound.Voice?.Playing ?? true);
 
-    public double LengthMs(string name) => ClipOf(name) is { } clip ? clip.Length * 1000 : 0;
+    public double LengthMs(string name) => BufferOf(name) is { } buffer ? buffer.Length * 1000 : 0;
 
     /// <summary>Once in every step of the stage: ends music that nobody took up again, and starts music whose time has come.</summary>
     public void Tick()
@@ -130,18 +130,18 @@ sealed class GameSounds(Mixer mixer, Log log, string folder, Func<double> clock)
         }
         if (heldMusic == null || MusicMayStart?.Invoke() == false) return;
 
-        heldMusic.Clip.Load();
-        switch (heldMusic.Clip.State)
+        heldMusic.Buffer.Load();
+        switch (heldMusic.Buffer.State)
         {
-            case ClipState.Loaded when Trimmed(heldMusic.Name) is { } clip:
-                Start(heldMusic, clip);
+            case SoundState.Loaded when Trimmed(heldMusic.Name) is { } buffer:
+                Start(heldMusic, buffer);
                 OpenGate();
                 break;
-            case ClipState.Failed:
+            case SoundState.Failed:
                 Platform.Log("[audio] Music could not be loaded.");
                 OpenGate();
                 break;
-            case not ClipState.Loaded when clock() - heldSince > LongestSongWait:
+            case not SoundState.Loaded when clock() - heldSince > LongestSongWait:
                 Platform.Log("[audio] Music loading timed out; continuing without music.");
                 OpenGate();
                 break;
@@ -157,33 +157,33 @@ sealed class GameSounds(Mixer mixer, Log log, string folder, Func<double> clock)
     /// <summary>Once a frame: cuts the song on another thread, since copying it would hold up a frame.</summary>
     public void PrepareSongStep()
     {
-        if (songName == null || ClipOf(songName) is not { State: ClipState.Loaded } clip) return;
+        if (songName == null || BufferOf(songName) is not { State: SoundState.Loaded } buffer) return;
 
-        song ??= Task.Run(() => WithoutLeadingSilence(clip));
+        song ??= Task.Run(() => WithoutLeadingSilence(buffer));
         if (!song.IsCompleted) return;
-        clips[songName] = song.Result;
+        buffers[songName] = song.Result;
         songName = null;
     }
 
     /// <summary>The clip to start music with, or null while it is being made.</summary>
-    Clip? Trimmed(string name)
+    SoundBuffer? Trimmed(string name)
     {
-        if (name != songName) return clips[name] = WithoutLeadingSilence(ClipOf(name)!);
+        if (name != songName) return buffers[name] = WithoutLeadingSilence(BufferOf(name)!);
 
         PrepareSongStep();
-        return songName == null ? clips[name] : null;
+        return songName == null ? buffers[name] : null;
     }
 
     /// <summary>The clip from its first audible frame on; as it is when its first second is silent.</summary>
-    static Clip WithoutLeadingSilence(Clip clip)
+    static SoundBuffer WithoutLeadingSilence(SoundBuffer buffer)
     {
-        var samples = clip.Samples;
-        var head = samples[..Math.Min(samples.Length, clip.Rate * clip.Channels)];
+        var samples = buffer.Samples;
+        var head = samples[..Math.Min(samples.Length, buffer.Rate * buffer.Channels)];
         int first = 0;
         while (first < head.Length && Math.Abs(head[first]) < SilenceLevel) first++;
 
-        int frame = first / clip.Channels;
-        return frame == 0 || first == head.Length ? clip
-            : new Clip(clip.Name, clip.Channels, clip.Rate, samples[(frame * clip.Channels)..].ToArray());
+        int frame = first / buffer.Channels;
+        return frame == 0 || first == head.Length ? buffer
+            : new SoundBuffer(buffer.Name, buffer.Channels, buffer.Rate, samples[(frame * buffer.Channels)..].ToArray());
     }
 }

@@ -135,7 +135,7 @@ public class ContentTests
     [InlineData(Fonts.First, "Привет, äß!")]
     [InlineData(Fonts.Second, "Привет, äß!")]
     public void Fonts_have_the_letters_that_players_write(string font, string letters) =>
-        Assert.All(letters, letter => Assert.True(Fonts.Has(font, letter)));
+        Assert.All(letters, ch => Assert.True(Fonts.Has(font, ch)));
 
     static Rig Build(Movie movie)
     {

@@ -10,7 +10,7 @@ public class HostTests
     {
         using var game = TestGame.AtTitle();
         var first = game["gpzRuntime"];
-        Assert.True(first["stage"].IsNull);
+        Assert.True(first["stage"].IsExactlyNull);
 
         game.GoHome();
         Assert.True(game["gpzRuntime"] == game["custombox"]);

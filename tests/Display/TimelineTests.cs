@@ -36,7 +36,7 @@ public class TimelineTests
 
         game.Step();
         Assert.Equal(1, root.currentFrame);
-        Assert.True(root["b"].IsNull);
+        Assert.True(root["b"].IsExactlyNull);
     }
 
     [Fact]

@@ -38,44 +38,44 @@ public sealed class AtlasTests : IDisposable
     }
 
     [Fact]
-    public void A_catalogue_holds_small_pictures_in_full_size_places()
+    public void A_catalog_holds_small_pictures_in_full_size_places()
     {
         HashSet<int> arts = [1, 2, 3];
-        Patience.Until(() => Atlas.Catalogue.TryGet(3, out _) && !Atlas.Catalogue.Busy, () =>
+        Patience.Until(() => Atlas.Catalog.TryGet(3, out _) && !Atlas.Catalog.Busy, () =>
         {
-            Atlas.Catalogue.Request(arts, longestEdge: 256);
-            Atlas.Catalogue.Pump(6);
+            Atlas.Catalog.RequestCatalog(arts, longestEdge: 256);
+            Atlas.Catalog.PumpCatalog(6);
         });
 
-        Atlas.Catalogue.TryGet(1, out var region);
+        Atlas.Catalog.TryGet(1, out var region);
         Assert.Equal((100f, 10f), (region.Width, region.Height));
         Assert.Equal(150, (region.U1 - region.U0) * region.Page.Width, 0.01);
 
-        // another catalogue takes its place at once
-        Atlas.Catalogue.Request([7], longestEdge: 256);
-        Assert.False(Atlas.Catalogue.TryGet(1, out _));
-        Atlas.Catalogue.Request(arts, longestEdge: 256);
-        Assert.True(Atlas.Catalogue.TryGet(1, out _));
+        // another catalog takes its place at once
+        Atlas.Catalog.RequestCatalog([7], longestEdge: 256);
+        Assert.False(Atlas.Catalog.TryGet(1, out _));
+        Atlas.Catalog.RequestCatalog(arts, longestEdge: 256);
+        Assert.True(Atlas.Catalog.TryGet(1, out _));
     }
 
     [Fact]
     public void Full_pages_make_room_for_what_is_drawn_now()
     {
-        var picture = new byte[4000 * 3000 * 4];
+        var image = new byte[4000 * 3000 * 4];
         var keys = Enumerable.Range(1, 5).Select(i => new RasterKey((ulong)i, 1)).ToArray();
 
         // three pages hold one of these each
         for (int i = 0; i < 4; i++)
         {
             Atlas.EnterBuild(ofStage: true);
-            Assert.True(Atlas.TryAddRaw(keys[i], picture, 4000, 3000, 1, out _));
+            Assert.True(Atlas.TryAddRaw(keys[i], image, 4000, 3000, 1, out _));
             Atlas.LeaveBuild();
         }
         Assert.Equal([false, true, true, true], keys.Take(4).Select(key => Atlas.TryGetRaw(key, out _)));
 
         // a build that needs more than there is has to start over
         int generation = Atlas.Generation;
-        Assert.True(Atlas.TryAddRaw(keys[4], picture, 4000, 3000, 1, out _));
+        Assert.True(Atlas.TryAddRaw(keys[4], image, 4000, 3000, 1, out _));
         Assert.Equal(generation + 1, Atlas.Generation);
     }
 
@@ -95,18 +95,18 @@ public sealed class AtlasTests : IDisposable
     }
 
     [Fact]
-    public void A_picture_shrunk_for_a_coarser_catalogue_does_not_end_up_in_a_finer_one()
+    public void A_picture_shrunk_for_a_coarser_catalog_does_not_end_up_in_a_finer_one()
     {
-        var catalogue = Atlas.Catalogue;
-        catalogue.Request([1], longestEdge: 40);
+        var catalog = Atlas.Catalog;
+        catalog.RequestCatalog([1], longestEdge: 40);
         Patience.Until(() => Atlas.CatalogDiagnostics.Contains("decoded=1"), () => { });
-        Patience.Until(() => catalogue.TryGet(1, out _), () =>
+        Patience.Until(() => catalog.TryGet(1, out _), () =>
         {
-            catalogue.Request([1], longestEdge: 1024);
-            catalogue.Pump(6);
+            catalog.RequestCatalog([1], longestEdge: 1024);
+            catalog.PumpCatalog(6);
         });
 
-        catalogue.TryGet(1, out var region);
+        catalog.TryGet(1, out var region);
         Assert.Equal(300, (region.U1 - region.U0) * region.Page.Width, 0.01);
     }
 

@@ -4,7 +4,7 @@ namespace Plumiver.Tests;
 
 public class BitmapDataTests
 {
-    static string Hex(BitmapData picture) => string.Join(" ", picture.Px.Select(p => p.ToString("X8")));
+    static string Hex(BitmapData bitmap) => string.Join(" ", bitmap.Px.Select(p => p.ToString("X8")));
     static BitmapData Row(params uint[] pixels) => new(pixels.Length, 1, pixels);
 
     [Theory]
@@ -43,19 +43,19 @@ public class BitmapDataTests
     [Fact]
     public void Pixels_outside_read_as_nothing_and_take_nothing()
     {
-        var picture = new BitmapData(2, 2, true, 0x80FFFFFF);
+        var bitmap = new BitmapData(2, 2, true, 0x80FFFFFF);
         foreach (var (x, y) in new[] { (-1, 0), (2, 0), (0, 2), (0, -1) })
         {
-            picture.setPixel32(x, y, 1);
-            picture.setPixel(x, y, 1);
-            Assert.Equal(0u, picture.getPixel32(x, y));
+            bitmap.setPixel32(x, y, 1);
+            bitmap.setPixel(x, y, 1);
+            Assert.Equal(0u, bitmap.getPixel32(x, y));
         }
-        Assert.Equal(0, picture.Version);
+        Assert.Equal(0, bitmap.Version);
 
-        picture.setPixel(1, 0, 0xFF123456);
-        Assert.Equal("80FFFFFF 80123456 80FFFFFF 80FFFFFF", Hex(picture));
-        Assert.Equal(0x123456u, picture.getPixel(1, 0));
-        Assert.Equal(1, picture.Version);
+        bitmap.setPixel(1, 0, 0xFF123456);
+        Assert.Equal("80FFFFFF 80123456 80FFFFFF 80FFFFFF", Hex(bitmap));
+        Assert.Equal(0x123456u, bitmap.getPixel(1, 0));
+        Assert.Equal(1, bitmap.Version);
     }
 
     [Theory]
@@ -67,18 +67,18 @@ public class BitmapDataTests
     [InlineData(double.NaN, 0, 1, 1, "0 0 0 0 0 0")]
     public void Rectangles_are_cut_to_the_picture(double x, double y, double w, double h, string expected)
     {
-        var picture = new BitmapData(3, 2, true, 0);
+        var bitmap = new BitmapData(3, 2, true, 0);
         var rect = new Rectangle(x, y, w, h);
-        picture.fillRect(rect, 1);
-        Assert.Equal(expected, string.Join(" ", picture.Px));
+        bitmap.fillRect(rect, 1);
+        Assert.Equal(expected, string.Join(" ", bitmap.Px));
 
-        Assert.Equal(picture.Px.Count(p => p == 1), picture.getVector(rect).length);
-        var bytes = picture.getPixels(rect);
-        Assert.Equal(picture.Px.Count(p => p == 1) * 4, bytes.length);
+        Assert.Equal(bitmap.Px.Count(p => p == 1), bitmap.getVector(rect).length);
+        var bytes = bitmap.getPixels(rect);
+        Assert.Equal(bitmap.Px.Count(p => p == 1) * 4, bytes.length);
 
         var copy = new BitmapData(3, 2, true, 0);
         copy.setPixels(rect, bytes);
-        Assert.Equal(picture.Px, copy.Px);
+        Assert.Equal(bitmap.Px, copy.Px);
         copy.setVector(copy.rect, new([7, 8]));
         Assert.Equal([7u, 8u], copy.Px[..2]);
     }
@@ -86,10 +86,10 @@ public class BitmapDataTests
     [Fact]
     public void Pixels_that_run_out_stop_the_call()
     {
-        var picture = new BitmapData(2, 1, true, 0);
-        Assert.Throws<AsThrow>(() => picture.setPixels(picture.rect, new([1, 2, 3, 4, 5])));
-        Assert.Equal("01020304 00000000", Hex(picture));
-        Assert.Equal(0, picture.Version);
+        var bitmap = new BitmapData(2, 1, true, 0);
+        Assert.Throws<AsThrow>(() => bitmap.setPixels(bitmap.rect, new([1, 2, 3, 4, 5])));
+        Assert.Equal("01020304 00000000", Hex(bitmap));
+        Assert.Equal(0, bitmap.Version);
     }
 
     [Theory]
@@ -116,21 +116,21 @@ public class BitmapDataTests
     [InlineData(0, -2147483648, 2147483647, "1 2 3 4 5")]
     public void Pixels_can_move_within_their_picture(int from, int to, int width, string expected)
     {
-        var picture = Row(1, 2, 3, 4, 5);
-        picture.copyPixels(picture, new(from, 0, width, 1), new(to, 0));
-        Assert.Equal(expected, string.Join(" ", picture.Px));
+        var bitmap = Row(1, 2, 3, 4, 5);
+        bitmap.copyPixels(bitmap, new(from, 0, width, 1), new(to, 0));
+        Assert.Equal(expected, string.Join(" ", bitmap.Px));
     }
 
     [Fact]
     public void A_picture_is_drawn_through_a_matrix()
     {
-        var picture = Row(0xFF000000, 0xFFFFFFFF);
+        var bitmap = Row(0xFF000000, 0xFFFFFFFF);
         var wide = new BitmapData(5, 1, true, 0);
-        wide.draw(picture, new(2, 0, 0, 1, 1));
+        wide.draw(bitmap, new(2, 0, 0, 1, 1));
         Assert.Equal("00000000 FF000000 FF000000 FFFFFFFF FFFFFFFF", Hex(wide));
 
         wide.fillRect(wide.rect, 0);
-        wide.draw(picture, new(2, 0, 0, 1, 1), null, null, null, true);
+        wide.draw(bitmap, new(2, 0, 0, 1, 1), null, null, null, true);
         Assert.Equal("00000000 FF000000 FF404040 FFBFBFBF FFFFFFFF", Hex(wide));
 
         // clear neighbours lend no colour
@@ -158,38 +158,38 @@ public class BitmapDataTests
         int hidden = 0;
         World.Current.BeforeDraw = _ => { hidden++; return () => hidden--; };
 
-        var picture = new BitmapData(1, 1);
-        picture.draw(new Sprite());
-        Assert.Equal((9u, 1, 0), (picture.Px[0], picture.Version, hidden));
+        var bitmap = new BitmapData(1, 1);
+        bitmap.draw(new Sprite());
+        Assert.Equal((9u, 1, 0), (bitmap.Px[0], bitmap.Version, hidden));
 
         painter.Fails = true;
-        Assert.Throws<InvalidOperationException>(() => picture.draw(new Sprite()));
-        Assert.Equal((1, 0), (picture.Version, hidden));
+        Assert.Throws<InvalidOperationException>(() => bitmap.draw(new Sprite()));
+        Assert.Equal((1, 0), (bitmap.Version, hidden));
     }
 
     [Fact]
     public void Colours_are_multiplied_and_shifted()
     {
-        var picture = Row(0x80FF8010, 0x80FF8010);
-        picture.colorTransform(new(0, 0, 1, 1), new(0.5, 2, 1, 1, 0, 0, -20, 10));
-        Assert.Equal("8A7FFF00 80FF8010", Hex(picture));
+        var bitmap = Row(0x80FF8010, 0x80FF8010);
+        bitmap.colorTransform(new(0, 0, 1, 1), new(0.5, 2, 1, 1, 0, 0, -20, 10));
+        Assert.Equal("8A7FFF00 80FF8010", Hex(bitmap));
     }
 
     [Fact]
     public void A_matrix_mixes_channels_and_rounds()
     {
-        var picture = Row(0x40FF8010);
-        picture.applyFilter(picture, picture.rect, new(), new ColorMatrixFilter(AsArray.Of(0.5, 0, 0, 0, 0, 0, 0, 1, 0, 0, 1, 1, 0, 0, 0, 0, 0, 0, 0, 300)));
-        Assert.Equal("FF8010FF", Hex(picture));
+        var bitmap = Row(0x40FF8010);
+        bitmap.applyFilter(bitmap, bitmap.rect, new(), new ColorMatrixFilter(AsArray.Of(0.5, 0, 0, 0, 0, 0, 0, 1, 0, 0, 1, 1, 0, 0, 0, 0, 0, 0, 0, 300)));
+        Assert.Equal("FF8010FF", Hex(bitmap));
         Assert.Equal([1, 2, 3, 4, 0], new ColorMatrixFilter(AsArray.Of(1, 2, 3, 4)).Values()[..5]);
     }
 
     [Fact]
     public void An_unknown_filter_copies()
     {
-        var picture = new BitmapData(3, 1, false, 0);
-        picture.applyFilter(Row(0x00112233, 0x80445566), new(0, 0, 5, 1), new(1, 0), null);
-        Assert.Equal("FF000000 FF112233 FF445566", Hex(picture));
+        var bitmap = new BitmapData(3, 1, false, 0);
+        bitmap.applyFilter(Row(0x00112233, 0x80445566), new(0, 0, 5, 1), new(1, 0), null);
+        Assert.Equal("FF000000 FF112233 FF445566", Hex(bitmap));
     }
 
     [Theory]
@@ -199,10 +199,10 @@ public class BitmapDataTests
     [InlineData(0xFFFFFFFF, 0xFF00FF00, true, 0, 0, 0, 0)]
     public void The_bounds_of_a_colour_are_found(uint mask, uint color, bool find, int x, int y, int w, int h)
     {
-        var picture = new BitmapData(4, 4, false, 0);
-        picture.setPixel(1, 2, 0xFF0000);
-        picture.setPixel(2, 1, 0xFF0000);
-        Assert.True(new Rectangle(x, y, w, h).equals(picture.getColorBoundsRect(mask, color, find)));
+        var bitmap = new BitmapData(4, 4, false, 0);
+        bitmap.setPixel(1, 2, 0xFF0000);
+        bitmap.setPixel(2, 1, 0xFF0000);
+        Assert.True(new Rectangle(x, y, w, h).equals(bitmap.getColorBoundsRect(mask, color, find)));
     }
 
     [Fact]
@@ -210,31 +210,31 @@ public class BitmapDataTests
     {
         AsPlain Rule(uint from, uint to) => new() { ["src"] = from, ["dst"] = to };
         uint[] pixels = [0x80F00000, 0x800000FF, 0x00FF0000, 0xFF00FF20, 0xFF00FF20];
-        var picture = Row([.. pixels]);
-        picture.mapColorRules(Row(pixels), [Rule(0xFF0000, 0x00FF00), Rule(0x00FF10, 0x00FF10), Rule(0x00FF30, 0x10FF30)]);
+        var bitmap = Row([.. pixels]);
+        bitmap.mapColorRules(Row(pixels), [Rule(0xFF0000, 0x00FF00), Rule(0x00FF10, 0x00FF10), Rule(0x00FF30, 0x10FF30)]);
 
         // the last two lie as near to a rule that keeps them as to one that changes them
-        Assert.Equal("8000FF00 800000FF 00FF0000 FF10FF20 FF10FF20", Hex(picture));
+        Assert.Equal("8000FF00 800000FF 00FF0000 FF10FF20 FF10FF20", Hex(bitmap));
 
-        int version = picture.Version;
-        picture.CallMember("mapColorRules", [picture, "no rules"]);
-        Assert.Equal(version, picture.Version);
+        int version = bitmap.Version;
+        bitmap.CallMember("mapColorRules", [bitmap, "no rules"]);
+        Assert.Equal(version, bitmap.Version);
     }
 
     [Fact]
     public void Scripts_reach_all_of_it_by_name()
     {
-        var picture = new BitmapData(2, 1, false, 0);
-        picture.CallMember("lock", []);
-        picture.CallMember("setPixel32", [1, 0, 0xFF00FF00]);
-        Assert.Equal(0xFF00FF00, picture.CallMember("getPixel32", [1]).Number);
-        Assert.Equal(2, picture.CallMember("getVector", [picture.rect]).As<VectorBase>()!.Count);
-        Assert.Equal((2, 1), (picture["width"].Int, picture["height"].Int));
-        Assert.Throws<NullReferenceException>(() => picture.CallMember("fillRect", []));
+        var bitmap = new BitmapData(2, 1, false, 0);
+        bitmap.CallMember("lock", []);
+        bitmap.CallMember("setPixel32", [1, 0, 0xFF00FF00]);
+        Assert.Equal(0xFF00FF00, bitmap.CallMember("getPixel32", [1]).Number);
+        Assert.Equal(2, bitmap.CallMember("getVector", [bitmap.rect]).As<VectorBase>()!.Count);
+        Assert.Equal((2, 1), (bitmap["width"].Int, bitmap["height"].Int));
+        Assert.Throws<NullReferenceException>(() => bitmap.CallMember("fillRect", []));
 
-        var copy = picture.CallMember("clone", []).As<BitmapData>()!;
-        picture.CallMember("dispose", []);
-        Assert.Equal((0, 0u), (picture["width"].Int, picture.getPixel32()));
+        var copy = bitmap.CallMember("clone", []).As<BitmapData>()!;
+        bitmap.CallMember("dispose", []);
+        Assert.Equal((0, 0u), (bitmap["width"].Int, bitmap.getPixel32()));
         Assert.Equal("FF000000 FF00FF00", Hex(copy));
         Assert.False(copy.transparent);
 

@@ -149,12 +149,12 @@ public class GraphicsTests
     [Fact]
     public void The_hash_follows_a_filled_picture_and_forgets_what_was_cleared()
     {
-        var picture = new BitmapData(2, 2);
+        var bitmap = new BitmapData(2, 2);
         var g = new Graphics();
-        g.beginBitmapFill(picture);
+        g.beginBitmapFill(bitmap);
         g.drawRect(0, 0, 2, 2);
         long before = g.ContentHash;
-        picture.setPixel(0, 0, 0x123456);
+        bitmap.setPixel(0, 0, 0x123456);
         Assert.NotEqual(before, g.ContentHash);
 
         int cleared = 0;
@@ -167,17 +167,17 @@ public class GraphicsTests
     [Fact]
     public void Only_pictures_on_four_corners_are_shown_without_drawing_them()
     {
-        var picture = new BitmapData(2, 2);
+        var bitmap = new BitmapData(2, 2);
         bool Quads(Action<Graphics> more)
         {
             var g = new Graphics();
-            g.beginBitmapFill(picture);
+            g.beginBitmapFill(bitmap);
             g.drawRect(0, 0, 2, 2);
             more(g);
             return g.OnlyPictureQuads;
         }
         Assert.True(Quads(g => { }));
-        Assert.True(Quads(g => { g.beginBitmapFill(picture); g.drawRect(3, 0, 2, 2); }));
+        Assert.True(Quads(g => { g.beginBitmapFill(bitmap); g.drawRect(3, 0, 2, 2); }));
         Assert.False(Quads(g => g.drawRect(3, 0, 2, 2)));
         Assert.False(Quads(g => { g.beginFill(); g.drawRect(3, 0, 2, 2); }));
         Assert.False(Quads(g => { g.lineStyle(1); g.lineTo(1, 1); }));

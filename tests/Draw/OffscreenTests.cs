@@ -26,9 +26,9 @@ public sealed class OffscreenTests : IDisposable
         new Shape().mask = square;
         Stage.Dirty = false;
 
-        var picture = new BitmapData(20, 20, true, 0);
-        stage.Offscreen.DrawToBitmap(square, picture, new(1, 0, 0, 1, 5, 5), null, null);
-        Assert.Equal((0u, 0xFFFF0000, 0xFFFF0000, 0u), (picture.getPixel32(4, 4), picture.getPixel32(5, 5), picture.getPixel32(14, 14), picture.getPixel32(15, 15)));
+        var bitmap = new BitmapData(20, 20, true, 0);
+        stage.Offscreen.DrawToBitmap(square, bitmap, new(1, 0, 0, 1, 5, 5), null, null);
+        Assert.Equal((0u, 0xFFFF0000, 0xFFFF0000, 0u), (bitmap.getPixel32(4, 4), bitmap.getPixel32(5, 5), bitmap.getPixel32(14, 14), bitmap.getPixel32(15, 15)));
         Assert.Equal((70.0, 0.1, false, false), (square.x, square.alpha, square.visible, Stage.Dirty));
     }
 
@@ -38,9 +38,9 @@ public sealed class OffscreenTests : IDisposable
     [InlineData(0xFF123456, 0, 0xFF123456)]
     public void Drawings_lie_over_the_bitmap(uint under, double alpha, uint expected)
     {
-        var picture = new BitmapData(4, 4, true, under);
-        stage.Offscreen.DrawToBitmap(Square(0xFFFFFF), picture, null, new(1, 1, 1, alpha), null);
-        Assert.Equal(expected, picture.getPixel32(2, 2));
+        var bitmap = new BitmapData(4, 4, true, under);
+        stage.Offscreen.DrawToBitmap(Square(0xFFFFFF), bitmap, null, new(1, 1, 1, alpha), null);
+        Assert.Equal(expected, bitmap.getPixel32(2, 2));
     }
 
     [Theory]
@@ -49,25 +49,25 @@ public sealed class OffscreenTests : IDisposable
     [InlineData(2, 2, 99, 99, 4)]
     public void Only_the_clip_rectangle_is_painted(double x, double y, double width, double height, int painted)
     {
-        var picture = new BitmapData(4, 4, true, 0);
-        stage.Offscreen.DrawToBitmap(Square(0xFFFFFF), picture, null, null, new(x, y, width, height));
-        Assert.Equal(painted, picture.Px.Count(pixel => pixel != 0));
+        var bitmap = new BitmapData(4, 4, true, 0);
+        stage.Offscreen.DrawToBitmap(Square(0xFFFFFF), bitmap, null, null, new(x, y, width, height));
+        Assert.Equal(painted, bitmap.Px.Count(pixel => pixel != 0));
     }
 
     [Fact]
     public void Pictures_larger_than_a_tile_have_no_seams()
     {
-        var picture = new BitmapData(2100, 3, false, 0);
-        stage.Offscreen.DrawToBitmap(Square(0x336699, 110), picture, new(21, 0, 0, 21, -21, -21), null, null);
-        Assert.All(picture.Px, pixel => Assert.Equal(0xFF336699, pixel));
+        var bitmap = new BitmapData(2100, 3, false, 0);
+        stage.Offscreen.DrawToBitmap(Square(0x336699, 110), bitmap, new(21, 0, 0, 21, -21, -21), null, null);
+        Assert.All(bitmap.Px, pixel => Assert.Equal(0xFF336699, pixel));
     }
 
     [Fact]
     public void An_enlarged_drawing_stays_sharp()
     {
-        var picture = new BitmapData(64, 8, true, 0);
-        stage.Offscreen.DrawToBitmap(Square(0xFF0000, 1), picture, new(32, 0, 0, 32), null, null);
-        Assert.Equal((0xFFFF0000, 0u), (picture.getPixel32(30, 4), picture.getPixel32(33, 4)));
+        var bitmap = new BitmapData(64, 8, true, 0);
+        stage.Offscreen.DrawToBitmap(Square(0xFF0000, 1), bitmap, new(32, 0, 0, 32), null, null);
+        Assert.Equal((0xFFFF0000, 0u), (bitmap.getPixel32(30, 4), bitmap.getPixel32(33, 4)));
     }
 
     [Fact]

@@ -21,10 +21,10 @@ public sealed class PackTests : IDisposable
     {
         Write((7, 4, 1, [200, 100, 50, 128, 255, 255, 255, 16, 9, 9, 9, 0, 255, 0, 0, 17]));
         using var pack = new PackFile(path);
-        using var picture = ArtDecoder.Decode(pack, 7, units: 0)!;
+        using var image = ArtDecoder.Decode(pack, 7, units: 0)!;
 
-        Assert.Equal([100, 50, 25, 128, 16, 16, 16, 16, 0, 0, 0, 0, 17, 0, 0, 17], picture.Pixels.ToArray());
-        Assert.Equal([true, false, false, true], Enumerable.Range(0, 4).Select(x => picture.Mask!.Hit(x, 0)));
+        Assert.Equal([100, 50, 25, 128, 16, 16, 16, 16, 0, 0, 0, 0, 17, 0, 0, 17], image.Pixels.ToArray());
+        Assert.Equal([true, false, false, true], Enumerable.Range(0, 4).Select(x => image.Mask!.Hit(x, 0)));
     }
 
     [Fact]
@@ -34,11 +34,11 @@ public sealed class PackTests : IDisposable
         static bool Inked(int x, int y) => x < Width && (y is 4 or 13 && x > 7 * y - 20 || x * y % 97 == 1);
         Write((1, Width, Height, [.. Enumerable.Range(0, Width * Height * 4).Select(i => (byte)(Inked(i / 4 % Width, i / 4 / Width) ? 255 : 0))]));
         using var pack = new PackFile(path);
-        using var picture = ArtDecoder.Decode(pack, 1, units: 33)!;
+        using var image = ArtDecoder.Decode(pack, 1, units: 33)!;
 
         for (int y = 0; y < Height - Cell; y += Cell)
             for (int x = 0; x < Width; x += Cell)
-                Assert.Equal(Enumerable.Range(0, Cell * Cell).Any(i => Inked(x + i % Cell, y + i / Cell)), picture.Mask!.Hit(x, y));
+                Assert.Equal(Enumerable.Range(0, Cell * Cell).Any(i => Inked(x + i % Cell, y + i / Cell)), image.Mask!.Hit(x, y));
     }
 
     [Fact]
@@ -53,8 +53,8 @@ public sealed class PackTests : IDisposable
             writer.Finish();
         }
         using var pack = new PackFile(path);
-        using var picture = ArtDecoder.Decode(pack, 1, units: 0)!;
-        Assert.Equal([255, 0, 0, 255, 0, 0, 255, 255], picture.Pixels.ToArray());
+        using var image = ArtDecoder.Decode(pack, 1, units: 0)!;
+        Assert.Equal([255, 0, 0, 255, 0, 0, 255, 255], image.Pixels.ToArray());
     }
 
     [Fact]
@@ -67,8 +67,8 @@ public sealed class PackTests : IDisposable
             writer.Finish();
         }
         using var pack = new PackFile(path);
-        using var picture = ArtDecoder.Decode(pack, 1, units: 0)!;
-        Assert.Equal(pixels, picture.Pixels.ToArray());
+        using var image = ArtDecoder.Decode(pack, 1, units: 0)!;
+        Assert.Equal(pixels, image.Pixels.ToArray());
     }
 
     [Theory]
@@ -84,14 +84,14 @@ public sealed class PackTests : IDisposable
     {
         Write((1, 5, 3, [.. Enumerable.Range(0, 60).Select(i => i % 4 == 3 ? (byte)255 : (byte)(i / 4 * 10))]));
         using var pack = new PackFile(path);
-        using var picture = ArtDecoder.Decode(pack, 1, units: 0)!;
-        picture.ShrinkTo(3);
+        using var image = ArtDecoder.Decode(pack, 1, units: 0)!;
+        image.ShrinkTo(3);
 
-        Assert.Equal((3, 2, 5 / 3f, 1f), (picture.Width, picture.Height, picture.DisplayWidth, picture.DisplayHeight));
+        Assert.Equal((3, 2, 5 / 3f, 1f), (image.Width, image.Height, image.DisplayWidth, image.DisplayHeight));
 
         // the corner block holds one pixel, the one above it two
-        Assert.Equal((byte)((40 + 90) / 2), picture.Pixels[2 * 4]);
-        Assert.Equal((byte)140, picture.Pixels[5 * 4]);
+        Assert.Equal((byte)((40 + 90) / 2), image.Pixels[2 * 4]);
+        Assert.Equal((byte)140, image.Pixels[5 * 4]);
     }
 
     [Theory]
@@ -139,8 +139,8 @@ public sealed class PackTests : IDisposable
                 using var pack = new PackFile(path);
                 for (int art = 1; art <= 8; art++)
                 {
-                    using var picture = pack.Has(art) ? ArtDecoder.Decode(pack, art, units: 3) : null;
-                    if (picture == null) lost++;
+                    using var image = pack.Has(art) ? ArtDecoder.Decode(pack, art, units: 3) : null;
+                    if (image == null) lost++;
                     else decoded++;
                 }
             }

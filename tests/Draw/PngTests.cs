@@ -6,7 +6,7 @@ namespace Plumiver.Tests;
 
 public class PngTests
 {
-    static uint[] Picture(int w, int h)
+    static uint[] Image(int w, int h)
     {
         var random = new Random(w * 31 + h);
         return [.. Enumerable.Range(0, w * h).Select(i => i % w < w / 3 ? 0xFF8040C0 : (uint)random.NextInt64(1L << 24, 1L << 32))];
@@ -32,7 +32,7 @@ public class PngTests
     [InlineData(640, 700)]
     public void Pictures_survive_and_others_can_read_them(int w, int h)
     {
-        var pixels = Picture(w, h);
+        var pixels = Image(w, h);
         var file = PNGEncoder.Encode(pixels, w, h);
         Assert.True(PngReader.TryRead(file, out int readW, out int readH, out var read));
         Assert.Equal((w, h), (readW, readH));
@@ -45,9 +45,9 @@ public class PngTests
     [Fact]
     public void A_disposed_picture_still_makes_a_file()
     {
-        var picture = new BitmapData(3, 3);
-        picture.dispose();
-        var file = PNGEncoder.encode(picture).ToBytes();
+        var bitmap = new BitmapData(3, 3);
+        bitmap.dispose();
+        var file = PNGEncoder.encode(bitmap).ToBytes();
         Assert.Equal((0, 0), (PngReader.Int32At(file, 16), PngReader.Int32At(file, 20)));
         Assert.False(PngReader.TryRead(file, out _, out _, out _));
     }
@@ -60,7 +60,7 @@ public class PngTests
     [InlineData(SKPngEncoderFilterFlags.AllFilters)]
     public void Files_of_other_programs_are_read_with_their_filters(SKPngEncoderFilterFlags filter)
     {
-        var pixels = Picture(61, 43);
+        var pixels = Image(61, 43);
         using var bitmap = new SKBitmap(new SKImageInfo(61, 43, SKColorType.Bgra8888, SKAlphaType.Unpremul)) { Pixels = [.. pixels.Select(p => (SKColor)p)] };
         using var data = bitmap.PeekPixels()!.Encode(new SKPngEncoderOptions(filter, 6))!;
         Assert.True(PngReader.TryRead(data.ToArray(), out _, out _, out var read));
@@ -80,7 +80,7 @@ public class PngTests
     [InlineData(35, 0x80)]
     public void Other_kinds_and_damaged_files_are_refused(int at, byte value)
     {
-        var file = PNGEncoder.Encode(Picture(4, 5), 4, 5);
+        var file = PNGEncoder.Encode(Image(4, 5), 4, 5);
         file[at] = value;
         Assert.False(PngReader.TryRead(file, out _, out _, out var pixels));
         Assert.Null(pixels);
@@ -117,7 +117,7 @@ public class PngTests
     public void Thousands_of_damaged_files_do_no_harm()
     {
         var random = new Random(20);
-        var whole = PNGEncoder.Encode(Picture(40, 30), 40, 30);
+        var whole = PNGEncoder.Encode(Image(40, 30), 40, 30);
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 4000; i++)
         {

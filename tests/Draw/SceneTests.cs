@@ -36,8 +36,8 @@ public sealed class SceneTests : IDisposable
     {
         var drawn = new BitmapData(Columns * Side, 2 * Side, true, 0);
         drawn.draw(stage.Root);
-        foreach (var picture in new[] { stage.Shot(), drawn })
-            Assert.True(picture.getPixel32(x, y) == colour, $"{what} is {picture.getPixel32(x, y):X8}");
+        foreach (var bitmap in new[] { stage.Shot(), drawn })
+            Assert.True(bitmap.getPixel32(x, y) == colour, $"{what} is {bitmap.getPixel32(x, y):X8}");
     }
 
     [Fact]

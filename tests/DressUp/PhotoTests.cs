@@ -14,9 +14,9 @@ public class PhotoTests
         game.Tap("otherbts.savebt");
         game.Step();
 
-        var picture = Platform.Current.DecodeImage(File.ReadAllBytes(path))!;
+        var image = Platform.Current.DecodeImage(File.ReadAllBytes(path))!;
         File.Delete(path);
-        Assert.Equal((2550, 1500), (picture.Width, picture.Height));
+        Assert.Equal((2550, 1500), (image.Width, image.Height));
         Assert.Equal(0xFFu, At(431, 200) >> 24);
 
         // no bar, tool, banner or counter of frames
@@ -27,7 +27,7 @@ public class PhotoTests
         game.Tap("rightbar.bodybt");
         Assert.Equal(3, game["custompage"]);
 
-        uint At(int x, int y) => picture.Argb[y * 3 * picture.Width + x * 3];
+        uint At(int x, int y) => image.Argb[y * 3 * image.Width + x * 3];
     }
 
     [Fact]

@@ -7,7 +7,7 @@ namespace Plumiver.Tests;
 sealed class Board : IApplication, IDisposable
 {
     public readonly MainLoop Loop;
-    public readonly Texture Picture;
+    public readonly Texture Texture;
     public Action OnUpdate = () => { };
     public Action<Overlay> OnOverlay = _ => { };
 
@@ -17,7 +17,7 @@ sealed class Board : IApplication, IDisposable
     public Board(int width = 16, int height = 16)
     {
         Loop = new MainLoop(new Settings("Board", width, height, Offscreen: true), this);
-        Picture = new Texture(Gpu, "picture", width, height);
+        Texture = new Texture(Gpu, "picture", width, height);
     }
 
     public Gpu Gpu => Loop.Gpu;
@@ -51,10 +51,10 @@ sealed class Board : IApplication, IDisposable
     {
         using var mesh = new Mesh(Gpu);
         Rectangle(mesh, surface, area, mul, add);
-        Gpu.Draw(Picture, mesh, Matrix3x2.Identity, within, smooth);
+        Gpu.Draw(Texture, mesh, Matrix3x2.Identity, within, smooth);
     }
 
-    public (int R, int G, int B, int A) At(int x, int y) => At(Picture, x, y);
+    public (int R, int G, int B, int A) At(int x, int y) => At(Texture, x, y);
 
     public (int R, int G, int B, int A) At(Texture texture, int x, int y)
     {

@@ -45,7 +45,7 @@ public class DrawingTests
         using var board = new Board();
         board.Draw(new Surface(board.Plain(255, 255, 255, 255)), new Area(0, 0, 8.5f, 16));
         Assert.InRange(board.At(8, 8).A, 60, 200);
-        board.Gpu.Clear(board.Picture, Colour.Clear);
+        board.Gpu.Clear(board.Texture, Colour.Clear);
         board.Draw(new Surface(board.Plain(255, 255, 255, 255)), new Area(0, 0, 8.25f, 16), smooth: false);
         Assert.Equal(0, board.At(8, 8).A);
     }
@@ -58,7 +58,7 @@ public class DrawingTests
         using var texture = new Texture(board.Gpu, "four", 2, 2, pixels);
         board.Draw(new Surface(texture, Filter.Point), new Area(0, 0, 2, 2));
         using var copy = board.Gpu.Rent(2, 2);
-        board.Gpu.Copy(board.Picture, copy);
+        board.Gpu.Copy(board.Texture, copy);
 
         var read = new byte[16];
         board.Gpu.Read(copy, read);
@@ -82,8 +82,8 @@ public class DrawingTests
         using var half = new Texture(board.Gpu, "half", 2, 1, [0, 0, 0, 0, 0, 0, 0, 255]);
 
         // the clip lies over the right half of the picture
-        var clip = new ClipPicture(half, new Vector3(1 / 8f, 0, -1), new Vector3(0, 1 / 16f, 0));
-        board.Draw(new Surface(board.Plain(255, 255, 255, 255), Clip: clip), new Area(0, 0, 16, 16));
+        var mask = new TextureMask(half, new Vector3(1 / 8f, 0, -1), new Vector3(0, 1 / 16f, 0));
+        board.Draw(new Surface(board.Plain(255, 255, 255, 255), Mask: mask), new Area(0, 0, 16, 16));
         Assert.Equal(0, board.At(4, 8).A);
         Assert.Equal(0, board.At(9, 8).A);
         Assert.Equal(255, board.At(15, 8).A);
@@ -100,7 +100,7 @@ public class DrawingTests
         Assert.Equal(3, mesh.Runs);
 
         green.Dispose();
-        board.Gpu.Draw(board.Picture, mesh, Matrix3x2.Identity);
+        board.Gpu.Draw(board.Texture, mesh, Matrix3x2.Identity);
         Assert.Equal((255, 0, 0, 255), board.At(13, 8));
         Assert.Equal((0, 0, 0, 0), board.At(9, 8));
     }
@@ -125,23 +125,23 @@ public class DrawingTests
 
         (int R, int G, int B, int A) Small(int at)
         {
-            board.Gpu.Clear(board.Picture, Colour.Clear);
+            board.Gpu.Clear(board.Texture, Colour.Clear);
             board.Draw(new Surface(page, Filter.Mipmap), new Area(0, 0, 4, 4));
             return board.At(at, at);
         }
     }
 
     [Theory]
-    [InlineData(Shine.Under, 100, 155, 255)]
-    [InlineData(Shine.Alone, 0, 255, 255)]
-    [InlineData(Shine.Knockout, 0, 155, 155)]
-    [InlineData(Shine.Inner, 100, 0, 100)]
-    [InlineData(Shine.InnerKnockout, 0, 0, 0)]
-    public void A_shine_meets_its_picture_in_five_ways(Shine mode, int red, int green, int alpha)
+    [InlineData(ShineMode.Under, 100, 155, 255)]
+    [InlineData(ShineMode.Alone, 0, 255, 255)]
+    [InlineData(ShineMode.Knockout, 0, 155, 155)]
+    [InlineData(ShineMode.Inner, 100, 0, 100)]
+    [InlineData(ShineMode.InnerKnockout, 0, 0, 0)]
+    public void A_shine_meets_its_picture_in_five_ways(ShineMode mode, int red, int green, int alpha)
     {
         using var board = new Board();
         using Texture source = board.Plain(100, 0, 0, 100), blurred = board.Plain(0, 0, 0, 128);
-        board.Gpu.Shine(source, blurred, board.Picture, new Colour(0, 1, 0), Vector2.Zero, mode >= Shine.Inner ? 0 : 2, mode);
+        board.Gpu.Shine(source, blurred, board.Texture, new Colour(0, 1, 0), Vector2.Zero, mode >= ShineMode.Inner ? 0 : 2, mode);
         Assert.Equal((red, green, 0, alpha), board.At(8, 8));
     }
 
@@ -151,7 +151,7 @@ public class DrawingTests
         using var board = new Board();
         board.Draw(new Surface(board.Plain(255, 255, 255, 255)), new Area(8, 0, 1, 16));
         using var blurred = board.Gpu.Rent(16, 16);
-        board.Gpu.Blur(board.Picture, blurred, new Vector2(1 / 16f, 0), -1, 3);
+        board.Gpu.Blur(board.Texture, blurred, new Vector2(1 / 16f, 0), -1, 3);
         Assert.Equal([0, 85, 85, 85, 0], new[] { 6, 7, 8, 9, 10 }.Select(x => board.At(blurred, x, 3).A));
     }
 
@@ -164,8 +164,8 @@ public class DrawingTests
             using var other = new Board();
             for (var round = 0; round < 20; round++)
             {
-                board.Gpu.Clear(board.Picture, new Colour(i / 255f, 0, 0));
-                other.Gpu.Clear(other.Picture, new Colour(0, i / 255f, 0));
+                board.Gpu.Clear(board.Texture, new Colour(i / 255f, 0, 0));
+                other.Gpu.Clear(other.Texture, new Colour(0, i / 255f, 0));
                 Assert.Equal((i, 0, 0, 255), board.At(1, 1));
                 Assert.Equal((0, i, 0, 255), other.At(1, 1));
             }
@@ -187,7 +187,7 @@ public class DrawingTests
     {
         using var board = new Board();
         Assert.Throws<ArgumentException>(() => new Texture(board.Gpu, "wide", board.Gpu.LargestTexture + 1, 1));
-        Assert.Throws<ArgumentException>(() => board.Picture.Upload(8, 8, 9, 1, new byte[36]));
-        Assert.Throws<ArgumentException>(() => board.Picture.Upload(0, 0, 2, 2, new byte[15]));
+        Assert.Throws<ArgumentException>(() => board.Texture.Upload(8, 8, 9, 1, new byte[36]));
+        Assert.Throws<ArgumentException>(() => board.Texture.Upload(0, 0, 2, 2, new byte[15]));
     }
 }

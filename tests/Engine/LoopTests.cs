@@ -100,7 +100,7 @@ public class LoopTests
     public void Text_wraps_at_spaces_and_cuts_only_what_is_too_wide()
     {
         using var board = new Board(200, 100);
-        var style = new TextStyle(10, Colour.White);
+        var style = new LabelStyle(10, Colour.White);
         var overlay = board.Loop.Overlay;
         var line = overlay.Measure("Ж", 1000, style);
         Assert.Equal(line * 2, overlay.Measure("ёжик\nёжик", 1000, style), 3);
@@ -113,7 +113,7 @@ public class LoopTests
     public void Overlay_text_shows_without_any_data_of_the_game()
     {
         using var board = new Board(60, 30);
-        board.OnOverlay = overlay => overlay.Text("Загрузка…", new Area(0, 0, 60, 30), new TextStyle(12, Colour.White));
+        board.OnOverlay = overlay => overlay.Text("Загрузка…", new Area(0, 0, 60, 30), new LabelStyle(12, Colour.White));
         board.Loop.Step(0.1);
         var lit = board.Loop.Capture().Pixels.Chunk(4).Count(pixel => pixel[0] > 128);
         Assert.InRange(lit, 60, 600);

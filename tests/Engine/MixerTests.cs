@@ -9,7 +9,7 @@ public sealed class MixerTests : IDisposable
 
     public void Dispose() => File.Delete(file);
 
-    static Clip Tone(double seconds, int rate = 8000) => new("tone", 1, rate, [.. Enumerable.Repeat(0.5f, (int)(seconds * rate))]);
+    static SoundBuffer Tone(double seconds, int rate = 8000) => new("tone", 1, rate, [.. Enumerable.Repeat(0.5f, (int)(seconds * rate))]);
 
     [Fact]
     public void A_sound_plays_to_its_end_and_an_old_one_stays_ended()
@@ -66,11 +66,11 @@ public sealed class MixerTests : IDisposable
     public void Wave_files_hold_integers_or_floats(int format, int bits, byte[] samples)
     {
         using var board = new Board();
-        var clip = Open(board, Wave(format, bits, samples))!;
-        Assert.Equal((ClipState.Unloaded, 1, 8000, 2), (clip.State, clip.Channels, clip.Rate, clip.Frames));
-        clip.Load();
-        Assert.Equal(ClipState.Loaded, clip.State);
-        Assert.Equal([0.5f, -1], clip.Samples.ToArray());
+        var buffer = Open(board, Wave(format, bits, samples))!;
+        Assert.Equal((SoundState.Unloaded, 1, 8000, 2), (buffer.State, buffer.Channels, buffer.Rate, buffer.Frames));
+        buffer.Load();
+        Assert.Equal(SoundState.Loaded, buffer.State);
+        Assert.Equal([0.5f, -1], buffer.Samples.ToArray());
     }
 
     [Fact]
@@ -86,7 +86,7 @@ public sealed class MixerTests : IDisposable
         Assert.Equal(1, Open(board, Wave(1, 16, [0, 64, 0, 128])[..^1])!.Frames);
     }
 
-    Clip? Open(Board board, byte[] content)
+    SoundBuffer? Open(Board board, byte[] content)
     {
         File.WriteAllBytes(file, content);
         return board.Loop.Mixer.Open(file);

@@ -17,9 +17,9 @@ public class ShellTests
     [Fact]
     public void Pictures_keep_their_straight_colours()
     {
-        var picture = Shell.Decode(Encode(SKEncodedImageFormat.Png))!;
-        Assert.Equal((2, 1), (picture.Width, picture.Height));
-        Assert.Equal([200, 100, 0, 128, 255, 255, 255, 255], picture.Pixels);
+        var image = Shell.Decode(Encode(SKEncodedImageFormat.Png))!;
+        Assert.Equal((2, 1), (image.Width, image.Height));
+        Assert.Equal([200, 100, 0, 128, 255, 255, 255, 255], image.Pixels);
         Assert.Equal(255, Shell.Decode(Encode(SKEncodedImageFormat.Jpeg))!.Pixels[3]);
     }
 

@@ -107,9 +107,9 @@ public class LibraryClipTests
     {
         var answer = Add("aannwer_4941");
 
-        Assert.True(answer["answerx"].IsNull);
+        Assert.True(answer["answerx"].IsExactlyNull);
         answer["answerx"] = new MovieClip();
-        Assert.True(answer["answerx"].IsNull);
+        Assert.True(answer["answerx"].IsExactlyNull);
         answer["answerx"] = new TextField();
         Assert.NotNull(answer["answerx"].As<TextField>());
         Assert.Equal(new AsFunc(answer, "frame1"), answer["frame1"]);

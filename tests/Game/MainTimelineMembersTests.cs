@@ -71,11 +71,11 @@ public class MainTimelineMembersTests
         foreach (var field in list.Members.Values.Where(m => m.IsField))
         {
             bool untyped = field.Type == "object";
-            Assert.True(untyped ? game[field.Name].IsUndefined : game[field.Name].IsNull, field.Name);
+            Assert.True(untyped ? game[field.Name].IsUndefined : game[field.Name].IsExactlyNull, field.Name);
 
             var other = new AsPlain();
             game[field.Name] = other;
-            Assert.True(untyped ? game[field.Name] == other : game[field.Name].IsNull, field.Name);
+            Assert.True(untyped ? game[field.Name] == other : game[field.Name].IsExactlyNull, field.Name);
 
             if (!samples.TryGetValue(field.Type, out var sample)) continue;
             game[field.Name] = sample;

@@ -33,17 +33,17 @@ public class RegistryTests
     [Fact]
     public void A_missing_picture_is_white_in_its_own_size()
     {
-        var picture = New("Bitmap33", 100).As<BitmapData>()!;
-        Assert.Equal((100, 16, 0xFFFFFFFF), (picture.width, picture.height, picture.getPixel32(5, 5)));
+        var bitmap = New("Bitmap33", 100).As<BitmapData>()!;
+        Assert.Equal((100, 16, 0xFFFFFFFF), (bitmap.width, bitmap.height, bitmap.getPixel32(5, 5)));
         Assert.Contains("#2015", ObjectTests.Caught(() => New("Bitmap33", Value.Undefined)));
     }
 
     [Fact]
     public void A_piece_of_text_keeps_its_callback_as_it_was_given()
     {
-        Assert.True(New("PageTextPiece", "Hello")["cb"].IsNull);
+        Assert.True(New("PageTextPiece", "Hello")["cb"].IsExactlyNull);
 
         var piece = New("PageTextPiece", Value.Undefined, "2", Value.Undefined);
-        Assert.True(piece["text"].IsNull && piece["index"].Same(2) && piece["cb"].IsUndefined);
+        Assert.True(piece["text"].IsExactlyNull && piece["index"].Same(2) && piece["cb"].IsUndefined);
     }
 }

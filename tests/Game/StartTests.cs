@@ -29,7 +29,7 @@ public class StartTests
         using var game = TestGame.Start();
         game.StepUntil(() => game["mapx"] == Map.Title);
         Assert.False(game["touchx.visible"].Truth);
-        Assert.Equal((1, 2, true), (game["godo"].Int, game["musicplay"].Int, game["opening"].IsNull));
+        Assert.Equal((1, 2, true), (game["godo"].Int, game["musicplay"].Int, game["opening"].IsExactlyNull));
 
         game.StepUntil(() => game["touchx.visible"].Truth, longest: 21);
         string[] names = Cast();

@@ -84,9 +84,9 @@ sealed partial class DrivenGame : IDisposable
     private static partial Regex Place();
 
     /// <summary>Saves what the window shows once no picker waits for its pictures, and answers it.</summary>
-    public Picture Picture(string path)
+    public RgbaImage Screenshot(string path)
     {
-        Program.WaitUntil("the pictures", () => CatalogueAtRest().IsMatch(Send("catalog-state")));
+        Program.WaitUntil("the pictures", () => CatalogAtRest().IsMatch(Send("catalog-state")));
 
         // taken at the end of the frame, so it is there when the next batch has run
         Send("screen|" + path);
@@ -95,7 +95,7 @@ sealed partial class DrivenGame : IDisposable
     }
 
     [GeneratedRegex("pending=False .* thumbMissing=0 ")]
-    private static partial Regex CatalogueAtRest();
+    private static partial Regex CatalogAtRest();
 
     public int End() => Program.End();
     public void Dispose() => Program.Dispose();

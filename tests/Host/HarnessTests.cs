@@ -169,6 +169,6 @@ public sealed partial class HarnessTests : IDisposable
         Assert.Single(File.ReadAllLines(In("tree")));
         Assert.Equal("", File.ReadAllText(In("none")));
 
-        (int, int) Size(string name) => Shell.Decode(File.ReadAllBytes(In(name))) is { } picture ? (picture.Width, picture.Height) : default;
+        (int, int) Size(string name) => Shell.Decode(File.ReadAllBytes(In(name))) is { } image ? (image.Width, image.Height) : default;
     }
 }

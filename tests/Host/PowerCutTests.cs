@@ -25,7 +25,7 @@ public sealed class PowerCutTests : IDisposable
             Live(Directory.CreateDirectory(Path.Combine(folder, $"player{n}")).FullName, data, players[n].Length, new Random(n)));
     }
 
-    static void Live(string folder, string data, int kills, Random chance)
+    static void Live(string folder, string data, int kills, Random random)
     {
         string store = Path.Combine(folder, "store", "#SharedObjects", "VimbrelPC.swf", "redararevuz10.sol");
 
@@ -34,7 +34,7 @@ public sealed class PowerCutTests : IDisposable
         for (int life = 0; life <= kills; life++)
         {
             using var game = new DrivenGame(folder, data, $"life{life}");
-            var end = TimeSpan.FromSeconds(chance.NextDouble());
+            var end = TimeSpan.FromSeconds(random.NextDouble());
 
             // some lives end while the program starts
             if (life % 4 == 2 && life < kills)

@@ -12,10 +12,10 @@ public sealed class RandomTapsTests
     public void Five_hundred_taps_anywhere_raise_no_error(int seed)
     {
         using var game = TestGame.AtHome();
-        var chance = new Random(seed);
+        var random = new Random(seed);
         for (int i = 0; i < 500; i++)
         {
-            game.Tap(chance.Next(850), chance.Next(500));
+            game.Tap(random.Next(850), random.Next(500));
             if (i % 50 == 0) game.Type("abc");
 
             // nobody can choose a file here

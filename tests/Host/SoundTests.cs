@@ -88,7 +88,7 @@ public sealed class SoundTests
 
         Value application = NativeApplication.Instance;
         application.Object!.SetMember("systemIdleMode", default);
-        Assert.True(application.Object.GetMember("systemIdleMode").IsNull);
+        Assert.True(application.Object.GetMember("systemIdleMode").IsExactlyNull);
         application.Object.SetMember("systemIdleMode", 5);
         Assert.Equal("5", application.Object.GetMember("systemIdleMode").Text);
     }

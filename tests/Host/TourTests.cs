@@ -124,7 +124,7 @@ public abstract class TourTests : IDisposable
         Settle();
 
         string file = $"{GetType().Name} {++seen:00} {screen}.png".ToLowerInvariant().Replace(' ', '-');
-        Assert.False(RealProgram.IsBlank(game.Picture(Path.Combine(pictures, file)).Pixels), $"{screen} is blank");
+        Assert.False(RealProgram.IsBlank(game.Screenshot(Path.Combine(pictures, file)).Pixels), $"{screen} is blank");
     }
 
     void Tap(string buttons)

@@ -89,6 +89,6 @@ public class PressTests
         screen.Features.SoftButtons.guiTick();
 
         Assert.Equal((scale, lower), (button.scaleX, button.y - 20), (a, b) => Math.Abs(a.Item1 - b.Item1) < 0.0001 && Math.Abs(a.Item2 - b.Item2) < 0.05);
-        Assert.Equal(ms >= 220, screen.Features.SoftButtons.guiPress.IsNull);
+        Assert.Equal(ms >= 220, screen.Features.SoftButtons.guiPress.IsExactlyNull);
     }
 }

@@ -134,7 +134,7 @@ public class GeneratorTests
     }
 
     [Fact]
-    public void A_catalogue_becomes_slots_and_accessors() => Assert.Equal("""
+    public void A_catalog_becomes_slots_and_accessors() => Assert.Equal("""
         #nullable enable
         namespace Sample;
 
@@ -227,7 +227,7 @@ public class GeneratorTests
     [Theory]
     [InlineData("PLM003", "slot")]
     [InlineData("PLM004", "door{2..1}")]
-    public void A_fault_in_a_catalogue_points_at_its_word(string id, string word)
+    public void A_fault_in_a_catalog_points_at_its_word(string id, string word)
     {
         string source = Wardrobe.Replace("char", word);
         var fault = Assert.Single(Run(Compile(source)).GetRunResult().Diagnostics);

@@ -60,7 +60,7 @@ public class MemberTests
             Assert.Equal(field == "list" ? Value.Null : field switch { "whole" => -1, "natural" => uint.MaxValue, "number" => -1.5, "truth" => true, _ => "-1.5" }, sample.GetMember(field));
         }
         sample["text"] = default;
-        Assert.True(sample["text"].IsNull && sample.text == null);
+        Assert.True(sample["text"].IsExactlyNull && sample.text == null);
         Assert.Empty(sample.MemberKeys());
     }
 

@@ -9,7 +9,7 @@ namespace Plumiver.Host;
 /// </summary>
 sealed class Diagnostics
 {
-    const int LongestResult = 240, LargestPicture = 2048;
+    const int LongestResult = 240, LargestImage = 2048;
 
     Value result;
 
@@ -83,7 +83,7 @@ sealed class Diagnostics
     {
         var value = ResolveDiagnostic(path);
         if (value.Object is ByteArray bytes) File.WriteAllBytes(file, bytes.ToBytes());
-        else if (value.Object is BitmapData picture) File.WriteAllBytes(file, PNGEncoder.Encode(picture.Px, picture.W, picture.H));
+        else if (value.Object is BitmapData bitmap) File.WriteAllBytes(file, PNGEncoder.Encode(bitmap.Px, bitmap.W, bitmap.H));
         else File.WriteAllText(file, JSON.stringify(value));
     }
 
@@ -92,18 +92,18 @@ sealed class Diagnostics
     {
         var source = ResolveDiagnostic(path).As<DisplayObject>() ?? throw new ArgumentException($"{path} is no display object");
         var bounds = source.getBounds(source);
-        var picture = new BitmapData(Side(bounds.width), Side(bounds.height), true, 0);
+        var bitmap = new BitmapData(Side(bounds.width), Side(bounds.height), true, 0);
         try
         {
-            picture.draw(source, new Matrix(scale, 0, 0, scale, -bounds.x * scale, -bounds.y * scale), smoothing: true);
-            File.WriteAllBytes(file, PNGEncoder.Encode(picture.Px, picture.W, picture.H));
+            bitmap.draw(source, new Matrix(scale, 0, 0, scale, -bounds.x * scale, -bounds.y * scale), smoothing: true);
+            File.WriteAllBytes(file, PNGEncoder.Encode(bitmap.Px, bitmap.W, bitmap.H));
         }
         finally
         {
-            picture.dispose();
+            bitmap.dispose();
         }
 
-        int Side(double units) => (int)Math.Clamp(Math.Ceiling(units * scale), 1, LargestPicture);
+        int Side(double units) => (int)Math.Clamp(Math.Ceiling(units * scale), 1, LargestImage);
     }
 
     public void WriteTree(string path, string file, int depth)

@@ -6,8 +6,8 @@ sealed class FrameFigures(GameHost host)
     /// <summary>The sums of a state line. A line of the bench begins a new period as well.</summary>
     sealed class Period
     {
-        public int Frames, CollectionsBefore = GC.CollectionCount(0), PicturesBefore;
-        public double Seconds, Worst, LogicMs, BuildMs, RasterMs, FilterMs, UploadMs, PictureMsBefore;
+        public int Frames, CollectionsBefore = GC.CollectionCount(0), LoadsBefore;
+        public double Seconds, Worst, LogicMs, BuildMs, RasterMs, FilterMs, UploadMs, LoadMsBefore;
 
         public double PerFrame(double sum) => sum / Math.Max(1, Frames);
     }
@@ -24,8 +24,8 @@ sealed class FrameFigures(GameHost host)
 
     static long HeapMegabytes => GC.GetTotalMemory(false) >> 20;
     int Collections => GC.CollectionCount(0) - period.CollectionsBefore;
-    int Pictures => host.Atlas.Loads - period.PicturesBefore;
-    double PictureMs => host.Atlas.LoadMs - period.PictureMsBefore;
+    int Loads => host.Atlas.Loads - period.LoadsBefore;
+    double LoadMs => host.Atlas.LoadMs - period.LoadMsBefore;
 
     public void Frame(double seconds)
     {
@@ -75,7 +75,7 @@ sealed class FrameFigures(GameHost host)
             $"logic {p.PerFrame(p.LogicMs):F1}ms build {p.PerFrame(p.BuildMs):F1}ms memory {HeapMegabytes}MB",
             $"uploads {host.Atlas.Uploads} mips 0 generation {host.Atlas.Generation} main 0.0 render 0.0 gpu 0.0 present 0.0 gc {Collections}",
             $"raster {p.PerFrame(p.RasterMs):F1} filter {p.PerFrame(p.FilterMs):F1} upload {p.PerFrame(p.UploadMs):F1}",
-            $"size {host.Drawing.Times.FilteredSize} pictures {Pictures} in {PictureMs:F0}ms mips 0ms",
+            $"size {host.Drawing.Times.FilteredSize} pictures {Loads} in {LoadMs:F0}ms mips 0ms",
             $"hitmaps {host.Adapter.HitLoads} in {host.Adapter.HitLoadMs:F0}ms epoch {host.Atlas.Epoch} prepared still going");
         BeginPeriod();
         return line;
@@ -83,7 +83,7 @@ sealed class FrameFigures(GameHost host)
 
     void BeginPeriod()
     {
-        period = new() { PicturesBefore = host.Atlas.Loads, PictureMsBefore = host.Atlas.LoadMs };
+        period = new() { LoadsBefore = host.Atlas.Loads, LoadMsBefore = host.Atlas.LoadMs };
         (host.Atlas.Uploads, host.Adapter.HitLoads, host.Adapter.HitLoadMs) = (0, 0, 0);
     }
 
@@ -98,7 +98,7 @@ sealed class FrameFigures(GameHost host)
             $"p50={Percentile(0.5):F1} p95={Percentile(0.95):F1} p99={Percentile(0.99):F1} max={Percentile(1):F0}",
             $"over33={Over(33.5)} over50={Over(50)} over100={Over(100)}",
             $"logic={p.PerFrame(p.LogicMs):F2} logicmax={longestLogicMs:F0} build={p.PerFrame(p.BuildMs):F2} buildmax={longestBuildMs:F0}",
-            $"main=0.0 render=0.0 gpu=0.0 gc={Collections} pictures={Pictures} loadms={PictureMs:F0}",
+            $"main=0.0 render=0.0 gpu=0.0 gc={Collections} pictures={Loads} loadms={LoadMs:F0}",
             $"uploads={host.Atlas.Uploads} mipruns=0 rasterms={p.RasterMs:F0} epoch={host.Atlas.Epoch}",
             $"heap={HeapMegabytes} allocated={Environment.WorkingSet >> 20} reserved={memory.TotalCommittedBytes >> 20}",
             $"monoheap={memory.HeapSizeBytes >> 20} monoused={HeapMegabytes} warmms={host.Atlas.WarmMs:F0}");

@@ -32,8 +32,8 @@ partial class Harness
         ["rootgo"] = (_, f) => ((MovieClip)Stage.Root!).gotoAndStop(f[1]),
 
         // how the program runs
-        ["freeze"] = (_, f) => Frozen = IsOn(f[1]),
-        ["rebuild"] = (_, f) => recorder.Rebuild = IsOn(f[1]),
+        ["freeze"] = (_, f) => FreezeLogic = IsOn(f[1]),
+        ["rebuild"] = (_, f) => recorder.ForceRebuild = IsOn(f[1]),
         ["uncap"] = (_, _) => (host.Loop.Window.VSync, host.Loop.Window.FrameLimit) = (false, 0),
         ["drawgate"] = (_, f) => Stage.DrawGate = IsOn(f[1]),
         ["modafter"] = (_, f) => Stage.ModAfterFrame = IsOn(f[1]),
@@ -64,7 +64,7 @@ partial class Harness
         ["rigfixes"] = (_, _) => Platform.Log($"[rigfixes] applied={RigFixes}"),
         ["atlas-check"] = (_, f) => CheckAtlas(Whole(f[1])),
         ["social-state"] = (_, _) => ReportBanner(),
-        ["catalog-state"] = (_, _) => ReportCatalogue(),
+        ["catalog-state"] = (_, _) => ReportCatalog(),
 
         // pictures and files
         ["shot"] = (_, f) => recorder.Shot(f[1], f.Length > 2 ? Whole(f[2]) : 2, rebuild: true),

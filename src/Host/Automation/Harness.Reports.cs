@@ -57,7 +57,7 @@ partial class Harness
             $"waiting {thumbs.ThumbWaiting} cached {thumbs.ThumbCount} | {host.Atlas.DescribePages()}");
     }
 
-    void ReportCatalogue()
+    void ReportCatalog()
     {
         var thumbs = host.Renderer.Thumbnails!;
         Platform.Log(string.Create(CultureInfo.InvariantCulture,

@@ -58,7 +58,7 @@ sealed partial class Harness
     public FrameFigures Figures { get; }
 
     /// <summary>The game stands still; drawing and commands go on.</summary>
-    public bool Frozen { get; private set; }
+    public bool FreezeLogic { get; private set; }
 
     /// <summary>How many placements the content fixes replaced.</summary>
     public int RigFixes { get; set; }

@@ -14,7 +14,7 @@ sealed class Recorder(GameHost host, ReportFile report)
     byte[]? previous, beforePrevious;
 
     /// <summary>The picture is built anew in every frame.</summary>
-    public bool Rebuild;
+    public bool ForceRebuild;
 
     /// <summary>Files for pictures taken after the next redraw: as presented, built anew, and of the whole window.</summary>
     public string? PresentedShot, NextShot, Screen;
@@ -35,7 +35,7 @@ sealed class Recorder(GameHost host, ReportFile report)
         if (Take(ref PresentedShot) is { } presented) Shot(presented, 1, rebuild: false);
         if (Take(ref NextShot) is { } next) Shot(next, 1, rebuild: true);
         if (Take(ref Screen) is { } screen) Save(screen, host.Loop.Capture());
-        if (Rebuild) Stage.Dirty = true;
+        if (ForceRebuild) Stage.Dirty = true;
     }
 
     // cleared first, so that a failing one isn't tried again in every frame
@@ -55,22 +55,22 @@ sealed class Recorder(GameHost host, ReportFile report)
         Save(file, host.Photograph(scale));
     }
 
-    static void Save(string file, Picture picture) => File.WriteAllBytes(file, Png(picture, opaque: true));
+    static void Save(string file, RgbaImage image) => File.WriteAllBytes(file, Png(image, opaque: true));
 
-    internal static byte[] Png(Picture picture, bool opaque)
+    internal static byte[] Png(RgbaImage image, bool opaque)
     {
-        var argb = new uint[picture.Width * picture.Height];
-        PixelWords.SwapRedBlue(PixelWords.Of(picture.Pixels), argb);
+        var argb = new uint[image.Width * image.Height];
+        PixelWords.SwapRedBlue(PixelWords.Of(image.Pixels), argb);
         if (opaque)
             foreach (ref uint pixel in argb.AsSpan()) pixel |= 0xFF000000;
-        return PNGEncoder.Encode(argb, picture.Width, picture.Height);
+        return PNGEncoder.Encode(argb, image.Width, image.Height);
     }
 
     void RecordFrame()
     {
         left--;
-        var picture = host.Photograph(1);
-        byte[] now = picture.Pixels;
+        var image = host.Photograph(1);
+        byte[] now = image.Pixels;
         int change = PixelDiff(now, previous), changeOverTwo = PixelDiff(now, beforePrevious);
 
         if (beforePrevious != null && previousChange > FlashPixels && changeOverTwo < Math.Max(SamePixels, previousChange / 8))
@@ -87,7 +87,7 @@ sealed class Recorder(GameHost host, ReportFile report)
         number++;
 
         void SaveRecorded(byte[] pixels, string name) =>
-            File.WriteAllBytes(Path.Combine(folder, name), Png(new(picture.Width, picture.Height, pixels), opaque: false));
+            File.WriteAllBytes(Path.Combine(folder, name), Png(new(image.Width, image.Height, pixels), opaque: false));
     }
 
     /// <summary>How many pixels differ visibly; -1 when there is nothing to compare with.</summary>

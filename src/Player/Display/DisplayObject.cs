@@ -44,7 +44,7 @@ public partial class DisplayObject : EventDispatcher
     /// <summary>The subtree may be drawn from a cached thumbnail.</summary>
     public bool ThumbCache;
 
-    /// <summary>A catalogue picture below this object is still on its way.</summary>
+    /// <summary>A catalog picture below this object is still on its way.</summary>
     public bool PreviewPending;
 
     /// <summary>The key of the thumbnail last drawn for this object; the renderer's.</summary>
@@ -104,7 +104,7 @@ public partial class DisplayObject : EventDispatcher
     /// <summary>An array of filters; reading gives a new one when there is none.</summary>
     public Value filters
     {
-        get => filterList.IsNull ? new AsArray() : filterList;
+        get => filterList.IsExactlyNull ? new AsArray() : filterList;
         set
         {
             bool plain = IsPlain && value.As<AsArray>() is not { length: > 0 };

@@ -49,16 +49,16 @@ public partial class TextFormat(
 
     static void Take(ref Value mine, Value other)
     {
-        if (!other.IsNull) mine = other;
+        if (!other.IsExactlyNull) mine = other;
     }
 
     internal uint Rgb => color.IsNothing ? 0 : color.UInt;
     float Size => Fl32(size, PlainSize);
-    string FontName => font.IsNull ? PlainFont : font.ToString();
+    string FontName => font.IsExactlyNull ? PlainFont : font.ToString();
 
     /// <summary>The format as layout reads it, with every gap filled.</summary>
     internal TextStyle Style() => new(
-        FontName, bold.Truth, italic.Truth, underline.Truth, Size, Rgb, align.IsNull ? "left" : align.ToString(),
+        FontName, bold.Truth, italic.Truth, underline.Truth, Size, Rgb, align.IsExactlyNull ? "left" : align.ToString(),
         Fl32(leftMargin, 0), Fl32(rightMargin, 0), Fl32(indent, 0), Fl32(leading, 0), Fl32(letterSpacing, 0));
 
     static float Fl32(Value value, float otherwise) => value.IsNothing ? otherwise : (float)value.Number;

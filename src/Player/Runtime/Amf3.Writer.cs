@@ -82,7 +82,7 @@ partial class Amf3
                 Mark(Marker.Text);
                 Text(value.ToString());
             }
-            else Mark(value.IsUndefined ? Marker.Undefined : value.IsNull ? Marker.Null : value.Truth ? Marker.True : Marker.False);
+            else Mark(value.IsUndefined ? Marker.Undefined : value.IsExactlyNull ? Marker.Null : value.Truth ? Marker.True : Marker.False);
         }
 
         void Number(double number)

@@ -16,9 +16,9 @@ public sealed class SymbolAttribute(string linkage) : Attribute
 
 /// <summary>Declares fields by patterns, a type and its names on each line; # opens a comment.</summary>
 [AttributeUsage(AttributeTargets.Class)]
-public sealed class MembersAttribute(string catalogue) : Attribute
+public sealed class MembersAttribute(string catalog) : Attribute
 {
-    public string Catalogue => catalogue;
+    public string Catalog => catalog;
 }
 
 /// <summary>

@@ -34,7 +34,7 @@ partial class Rt
 
     public static string QualifiedName(Value value)
     {
-        if (value.IsNull) return "null";
+        if (value.IsExactlyNull) return "null";
         if (value.Is(out AsClass? type)) return type.Name;
         if (value.Object is not { } thing) return "flash.display::" + value.TypeOf;
         return thing.Linkage

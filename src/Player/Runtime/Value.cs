@@ -33,7 +33,9 @@ public readonly struct Value : IEquatable<Value>
     public static implicit operator Value(AsObject? thing) => new(thing ?? (object)NullKind);
 
     public bool IsUndefined => tag == null;
-    public bool IsNull => tag == NullKind;
+
+    /// <summary>Null, and not undefined. What scripts mean by "is null" is nearly always <see cref="IsNothing"/>.</summary>
+    public bool IsExactlyNull => tag == NullKind;
 
     /// <summary>Null or undefined.</summary>
     public bool IsNothing => tag == null || tag == NullKind;

@@ -10,7 +10,7 @@ partial class BitmapData
     public void draw(AsObject? source, Matrix? matrix = null, ColorTransform? colorTransform = null, string? blendMode = null,
         Rectangle? clipRect = null, bool smoothing = false)
     {
-        if (source is BitmapData picture) DrawBitmap(picture, matrix, smoothing);
+        if (source is BitmapData bitmap) DrawBitmap(bitmap, matrix, smoothing);
         else if (source is DisplayObject thing) DrawObject(thing, matrix, colorTransform, clipRect, smoothing);
         else return;
 

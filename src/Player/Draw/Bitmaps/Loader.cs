@@ -36,10 +36,10 @@ public sealed partial class Loader : DisplayObjectContainer
         var running = Stage.Current!;
         Task.Run(() =>
         {
-            var picture = ReadPng(file);
+            var image = ReadPng(file);
             running.LaterFromThread(() =>
             {
-                if (picture != null) Finish(picture);
+                if (image != null) Finish(image);
                 else DecodeHere(file);
             });
         });
@@ -60,16 +60,16 @@ public sealed partial class Loader : DisplayObjectContainer
     void DecodeHere(byte[]? file) =>
         Finish(file != null && PngReader.CanHold(file) ? Platform.Current.DecodeImage(file) : null);
 
-    void Finish(DecodedImage? picture)
+    void Finish(DecodedImage? image)
     {
-        if (picture == null)
+        if (image == null)
         {
             info.dispatchEvent(new IOErrorEvent(IOErrorEvent.IO_ERROR, false, false, "Error #2124: Loaded file is an unknown type."));
             return;
         }
 
-        (info.width, info.height) = (picture.Width, picture.Height);
-        var shown = new Bitmap(new(picture.Width, picture.Height, picture.Argb), "auto", false);
+        (info.width, info.height) = (image.Width, image.Height);
+        var shown = new Bitmap(new(image.Width, image.Height, image.Argb), "auto", false);
         info.content = shown;
         addChild(shown);
         info.dispatchEvent(new Event(Event.COMPLETE));

@@ -13,7 +13,7 @@ public static class PNGEncoder
     /// <summary>Some rows as compressed data that more can follow, with the checksum of the bytes they came from.</summary>
     readonly record struct Part(byte[] Deflated, Adler32 Checksum);
 
-    public static ByteArray encode(BitmapData picture) => new(Encode(picture.Px, picture.W, picture.H));
+    public static ByteArray encode(BitmapData bitmap) => new(Encode(bitmap.Px, bitmap.W, bitmap.H));
 
     /// <param name="argb">Words as <see cref="BitmapData"/> holds them.</param>
     public static byte[] Encode(uint[] argb, int width, int height)

@@ -11,7 +11,7 @@ static class ArtDecoder
 
     /// <summary>Reads and decodes a picture of the pack; null when it is no picture.</summary>
     /// <param name="units">The width of the art's rectangle.</param>
-    public static ArtPicture? Decode(PackFile pack, int art, float units)
+    public static ArtImage? Decode(PackFile pack, int art, float units)
     {
         int length = pack.LengthOf(art);
         var file = Buffers.Rent<byte>(length);
@@ -21,9 +21,9 @@ static class ArtDecoder
             pack.Read(art, file);
             var reading = Stopwatch.GetElapsedTime(start);
 
-            var picture = Decode(art, units, file, length);
-            picture?.Reading = reading;
-            return picture;
+            var image = Decode(art, units, file, length);
+            image?.Reading = reading;
+            return image;
         }
         catch (IOException)
         {
@@ -35,11 +35,11 @@ static class ArtDecoder
         }
     }
 
-    static ArtPicture? Decode(int art, float units, byte[] file, int length)
+    static ArtImage? Decode(int art, float units, byte[] file, int length)
     {
         try
         {
-            if (DecodePng(art, units, file, length) is { } picture) return picture;
+            if (DecodePng(art, units, file, length) is { } image) return image;
         }
         catch (InvalidDataException)
         {
@@ -55,7 +55,7 @@ static class ArtDecoder
         units > 0 && Math.Abs(pixelWidth - MathF.Ceiling(units * PackWriter.Zoom)) > 1 ? pixelWidth / units : PackWriter.Zoom;
 
     // the pack's own kind of picture, row by row while each is still in the processor's cache
-    static ArtPicture? DecodePng(int art, float units, byte[] file, int length)
+    static ArtImage? DecodePng(int art, float units, byte[] file, int length)
     {
         if (!PngReader.TryOpen(file, length, out int width, out int height, out var rows)) return null;
 
@@ -79,14 +79,14 @@ static class ArtDecoder
         return Finish(art, units, width, height, pixels);
     }
 
-    static ArtPicture DecodeSlowly(int art, float units, Picture picture)
+    static ArtImage DecodeSlowly(int art, float units, RgbaImage image)
     {
-        var pixels = Buffers.Rent<byte>(picture.Pixels.Length);
-        PixelRows.Premultiply(picture.Pixels, pixels);
-        return Finish(art, units, picture.Width, picture.Height, pixels);
+        var pixels = Buffers.Rent<byte>(image.Pixels.Length);
+        PixelRows.Premultiply(image.Pixels, pixels);
+        return Finish(art, units, image.Width, image.Height, pixels);
     }
 
-    static ArtPicture Finish(int art, float units, int width, int height, byte[] pixels)
+    static ArtImage Finish(int art, float units, int width, int height, byte[] pixels)
     {
         float zoom = ZoomOf(units, width);
         return new(art, width, height, pixels)

@@ -13,7 +13,7 @@ sealed class ArtQueue(PackFile pack, string name, Func<int, bool> wanted, Func<i
 
     readonly record struct Request(int Art, float Units);
 
-    readonly record struct Result(int Art, ArtPicture? Picture, bool Dropped);
+    readonly record struct Result(int Art, ArtImage? Image, bool Dropped);
 
     readonly ConcurrentStack<Request> requests = new();
     readonly ConcurrentQueue<Result> results = new();
@@ -68,23 +68,23 @@ sealed class ArtQueue(PackFile pack, string name, Func<int, bool> wanted, Func<i
     {
         if (!wanted(request.Art)) return new(request.Art, null, Dropped: true);
 
-        var picture = ArtDecoder.Decode(pack, request.Art, request.Units);
-        if (edge != null) picture?.ShrinkTo(edge());
-        _ = picture?.Cell;
-        return new(request.Art, picture, Dropped: false);
+        var image = ArtDecoder.Decode(pack, request.Art, request.Units);
+        if (edge != null) image?.ShrinkTo(edge());
+        _ = image?.Cell;
+        return new(request.Art, image, Dropped: false);
     }
 
     /// <summary>The next decoded picture, which the caller disposes; null for one that can't be decoded.</summary>
-    public bool TryTake(out int art, out ArtPicture? picture)
+    public bool TryTake(out int art, out ArtImage? image)
     {
         while (results.TryDequeue(out var result))
         {
             room.Release();
             pending.Remove(result.Art);
-            (art, picture) = (result.Art, result.Picture);
+            (art, image) = (result.Art, result.Image);
             if (!result.Dropped) return true;
         }
-        (art, picture) = (0, null);
+        (art, image) = (0, null);
         return false;
     }
 
@@ -92,7 +92,7 @@ sealed class ArtQueue(PackFile pack, string name, Func<int, bool> wanted, Func<i
     {
         closing.Cancel();
         foreach (var worker in workers) worker.Join();
-        while (TryTake(out _, out var picture)) picture?.Dispose();
+        while (TryTake(out _, out var image)) image?.Dispose();
         closing.Dispose();
         work.Dispose();
         room.Dispose();

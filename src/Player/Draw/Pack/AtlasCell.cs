@@ -19,7 +19,7 @@ sealed class AtlasCell : IDisposable
     /// <param name="pixels">Premultiplied, the top row first.</param>
     public AtlasCell(ReadOnlySpan<byte> pixels, int width, int height)
     {
-        (PictureWidth, PictureHeight) = (width, height);
+        (ImageWidth, ImageHeight) = (width, height);
         (Width, Height) = (SizeFor(width), SizeFor(height));
         for (int i = 0; i < copies.Length; i++) copies[i] = Buffers.Rent<byte>(BytesOf(i));
 
@@ -39,8 +39,8 @@ sealed class AtlasCell : IDisposable
         for (int i = 1; i < copies.Length; i++) PixelRows.Halve(copies[i - 1].AsSpan(0, BytesOf(i - 1)), Width >> i - 1, copies[i]);
     }
 
-    public int PictureWidth { get; }
-    public int PictureHeight { get; }
+    public int ImageWidth { get; }
+    public int ImageHeight { get; }
 
     /// <summary>With the margin.</summary>
     public int Width { get; }

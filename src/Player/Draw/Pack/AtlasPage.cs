@@ -51,7 +51,7 @@ sealed class AtlasPage : IDisposable
 
         cell.UploadTo(texture, x, y);
         float left = x + AtlasCell.Margin, top = y + AtlasCell.Margin;
-        float right = left + cell.PictureWidth, bottom = top + cell.PictureHeight;
+        float right = left + cell.ImageWidth, bottom = top + cell.ImageHeight;
         region = new(this, left / Width, top / Height, right / Width, bottom / Height, width, height);
         return true;
     }

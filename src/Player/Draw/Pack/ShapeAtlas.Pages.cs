@@ -49,7 +49,7 @@ partial class ShapeAtlas
     internal int Stamp { get; private set; } = 1;
 
     /// <summary>The longest side that a picture on a page may have.</summary>
-    internal int LargestPicture => field != 0 ? field : field = AtlasCell.LargestIn(Math.Min(PageSize, gpu.LargestTexture));
+    internal int LargestImage => field != 0 ? field : field = AtlasCell.LargestIn(Math.Min(PageSize, gpu.LargestTexture));
 
     /// <summary>Begins a build. Builds nest; pages used by the outermost one are safe until it ends.</summary>
     internal void EnterBuild(bool ofStage)
@@ -78,11 +78,11 @@ partial class ShapeAtlas
         return true;
     }
 
-    bool TryPut(ArtPicture picture, out AtlasRegion region)
+    bool TryPut(ArtImage image, out AtlasRegion region)
     {
-        int longest = Math.Max(picture.Width, picture.Height);
-        if (longest > LargestPicture) picture.Shrink((longest + LargestPicture - 1) / LargestPicture);
-        return TryPut(artPages, picture.Cell, picture.DisplayWidth, picture.DisplayHeight, out region);
+        int longest = Math.Max(image.Width, image.Height);
+        if (longest > LargestImage) image.Shrink((longest + LargestImage - 1) / LargestImage);
+        return TryPut(artPages, image.Cell, image.DisplayWidth, image.DisplayHeight, out region);
     }
 
     bool TryPut(List<AtlasPage> pages, AtlasCell cell, float width, float height, out AtlasRegion region)
@@ -161,11 +161,11 @@ partial class ShapeAtlas
     {
         foreach (var page in artPages) page.Presented = page.Stamp == Stamp;
         foreach (var page in rasterPages) page.Presented = page.Stamp == Stamp;
-        Catalogue.PinPresented(Stamp);
+        Catalog.PinPresented(Stamp);
     }
 
-    /// <summary>One line on the catalogue: what is on its way, and which of the pages is in use.</summary>
-    public string CatalogDiagnostics => Catalogue.Describe();
+    /// <summary>One line on the catalog: what is on its way, and which of the pages is in use.</summary>
+    public string CatalogDiagnostics => Catalog.Describe();
 
     void ClearPages()
     {
@@ -181,7 +181,7 @@ partial class ShapeAtlas
     {
         var each = artPages.Select((page, i) => $" {i}@{Stamp - page.Stamp}")
             .Concat(rasterPages.Select((page, i) => $" {i}r@{Stamp - page.Stamp}"))
-            .Concat(Catalogue.Ages(Stamp).Select((age, i) => $" {i}c@{age}"));
+            .Concat(Catalog.Ages(Stamp).Select((age, i) => $" {i}c@{age}"));
         return $"stamp {Stamp} pages {artPages.Count}/{PageLimit} regions {regions.Count} " +
             $"artPending {ArtWaiting} artDone {artQueue.Decoded} retries {ArtRetries} :{string.Concat(each)}";
     }

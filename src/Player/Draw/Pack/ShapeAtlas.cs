@@ -7,7 +7,7 @@ namespace Plumiver.Player;
 
 /// <summary>
 /// The picture pack and the atlas pages that its pictures are drawn from. Art that a build needs is decoded at once,
-/// several pictures side by side; catalogues and art asked for ahead arrive in the background.
+/// several pictures side by side; catalogs and art asked for ahead arrive in the background.
 /// </summary>
 public sealed partial class ShapeAtlas : IDisposable
 {
@@ -31,7 +31,7 @@ public sealed partial class ShapeAtlas : IDisposable
     volatile Dictionary<int, int> artWanted = [];
 
     Thread? warming;
-    volatile bool readingPictures, closing;
+    volatile bool readingImages, closing;
 
     int frameLoads;
     TimeSpan frameRead, frameDecode, frameCopy;
@@ -43,10 +43,10 @@ public sealed partial class ShapeAtlas : IDisposable
         pack = new(path);
         PackStamp = $"{pack.Length} {Disk.GetLastWriteTimeUtc(path).Ticks}";
         artQueue = new(pack, "thumb-decode-", art => artWanted.ContainsKey(art));
-        Catalogue = new(this, gpu, pack);
+        Catalog = new(this, gpu, pack);
     }
 
-    internal Catalogue Catalogue { get; }
+    internal Catalog Catalog { get; }
 
     /// <summary>Tells this pack from another, or from a later version of itself.</summary>
     internal string PackStamp { get; }
@@ -89,8 +89,8 @@ public sealed partial class ShapeAtlas : IDisposable
         if (masks.TryGetValue(art, out var mask)) return mask;
         if (!pack.Has(art)) return null;
 
-        using var picture = ArtDecoder.Decode(pack, art, Units(art));
-        return masks[art] = picture?.Mask;
+        using var image = ArtDecoder.Decode(pack, art, Units(art));
+        return masks[art] = image?.Mask;
     }
 
     static float Units(int art) => Rig.Current is { } rig ? rig.Art[art].XMax - rig.Art[art].XMin : 0;
@@ -106,9 +106,9 @@ public sealed partial class ShapeAtlas : IDisposable
         // tall ones first: they fill the shelves of a page best, and no large one is left for a single core at the end
         var missing = arts.Distinct().Where(art => pack.Has(art) && !IsResident(art)).OrderByDescending(HeightOf);
 
-        readingPictures = true;
+        readingImages = true;
         foreach (int[] batch in missing.Chunk(Batch)) LoadBatch(batch);
-        readingPictures = false;
+        readingImages = false;
 
         LoadMs += Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
@@ -120,11 +120,11 @@ public sealed partial class ShapeAtlas : IDisposable
 
         // the workers don't see this game's content, so they are told the widths
         var jobs = arts.Select(art => (Art: art, Units: Units(art))).ToList();
-        foreach (var (art, picture) in jobs.Count < FewestInParallel ? jobs.Select(Decode) : DecodeAll(jobs))
+        foreach (var (art, image) in jobs.Count < FewestInParallel ? jobs.Select(Decode) : DecodeAll(jobs))
         {
             long ready = Stopwatch.GetTimestamp();
-            frameRead += picture?.Reading ?? default;
-            Place(art, picture);
+            frameRead += image?.Reading ?? default;
+            Place(art, image);
             copying += Stopwatch.GetElapsedTime(ready);
         }
 
@@ -133,32 +133,32 @@ public sealed partial class ShapeAtlas : IDisposable
     }
 
     // each picture goes to its page while others are still being decoded
-    IEnumerable<(int Art, ArtPicture? Picture)> DecodeAll(List<(int, float)> jobs) =>
+    IEnumerable<(int Art, ArtImage? Image)> DecodeAll(List<(int, float)> jobs) =>
         Partitioner.Create(jobs, EnumerablePartitionerOptions.NoBuffering).AsParallel()
             .WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount - 1))
             .WithMergeOptions(ParallelMergeOptions.NotBuffered)
             .Select(Decode);
 
-    (int Art, ArtPicture? Picture) Decode((int Art, float Units) job)
+    (int Art, ArtImage? Image) Decode((int Art, float Units) job)
     {
-        var picture = ArtDecoder.Decode(pack, job.Art, job.Units);
-        _ = picture?.Cell;
-        return (job.Art, picture);
+        var image = ArtDecoder.Decode(pack, job.Art, job.Units);
+        _ = image?.Cell;
+        return (job.Art, image);
     }
 
     // the picture is used up
-    bool Place(int art, ArtPicture? picture)
+    bool Place(int art, ArtImage? image)
     {
-        if (picture == null)
+        if (image == null)
         {
             failed.Add(art);
             return false;
         }
 
-        using (picture)
+        using (image)
         {
-            masks[art] = picture.Mask;
-            if (!TryPut(picture, out var region))
+            masks[art] = image.Mask;
+            if (!TryPut(image, out var region))
             {
                 ArtRetries++;
 
@@ -213,10 +213,10 @@ public sealed partial class ShapeAtlas : IDisposable
         gentleLoad = true;
         try
         {
-            while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < budgetMs && artQueue.TryTake(out int art, out var picture))
+            while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < budgetMs && artQueue.TryTake(out int art, out var image))
             {
-                if (IsResident(art)) picture?.Dispose();
-                else placed |= Place(art, picture);
+                if (IsResident(art)) image?.Dispose();
+                else placed |= Place(art, image);
             }
         }
         finally
@@ -243,7 +243,7 @@ public sealed partial class ShapeAtlas : IDisposable
             for (long at = 0; at < pack.Length && !closing; at += block.Length)
             {
                 pack.Fill(at, block);
-                while (readingPictures && !closing) Thread.Sleep(4);   // the screen waits for those
+                while (readingImages && !closing) Thread.Sleep(4);   // the screen waits for those
             }
             WarmMs = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
@@ -271,7 +271,7 @@ public sealed partial class ShapeAtlas : IDisposable
         closing = true;
         warming?.Join();
         artQueue.Dispose();
-        Catalogue.Dispose();
+        Catalog.Dispose();
         ClearPages();
         pack.Dispose();
     }

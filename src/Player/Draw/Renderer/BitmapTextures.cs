@@ -9,16 +9,16 @@ sealed class BitmapTextures(Gpu gpu, ShapeAtlas atlas, RenderTimes times) : IDis
     /// <summary>As many as a texture of any size can have.</summary>
     const int AllMipmaps = 16;
 
-    sealed class Entry : KeptPicture
+    sealed class Entry : CachedTexture
     {
         public int Version = -1;
         public bool HasMipmaps;
     }
 
-    readonly KeptPictures<BitmapData, Entry> entries = new(atlas);
+    readonly TextureCache<BitmapData, Entry> entries = new(atlas);
 
     /// <summary>What runs that show the bitmap are drawn with. Enlarged pixels stay sharp unless it is smooth.</summary>
-    public Surface SurfaceOf(BitmapData bitmap, bool smooth)
+    public Surface ImageOf(BitmapData bitmap, bool smooth)
     {
         var entry = entries[bitmap];
 

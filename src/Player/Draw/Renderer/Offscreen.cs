@@ -22,7 +22,7 @@ public sealed class Offscreen(Gpu gpu, ShapeAtlas atlas, FontBank fonts) : IDisp
     internal FontBank Fonts => fonts;
     internal RenderTimes Times { get; } = new();
     internal BitmapTextures Bitmaps => field ??= new(gpu, atlas, Times);
-    internal Letters Letters => field ??= new(this);
+    internal GlyphCache Glyphs => field ??= new(this);
     internal ContentHasher Hasher { get; } = new();
 
     /// <summary>For areas of one colour.</summary>
@@ -31,21 +31,21 @@ public sealed class Offscreen(Gpu gpu, ShapeAtlas atlas, FontBank fonts) : IDisp
 
     /// <summary>Draws an object on a clear picture from the pool, which the caller disposes.</summary>
     /// <param name="at">From the object's own coordinates to pixels.</param>
-    internal Texture DrawToTexture(DisplayObject source, int width, int height, in Mat at, bool fromCatalogue, out Gaps gaps)
+    internal Texture DrawToTexture(DisplayObject source, int width, int height, in Mat at, bool fromCatalog, out Gaps gaps)
     {
-        var mesh = Build(source, at, Tint.Identity, fromCatalogue, out gaps);
+        var mesh = Build(source, at, Tint.Identity, fromCatalog, out gaps);
 
         // art has soft edges of its own, and a software card pays for every sample
         return Paint(mesh, 0, 0, width, height, smooth: !gpu.Software);
     }
 
-    Mesh Build(DisplayObject source, in Mat at, in Tint tint, bool fromCatalogue, out Gaps gaps)
+    Mesh Build(DisplayObject source, in Mat at, in Tint tint, bool fromCatalog, out Gaps gaps)
     {
         if (depth == renderers.Count) renderers.Add(new(this, thumbnails: null));
         var renderer = renderers[depth++];
         try
         {
-            gaps = renderer.Build(source, at, tint, fromCatalogue);
+            gaps = renderer.Build(source, at, tint, fromCatalog);
             return renderer.Mesh;
         }
         finally
@@ -56,10 +56,10 @@ public sealed class Offscreen(Gpu gpu, ShapeAtlas atlas, FontBank fonts) : IDisp
 
     Texture Paint(Mesh mesh, int left, int top, int width, int height, bool smooth)
     {
-        var picture = gpu.Rent(width, height);
-        gpu.Clear(picture, Colour.Clear);
-        gpu.Draw(picture, mesh, Matrix3x2.CreateTranslation(-left, -top), smooth: smooth);
-        return picture;
+        var texture = gpu.Rent(width, height);
+        gpu.Clear(texture, Colour.Clear);
+        gpu.Draw(texture, mesh, Matrix3x2.CreateTranslation(-left, -top), smooth: smooth);
+        return texture;
     }
 
     /// <summary>Draws an object over a bitmap, within the clip rectangle if there is one.</summary>
@@ -73,7 +73,7 @@ public sealed class Offscreen(Gpu gpu, ShapeAtlas atlas, FontBank fonts) : IDisp
         }
         if (left >= right || top >= bottom) return;
 
-        var mesh = Build(source, matrix?.ToMat() ?? Mat.Identity, color?.ToTint() ?? Tint.Identity, fromCatalogue: false, out _);
+        var mesh = Build(source, matrix?.ToMat() ?? Mat.Identity, color?.ToTint() ?? Tint.Identity, fromCatalog: false, out _);
         for (int y = top; y < bottom; y += Tile)
             for (int x = left; x < right; x += Tile)
                 PaintTile(mesh, target, x, y, Math.Min(Tile, right - x), Math.Min(Tile, bottom - y));
@@ -82,8 +82,8 @@ public sealed class Offscreen(Gpu gpu, ShapeAtlas atlas, FontBank fonts) : IDisp
     void PaintTile(Mesh mesh, BitmapData target, int left, int top, int width, int height)
     {
         var pixels = Buffers.Rent<byte>(width * height * 4);
-        using (var picture = Paint(mesh, left, top, width, height, smooth: true))
-            gpu.Read(picture, pixels.AsSpan(0, width * height * 4));
+        using (var texture = Paint(mesh, left, top, width, height, smooth: true))
+            gpu.Read(texture, pixels.AsSpan(0, width * height * 4));
 
         Rows.Each(height, width * height, y => PixelRows.Over(
             PixelWords.Of(pixels.AsSpan(y * width * 4, width * 4)),

@@ -25,7 +25,7 @@ sealed class Painter(Mesh mesh)
     public int Polygons { get; private set; }
 
     /// <summary>The picture whose alpha cuts out all that follows, or null.</summary>
-    public ClipPicture? Clip;
+    public TextureMask? Mask;
 
     /// <summary>How many mask edges are in force. A caller remembers the number and sets it back.</summary>
     public int Masks
@@ -38,7 +38,7 @@ sealed class Painter(Mesh mesh)
     {
         mesh.Clear();
         edges.Clear();
-        Clip = null;
+        Mask = null;
         Polygons = 0;
     }
 
@@ -65,7 +65,7 @@ sealed class Painter(Mesh mesh)
     }
 
     /// <summary>Draws a whole texture, each of its pixels a unit of the matrix's space.</summary>
-    public void Quad(Texture picture, in Mat m, in Tint tint) => Quad(new(picture), 0, 0, picture.Width, picture.Height, m, tint);
+    public void Quad(Texture texture, in Mat m, in Tint tint) => Quad(new(texture), 0, 0, texture.Width, texture.Height, m, tint);
 
     /// <summary>Stretches a whole texture over a rectangle.</summary>
     public void Quad(in Surface surface, float x, float y, float width, float height, in Mat m, in Tint tint) =>
@@ -108,7 +108,7 @@ sealed class Painter(Mesh mesh)
             AddR = tint.ra, AddG = tint.ga, AddB = tint.ba, AddA = tint.aa,
             MulR = tint.rm, MulG = tint.gm, MulB = tint.bm, MulA = tint.am,
         };
-        var vertices = mesh.Polygon(Clip == null ? surface : surface with { Clip = Clip }, count);
+        var vertices = mesh.Polygon(Mask == null ? surface : surface with { Mask = Mask }, count);
         for (int i = 0; i < vertices.Length; i++)
         {
             ref readonly var corner = ref polygon[i];

@@ -10,8 +10,8 @@ sealed class RenderTimes
     /// <summary>A drawing that takes longer is named.</summary>
     const double LongVectorMs = 15;
 
-    public int Letters;
-    public TimeSpan Image, Filter, Letter, Placing, Layout, Walk;
+    public int Glyphs;
+    public TimeSpan Image, Filter, Glyph, Placing, Layout, Walk;
 
     int immediateArt, deferredArt, images, filters, vectors;
     long imagePixels;
@@ -44,11 +44,11 @@ sealed class RenderTimes
         Image += time;
     }
 
-    public void CountFiltered(Texture picture, TimeSpan time)
+    public void CountFiltered(Texture texture, TimeSpan time)
     {
         filters++;
         Filter += time;
-        filtered = (picture.Width, picture.Height);
+        filtered = (texture.Width, texture.Height);
     }
 
     static string PathOf(DisplayObject o) => (o.Parent == null ? "" : PathOf(o.Parent)) + "/" + (o.OwnName ?? o.GetType().Name);
@@ -69,7 +69,7 @@ sealed class RenderTimes
         if (immediateArt + deferredArt > 0) text.Append(culture, $" art-now {immediateArt} art-later {deferredArt} first {firstWait}");
         if (images > 0) text.Append(culture, $" images {images} megapixels {imagePixels / 1e6:F1} in {Image.TotalMilliseconds:F0}ms");
         if (filters > 0) text.Append(culture, $" filtered {filters} in {Filter.TotalMilliseconds:F0}ms");
-        if (Letters > 0) text.Append(culture, $" letters {Letters} in {Letter.TotalMilliseconds:F0}ms");
+        if (Glyphs > 0) text.Append(culture, $" letters {Glyphs} in {Glyph.TotalMilliseconds:F0}ms");
         string steps = World.Current.Raster.TakeTimes();
         if (vectors > 0) text.Append(culture, $" vectors {vectors} in {vector.TotalMilliseconds:F0}ms {steps}{longVectors}");
         if (Placing.TotalMilliseconds >= 1) text.Append(culture, $" placing {Placing.TotalMilliseconds:F0}ms");
@@ -77,9 +77,9 @@ sealed class RenderTimes
         if (Walk.TotalMilliseconds >= 1) text.Append(culture, $" walk {Walk.TotalMilliseconds:F0}ms");
 
         firstWait = null;
-        immediateArt = deferredArt = images = filters = Letters = vectors = 0;
+        immediateArt = deferredArt = images = filters = Glyphs = vectors = 0;
         imagePixels = 0;
-        Image = Filter = Letter = Placing = Layout = Walk = vector = default;
+        Image = Filter = Glyph = Placing = Layout = Walk = vector = default;
         longVectors.Clear();
         return text.ToString();
     }

@@ -35,11 +35,11 @@ partial class StageRenderer
             if (char.IsHighSurrogate(glyph.C) && i + 1 < glyphs.Count && char.IsLowSurrogate(glyphs[i + 1].C))
                 code = char.ConvertToUtf32(glyph.C, glyphs[++i].C);
 
-            int pixelSize = Letters.PixelSize(glyph.Size * pixels);
-            if (!offscreen.Letters.TryGet(glyph, code, pixelSize, out var letter, out int left, out int top)) continue;
+            int pixelSize = GlyphCache.PixelSize(glyph.Size * pixels);
+            if (!offscreen.Glyphs.TryGet(glyph, code, pixelSize, out var region, out int left, out int top)) continue;
 
             float unit = glyph.Size / pixelSize, glyphX = x + glyph.X + left * unit, glyphY = y + glyph.Baseline + top * unit;
-            painter.Quad(letter, glyphX, glyphY, world, Colour(glyph.Color, tint), scale: unit);
+            painter.Quad(region, glyphX, glyphY, world, Colour(glyph.Color, tint), scale: unit);
         }
 
         if (field.ShowsCaret && (long)(Platform.Current.Milliseconds / TextField.BlinkMs) % 2 == 0)

@@ -35,15 +35,15 @@ public sealed partial class StageRenderer : IDisposable
     readonly ShapeAtlas atlas;
     readonly Painter painter;
     readonly Thumbnails? thumbnails;
-    readonly ClipPictures clipPictures;
-    readonly FilterPictures filterPictures;
+    readonly ClipImages clipImages;
+    readonly FilterImages filterImages;
 
     readonly Matrix identity = new();
     readonly HashSet<int> missingArt = [];
     DisplayObject? buildTop;
     Gaps gaps;
 
-    /// <summary>The walk is below an object whose pictures come from the catalogue.</summary>
+    /// <summary>The walk is below an object whose pictures come from the catalog.</summary>
     bool deferred;
 
     /// <summary>The renderer of the stage.</summary>
@@ -60,8 +60,8 @@ public sealed partial class StageRenderer : IDisposable
         atlas = offscreen.Atlas;
         Mesh = new(offscreen.Gpu);
         painter = new(Mesh);
-        clipPictures = new(offscreen);
-        filterPictures = new(offscreen);
+        clipImages = new(offscreen);
+        filterImages = new(offscreen);
     }
 
     /// <summary>What the last build drew, in the coordinates of the stage.</summary>
@@ -74,7 +74,7 @@ public sealed partial class StageRenderer : IDisposable
     public int Quads => painter.Polygons;
     public int Draws => Mesh.Runs;
 
-    /// <summary>Builds that kept the old picture, since a catalogue was not ready.</summary>
+    /// <summary>Builds that kept the old picture, since a catalog was not ready.</summary>
     public int CatalogWaitFrames { get; private set; }
 
     /// <summary>The cells of pickers; only the stage's renderer has them.</summary>
@@ -90,8 +90,8 @@ public sealed partial class StageRenderer : IDisposable
         atlas.EnterBuild(ofStage: true);
         try
         {
-            Stage.CatalogPending = !thumbnails!.PrepareCatalog(stage, PixelsPerUnit, out bool catalogueComplete);
-            if (!catalogueComplete) Stage.Dirty = true;
+            Stage.CatalogPending = !thumbnails!.PrepareCatalog(stage, PixelsPerUnit, out bool catalogComplete);
+            if (!catalogComplete) Stage.Dirty = true;
             if (Stage.CatalogPending)
             {
                 // the old mesh stays
@@ -100,8 +100,8 @@ public sealed partial class StageRenderer : IDisposable
             }
 
             atlas.PumpArt(DeferBudgetMs);
-            WalkUntilLoaded(stage, Mat.Identity, Tint.Identity, fromCatalogue: false);
-            if ((gaps & Gaps.Waiting) != 0 || atlas.Catalogue.Busy || atlas.ArtBusy) Stage.Dirty = true;
+            WalkUntilLoaded(stage, Mat.Identity, Tint.Identity, fromCatalog: false);
+            if ((gaps & Gaps.Waiting) != 0 || atlas.Catalog.Busy || atlas.ArtBusy) Stage.Dirty = true;
 
             thumbnails.Presented();
             atlas.PinPresented();
@@ -115,13 +115,13 @@ public sealed partial class StageRenderer : IDisposable
     }
 
     /// <summary>Builds the mesh of an object under a matrix and colour, whatever its own place, colour and visibility.</summary>
-    /// <param name="fromCatalogue">Draw the small versions of pictures that the catalogue holds.</param>
-    internal Gaps Build(DisplayObject top, in Mat at, in Tint tint, bool fromCatalogue)
+    /// <param name="fromCatalog">Draw the small versions of pictures that the catalog holds.</param>
+    internal Gaps Build(DisplayObject top, in Mat at, in Tint tint, bool fromCatalog)
     {
         atlas.EnterBuild(ofStage: false);
         try
         {
-            WalkUntilLoaded(top, at, tint, fromCatalogue);
+            WalkUntilLoaded(top, at, tint, fromCatalog);
             return gaps;
         }
         finally
@@ -131,7 +131,7 @@ public sealed partial class StageRenderer : IDisposable
     }
 
     /// <summary>Only a walk finds out which pictures it needs: those that it lacks are loaded, and it starts over.</summary>
-    void WalkUntilLoaded(DisplayObject top, in Mat at, in Tint tint, bool fromCatalogue)
+    void WalkUntilLoaded(DisplayObject top, in Mat at, in Tint tint, bool fromCatalog)
     {
         buildTop = top;
         for (int walk = 1; walk <= MostWalks; walk++)
@@ -140,7 +140,7 @@ public sealed partial class StageRenderer : IDisposable
             int startGeneration = atlas.Generation;
             painter.Begin();
             missingArt.Clear();
-            (gaps, deferred) = (Gaps.None, fromCatalogue);
+            (gaps, deferred) = (Gaps.None, fromCatalog);
             Draw(top, at, tint);
             if (OfStage) Times.Walk += Stopwatch.GetElapsedTime(start);
 
@@ -154,8 +154,8 @@ public sealed partial class StageRenderer : IDisposable
     /// <summary>Lets go of the pictures of objects that have not been drawn for long.</summary>
     internal void ForgetUnused()
     {
-        clipPictures.ForgetUnused();
-        filterPictures.ForgetUnused();
+        clipImages.ForgetUnused();
+        filterImages.ForgetUnused();
     }
 
     /// <summary>The one rule of what can be seen, with the colours that an object shows in.</summary>
@@ -181,31 +181,31 @@ public sealed partial class StageRenderer : IDisposable
             return;
         }
 
-        // only the stage waits for catalogues; what is drawn once wants the pictures themselves
-        bool fromCatalogue = o.DeferArt && OfStage;
-        if (fromCatalogue && atlas.Catalogue.Lacks(o, tint))
+        // only the stage waits for catalogs; what is drawn once wants the pictures themselves
+        bool fromCatalog = o.DeferArt && OfStage;
+        if (fromCatalog && atlas.Catalog.Lacks(o, tint))
         {
             // it shows all of its pictures or none
             gaps |= Gaps.Waiting;
             return;
         }
 
-        var outer = (deferred, painter.Clip, painter.Masks);
-        deferred |= fromCatalogue;
-        if (o.clipShape is { } shape) painter.Clip = clipPictures.GetClip(o, shape, world, ref gaps);
+        var outer = (deferred, painter.Mask, painter.Masks);
+        deferred |= fromCatalog;
+        if (o.clipShape is { } shape) painter.Mask = clipImages.GetClip(o, shape, world, ref gaps);
         if (o.MaskObject is { } mask) PushMask(mask, Mat.Mul(world, Relation(mask, o)));
 
         // the filters of the top object are left to whoever asked for its picture
         if (o != buildTop && o.FilterList is { length: > 0 } filters) Filtered(o, filters, world, tint);
         else DrawContent(o, world, tint);
 
-        (deferred, painter.Clip, painter.Masks) = outer;
+        (deferred, painter.Mask, painter.Masks) = outer;
     }
 
     void Filtered(DisplayObject o, AsArray filters, in Mat world, in Tint tint)
     {
-        if (filterPictures.Get(o, filters, ScaleOf(world), PixelsPerUnit, deferred, ref gaps) is { Texture: { } picture } image)
-            painter.Quad(picture, Mat.Mul(world, image.Place), tint);
+        if (filterImages.Get(o, filters, ScaleOf(world), PixelsPerUnit, deferred, ref gaps) is { Texture: { } texture } image)
+            painter.Quad(texture, Mat.Mul(world, image.Place), tint);
     }
 
     void DrawContent(DisplayObject o, in Mat world, in Tint tint)
@@ -221,7 +221,7 @@ public sealed partial class StageRenderer : IDisposable
                 if (shape.OwnGraphics is { } sketch) Vector(sketch, world, tint);
                 break;
             case Bitmap { bitmapData: { W: > 0, H: > 0 } data } bitmap:
-                var surface = offscreen.Bitmaps.SurfaceOf(data, bitmap.smoothing);
+                var surface = offscreen.Bitmaps.ImageOf(data, bitmap.smoothing);
                 painter.Quad(surface, 0, 0, data.W, data.H, world, tint);
                 break;
             case StaticText text:
@@ -296,7 +296,7 @@ public sealed partial class StageRenderer : IDisposable
 
     void Art(DisplayObject o, int art, in Mat world, in Tint tint)
     {
-        if (deferred ? atlas.Catalogue.TryGet(art, out var region) : atlas.TryGetLoaded(art, out region))
+        if (deferred ? atlas.Catalog.TryGet(art, out var region) : atlas.TryGetLoaded(art, out region))
         {
             ref var record = ref Rig.Current!.Art[art];
             painter.Quad(region, record.XMin, record.YMin, world, tint);
@@ -321,7 +321,7 @@ public sealed partial class StageRenderer : IDisposable
 
         float detail = OfStage ? StageDetail : DetailFor(world);
         RasterFrame frame;
-        while (!drawing.RasterSize(detail, out frame) || Math.Max(frame.W, frame.H) > atlas.LargestPicture)
+        while (!drawing.RasterSize(detail, out frame) || Math.Max(frame.W, frame.H) > atlas.LargestImage)
         {
             if (frame.W < 1 || frame.H < 1) return;   // nothing to see
             detail /= 2;                              // too large to keep as it is
@@ -371,15 +371,15 @@ public sealed partial class StageRenderer : IDisposable
 
             // a picture shown once must not take its edges from the opposite side
             var wrap = once ? Wrap.Clamp : Wrap.Repeat;
-            painter.Polygon(offscreen.Bitmaps.SurfaceOf(image, item.Fill.Smooth) with { Wrap = wrap }, corners, tint);
+            painter.Polygon(offscreen.Bitmaps.ImageOf(image, item.Fill.Smooth) with { Wrap = wrap }, corners, tint);
         }
     }
 
     public void Dispose()
     {
         Mesh.Dispose();
-        clipPictures.Dispose();
-        filterPictures.Dispose();
+        clipImages.Dispose();
+        filterImages.Dispose();
         thumbnails?.Dispose();
     }
 }

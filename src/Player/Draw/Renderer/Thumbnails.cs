@@ -5,14 +5,14 @@ using Plumiver.Engine;
 namespace Plumiver.Player;
 
 /// <summary>
-/// Pickers show grids of small pictures. Each cell is drawn once from the catalogue's pictures and kept, in memory and
+/// Pickers show grids of small pictures. Each cell is drawn once from the catalog's pictures and kept, in memory and
 /// on the disk. Until all cells are ready the old picture stays on the screen, so that a grid appears as a whole.
 /// </summary>
 public sealed class Thumbnails : IDisposable
 {
     const int LargestSide = 1024, Margin = 2;
 
-    /// <summary>Pictures of a catalogue are as small as its cells allow.</summary>
+    /// <summary>Pictures of a catalog are as small as its cells allow.</summary>
     const int SmallEdge = 256, LargeEdge = 1024;
 
     readonly record struct ThumbCell(DisplayObject Node, ulong Key, float Scale);
@@ -33,7 +33,7 @@ public sealed class Thumbnails : IDisposable
     readonly Dictionary<DisplayObject, ThumbCell> cellOf = [];
     readonly HashSet<ulong> requested = [];
 
-    // pictures of the catalogue: those drawn as they are, and those that only thumbnails need
+    // pictures of the catalog: those drawn as they are, and those that only thumbnails need
     readonly HashSet<int> looseArt = [], cellArt = [];
 
     readonly Queue<(ulong Key, Thumb Thumb)> unsaved = [];
@@ -71,7 +71,7 @@ public sealed class Thumbnails : IDisposable
     public int ThumbDisk { get; private set; }
     public int ThumbWaiting { get; private set; }
 
-    /// <summary>The catalogue of the last build: its cells and pictures, and how many of each are missing.</summary>
+    /// <summary>The catalog of the last build: its cells and pictures, and how many of each are missing.</summary>
     public int CatalogThumbCells => cells.Count;
     public int CatalogThumbMissing { get; private set; }
     public int CatalogRequested => looseArt.Count;
@@ -90,7 +90,7 @@ public sealed class Thumbnails : IDisposable
         Survey(top, Mat.Identity, Tint.Identity, pixelsPerUnit, deferred: false, inCell: top.ThumbCache);
 
         files.Want(requested);
-        RequestPictures();
+        RequestImages();
         MakeMissing();
         PumpThumbSaves();
 
@@ -114,7 +114,7 @@ public sealed class Thumbnails : IDisposable
             AddCell(o, ThumbScaleOf(world, pixelsPerUnit));
         }
 
-        int art = deferred ? Catalogue.ArtOf(o) : 0;
+        int art = deferred ? Catalog.ArtOf(o) : 0;
         if (art != 0) (inCell ? cellArt : looseArt).Add(art);
 
         if (o is not DisplayObjectContainer container) return;
@@ -136,7 +136,7 @@ public sealed class Thumbnails : IDisposable
     internal static float ThumbScaleOf(in Mat world, float pixelsPerUnit) =>
         Math.Clamp(MathF.Ceiling(StageRenderer.ScaleOf(world) * pixelsPerUnit * 4) / 4, 0.25f, 6);
 
-    void RequestPictures()
+    void RequestImages()
     {
         // what lies ready needs no pictures; the set must not shrink cell by cell, or their page would be laid out anew each time
         bool allKept = true;
@@ -150,12 +150,12 @@ public sealed class Thumbnails : IDisposable
         }
         if (!allKept) looseArt.UnionWith(cellArt);
 
-        var catalogue = offscreen.Atlas.Catalogue;
-        catalogue.Request(looseArt, edge);
-        catalogue.Pump(StageRenderer.DeferBudgetMs);
+        var catalog = offscreen.Atlas.Catalog;
+        catalog.RequestCatalog(looseArt, edge);
+        catalog.PumpCatalog(StageRenderer.DeferBudgetMs);
         CatalogMissing = 0;
         foreach (int art in looseArt)
-            if (!catalogue.TryGet(art, out _) && !offscreen.Atlas.HasFailed(art)) CatalogMissing++;
+            if (!catalog.TryGet(art, out _) && !offscreen.Atlas.HasFailed(art)) CatalogMissing++;
     }
 
     void MakeMissing()
@@ -197,25 +197,25 @@ public sealed class Thumbnails : IDisposable
             return true;
         }
 
-        if (offscreen.Atlas.Catalogue.Lacks(cell.Node, Tint.Identity)) return false;
+        if (offscreen.Atlas.Catalog.Lacks(cell.Node, Tint.Identity)) return false;
 
         int width = (int)Math.Ceiling(scale * bounds.width) + 2 * Margin;
         int height = (int)Math.Ceiling(scale * bounds.height) + 2 * Margin;
-        var picture = offscreen.DrawToTexture(cell.Node, width, height, place.Inverse(), fromCatalogue: true, out var gaps);
+        var texture = offscreen.DrawToTexture(cell.Node, width, height, place.Inverse(), fromCatalog: true, out var gaps);
         if (gaps != Gaps.None)
         {
-            picture.Dispose();
+            texture.Dispose();
             return false;
         }
-        var thumbnail = MakeThumb(cell.Key, picture, place);
+        var thumbnail = MakeThumb(cell.Key, texture, place);
         if (files.HasRoom) unsaved.Enqueue((cell.Key, thumbnail));
         ThumbMade++;
         return true;
     }
 
-    Thumb MakeThumb(ulong key, Texture? picture, in Mat place)
+    Thumb MakeThumb(ulong key, Texture? texture, in Mat place)
     {
-        var thumbnail = known[key] = new() { Texture = picture, Place = place, LastUsed = offscreen.Atlas.Stamp };
+        var thumbnail = known[key] = new() { Texture = texture, Place = place, LastUsed = offscreen.Atlas.Stamp };
         ThumbBytes += thumbnail.Bytes;
         return thumbnail;
     }
@@ -226,7 +226,7 @@ public sealed class Thumbnails : IDisposable
 
         ThumbHits++;
         o.ThumbShown = (long)cell.Key;
-        if (thumbnail.Texture is { } picture) painter.Quad(picture, Mat.Mul(world, thumbnail.Place), tint);
+        if (thumbnail.Texture is { } texture) painter.Quad(texture, Mat.Mul(world, thumbnail.Place), tint);
     }
 
     /// <summary>What was asked for is on the screen now.</summary>
@@ -265,8 +265,8 @@ public sealed class Thumbnails : IDisposable
 
         while (unsaved.TryDequeue(out var next))
         {
-            if (next.Thumb.Texture is not { } picture || known.GetValueOrDefault(next.Key) != next.Thumb) continue;
-            saving = (next.Key, offscreen.Gpu.ReadLater(picture));
+            if (next.Thumb.Texture is not { } texture || known.GetValueOrDefault(next.Key) != next.Thumb) continue;
+            saving = (next.Key, offscreen.Gpu.ReadLater(texture));
             break;
         }
     }

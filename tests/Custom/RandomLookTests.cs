@@ -3,7 +3,7 @@ using Plumiver.Player;
 
 namespace Plumiver.Tests;
 
-public class ChanceTests
+public class RandomLookTests
 {
     /// <summary>Parts that chance dresses anew, with their first and last item; 0 may stand for "none" beside it.</summary>
     const string Girl = """

@@ -4,7 +4,7 @@ namespace Plumiver.Player;
 /// A decoded picture on its way to an atlas page: red, green, blue and alpha of each pixel, colours multiplied by
 /// alpha, the top row first. The buffer is borrowed and goes back on disposal.
 /// </summary>
-sealed class ArtPicture(int art, int width, int height, byte[] buffer) : IDisposable
+sealed class ArtImage(int art, int width, int height, byte[] buffer) : IDisposable
 {
     byte[]? buffer = buffer;
     AtlasCell? cell;

@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Plumiver.Player;
 
 /// <summary>Paints each letter once for each size, and keeps it on the atlas pages.</summary>
-sealed class Letters(Offscreen offscreen)
+sealed class GlyphCache(Offscreen offscreen)
 {
     /// <summary>Letters of other sizes are drawn from these, smaller or larger.</summary>
     const int Smallest = 6, Largest = 160;
@@ -30,11 +30,11 @@ sealed class Letters(Offscreen offscreen)
         {
             long start = Stopwatch.GetTimestamp();
             var painted = outline != null ? GlyphFace.Paint(outline, pixelSize) : PaintFallback(code, pixelSize, glyph.Bold, glyph.Italic);
-            offscreen.Times.Letters++;
-            offscreen.Times.Letter += Stopwatch.GetElapsedTime(start);
+            offscreen.Times.Glyphs++;
+            offscreen.Times.Glyph += Stopwatch.GetElapsedTime(start);
 
             if (painted is { } p && !offscreen.Atlas.TryAddRaw(key, p.Pixels, p.Width, p.Height, 1, out region)) return false;
-            known[key] = offsets = painted is { } letter ? new(letter.Left, letter.Top) : new(0, 0, Empty: true);
+            known[key] = offsets = painted is { } made ? new(made.Left, made.Top) : new(0, 0, Empty: true);
         }
         (left, top) = (offsets.Left, offsets.Top);
         return !offsets.Empty;

@@ -7,7 +7,7 @@ namespace Plumiver.Player;
 /// The shapes that other objects are cut out by, each drawn once for all of them. A shape may stand anywhere: it covers
 /// an object wherever the two meet on the stage.
 /// </summary>
-sealed class ClipPictures(Offscreen offscreen) : IDisposable
+sealed class ClipImages(Offscreen offscreen) : IDisposable
 {
     const float MostDetail = 3;
     const int LargestSide = 2046;
@@ -15,18 +15,18 @@ sealed class ClipPictures(Offscreen offscreen) : IDisposable
     /// <summary>From here on, pictures that were not drawn of late are let go.</summary>
     const int Many = 49;
 
-    sealed class Entry : KeptPicture
+    sealed class Entry : CachedTexture
     {
         public ulong Content;
         public Rectangle Bounds = new();
         public float Detail;
-        public ClipPicture? Picture;
+        public TextureMask? Mask;
     }
 
-    readonly KeptPictures<DisplayObject, Entry> entries = new(offscreen.Atlas);
+    readonly TextureCache<DisplayObject, Entry> entries = new(offscreen.Atlas);
 
     /// <summary>What cuts out an object that is drawn under a matrix.</summary>
-    public ClipPicture GetClip(DisplayObject o, DisplayObject shape, in Mat world, ref Gaps gaps)
+    public TextureMask GetClip(DisplayObject o, DisplayObject shape, in Mat world, ref Gaps gaps)
     {
         var entry = entries[shape];
 
@@ -38,9 +38,9 @@ sealed class ClipPictures(Offscreen offscreen) : IDisposable
         float k = entry.Detail, w = entry.Texture!.Width, h = entry.Texture.Height;
         var u = new Vector3(back.a * k / w, back.c * k / w, (k * (back.x - (float)entry.Bounds.x) + 1) / w);
         var v = new Vector3(back.b * k / h, back.d * k / h, (k * (back.y - (float)entry.Bounds.y) + 1) / h);
-        if (entry.Picture is { } known && known.Texture == entry.Texture && Same(known.U, u) && Same(known.V, v)) return known;
+        if (entry.Mask is { } known && known.Texture == entry.Texture && Same(known.U, u) && Same(known.V, v)) return known;
 
-        return entry.Picture = new(entry.Texture, u, v);
+        return entry.Mask = new(entry.Texture, u, v);
     }
 
     // objects that one shape cuts differ only in the last digits of their way to it
@@ -61,7 +61,7 @@ sealed class ClipPictures(Offscreen offscreen) : IDisposable
 
         entry.Texture?.Dispose();
         entry.Texture = offscreen.DrawToTexture(shape, width, height,
-            new(k, 0, 0, k, 1 - k * (float)bounds.x, 1 - k * (float)bounds.y), fromCatalogue: false, out var gaps);
+            new(k, 0, 0, k, 1 - k * (float)bounds.x, 1 - k * (float)bounds.y), fromCatalog: false, out var gaps);
         (entry.Content, entry.Bounds, entry.Detail) = (gaps == Gaps.None ? content : 0, bounds, k);
         return gaps;
     }

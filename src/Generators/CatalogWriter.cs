@@ -7,7 +7,7 @@ namespace Plumiver.Generators;
 /// Writes the fields of a class that declares them by the thousand, as patterns: one array of slots,
 /// an accessor for each single name, and one for each family: <c>haircolor[slot]</c>.
 /// </summary>
-sealed class CatalogueWriter
+sealed class CatalogWriter
 {
     sealed record Row(string Type, Pattern Pattern, int Place)
     {
@@ -17,10 +17,10 @@ sealed class CatalogueWriter
     readonly SourceText source;
     readonly List<Row> rows = [];
 
-    public CatalogueWriter(SourceText source, IEnumerable<Declared> catalogue)
+    public CatalogWriter(SourceText source, IEnumerable<Declared> catalog)
     {
         this.source = source;
-        foreach (var declared in catalogue) rows.Add(new(declared.Type, new(declared.Pattern), Slots));
+        foreach (var declared in catalog) rows.Add(new(declared.Type, new(declared.Pattern), Slots));
     }
 
     public int Slots => rows.Count == 0 ? 0 : rows[rows.Count - 1].End;

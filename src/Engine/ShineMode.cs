@@ -1,7 +1,7 @@
 namespace Plumiver.Engine;
 
 /// <summary>How a glow or shadow meets its picture.</summary>
-public enum Shine
+public enum ShineMode
 {
     /// <summary>Behind the picture.</summary>
     Under,

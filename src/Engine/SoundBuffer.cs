@@ -3,29 +3,29 @@ using System.Runtime.InteropServices;
 
 namespace Plumiver.Engine;
 
-public enum ClipState { Unloaded, Loading, Loaded, Failed }
+public enum SoundState { Unloaded, Loading, Loaded, Failed }
 
 /// <summary>A sound, decoded in the background when it is first wanted.</summary>
-public sealed class Clip
+public sealed class SoundBuffer
 {
     readonly WaveFile? file;
     readonly bool atOnce;
     volatile float[] samples = [];
-    volatile ClipState state;
+    volatile SoundState state;
 
     /// <summary>A clip made of samples that are there already, one for each channel in turn.</summary>
-    public Clip(string name, int channels, int rate, float[] samples)
+    public SoundBuffer(string name, int channels, int rate, float[] samples)
     {
         if (channels < 1 || rate < 1 || samples.Length % channels != 0)
             throw new ArgumentException($"Clip {name}: {samples.Length} samples for {channels} channels at {rate} a second");
 
         (Name, Channels, Rate, Frames) = (name, channels, rate, samples.Length / channels);
         this.samples = samples;
-        state = ClipState.Loaded;
+        state = SoundState.Loaded;
     }
 
     /// <param name="atOnce">Decodes while the caller waits, so that a test knows what is loaded.</param>
-    internal Clip(string name, WaveFile file, bool atOnce)
+    internal SoundBuffer(string name, WaveFile file, bool atOnce)
     {
         (Name, Channels, Rate, Frames) = (name, file.Channels, file.Rate, file.Frames);
         this.file = file;
@@ -33,7 +33,7 @@ public sealed class Clip
     }
 
     public string Name { get; }
-    public ClipState State => state;
+    public SoundState State => state;
     public int Channels { get; }
 
     /// <summary>Frames a second; a frame is one sample for each channel.</summary>
@@ -50,9 +50,9 @@ public sealed class Clip
     /// <summary>Starts decoding; does nothing the second time.</summary>
     public void Load()
     {
-        if (state != ClipState.Unloaded) return;
+        if (state != SoundState.Unloaded) return;
 
-        state = ClipState.Loading;
+        state = SoundState.Loading;
         if (atOnce) Decode();
         else Task.Run(Decode);
     }
@@ -62,11 +62,11 @@ public sealed class Clip
         try
         {
             samples = file!.Decode();
-            state = ClipState.Loaded;
+            state = SoundState.Loaded;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            state = ClipState.Failed;
+            state = SoundState.Failed;
         }
     }
 }

@@ -4,7 +4,7 @@ using Plumiver.Engine;
 namespace Plumiver.Player;
 
 /// <summary>An object as its filters leave it.</summary>
-sealed class FilterImage : KeptPicture
+sealed class FilterImage : CachedTexture
 {
     /// <summary>What the picture shows, with its pixels for a unit of the object and of the filters.</summary>
     public (ulong Content, float Zoom, float Scale) Signature;
@@ -14,7 +14,7 @@ sealed class FilterImage : KeptPicture
 }
 
 /// <summary>Objects with filters, each drawn and filtered once for as long as it looks the same.</summary>
-sealed class FilterPictures(Offscreen offscreen) : IDisposable
+sealed class FilterImages(Offscreen offscreen) : IDisposable
 {
     const int LargestSide = 2048;
 
@@ -27,11 +27,11 @@ sealed class FilterPictures(Offscreen offscreen) : IDisposable
     /// <summary>The zoom moves in steps, or the last digits of a turning parent would have the picture made anew in every frame.</summary>
     const float ZoomStep = 1 / 64f;
 
-    readonly KeptPictures<DisplayObject, FilterImage> images = new(offscreen.Atlas);
+    readonly TextureCache<DisplayObject, FilterImage> images = new(offscreen.Atlas);
 
     /// <summary>The filtered picture of an object; none, or one without a texture, when there is nothing to see.</summary>
     /// <param name="size">How much the object is enlarged on the stage. Its filters are not.</param>
-    public FilterImage? Get(DisplayObject o, AsArray filters, float size, float pixelsPerUnit, bool fromCatalogue, ref Gaps gaps)
+    public FilterImage? Get(DisplayObject o, AsArray filters, float size, float pixelsPerUnit, bool fromCatalog, ref Gaps gaps)
     {
         float scale = pixelsPerUnit * (OnlyDrawing(o) != null && OnlyBlurs(filters) ? BlurredDetail : 1);
         float zoom = MathF.Ceiling(scale * size / ZoomStep - 0.01f) * ZoomStep;
@@ -44,13 +44,13 @@ sealed class FilterPictures(Offscreen offscreen) : IDisposable
         image.Texture?.Dispose();
         (image.Texture, image.Signature) = (null, default);
 
-        var lacking = Make(image, o, filters, zoom, scale, fromCatalogue);
+        var lacking = Make(image, o, filters, zoom, scale, fromCatalog);
         if (lacking == Gaps.None) image.Signature = signature;
         gaps |= lacking;
         return image;
     }
 
-    Gaps Make(FilterImage image, DisplayObject o, AsArray filters, float zoom, float scale, bool fromCatalogue)
+    Gaps Make(FilterImage image, DisplayObject o, AsArray filters, float zoom, float scale, bool fromCatalog)
     {
         long start = Stopwatch.GetTimestamp();
         var bounds = o.LocalBounds();
@@ -74,7 +74,7 @@ sealed class FilterPictures(Offscreen offscreen) : IDisposable
         {
             image.Place = PlaceOf((float)bounds.x, (float)bounds.y);
             plain = offscreen.DrawToTexture(
-                o, SideFor(width * zoom, pad), SideFor(height * zoom, pad), image.Place.Inverse(), fromCatalogue, out gaps);
+                o, SideFor(width * zoom, pad), SideFor(height * zoom, pad), image.Place.Inverse(), fromCatalog, out gaps);
         }
 
         image.Texture = GpuFilters.Run(offscreen.Gpu, plain, filters, scale);
@@ -88,10 +88,10 @@ sealed class FilterPictures(Offscreen offscreen) : IDisposable
     Texture Rasterize(Graphics drawing, float zoom, int pad)
     {
         var pixels = offscreen.Rasterize(drawing, zoom, out var frame);
-        var picture = offscreen.Gpu.Rent(SideFor(frame.W, pad), SideFor(frame.H, pad));
-        offscreen.Gpu.Clear(picture, Colour.Clear);
-        picture.Upload(pad, pad, frame.W, frame.H, pixels);
-        return picture;
+        var texture = offscreen.Gpu.Rent(SideFor(frame.W, pad), SideFor(frame.H, pad));
+        offscreen.Gpu.Clear(texture, Colour.Clear);
+        texture.Upload(pad, pad, frame.W, frame.H, pixels);
+        return texture;
     }
 
     static int SideFor(float pixels, int pad) => ((int)MathF.Ceiling(pixels) + 2 * pad + SizeStep - 1) / SizeStep * SizeStep;

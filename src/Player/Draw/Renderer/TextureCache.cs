@@ -3,7 +3,7 @@ using Plumiver.Engine;
 namespace Plumiver.Player;
 
 /// <summary>A picture that was made for something on the stage.</summary>
-abstract class KeptPicture
+abstract class CachedTexture
 {
     public Texture? Texture;
 
@@ -12,43 +12,43 @@ abstract class KeptPicture
 }
 
 /// <summary>Pictures by what they were made for, kept for as long as builds draw them.</summary>
-sealed class KeptPictures<TOwner, TPicture>(ShapeAtlas atlas) : IDisposable
+sealed class TextureCache<TOwner, TEntry>(ShapeAtlas atlas) : IDisposable
     where TOwner : notnull
-    where TPicture : KeptPicture, new()
+    where TEntry : CachedTexture, new()
 {
     /// <summary>A picture that nobody drew for so many builds is let go.</summary>
     const int ForgetAfterBuilds = 900;
 
-    readonly Dictionary<TOwner, TPicture> pictures = [];
+    readonly Dictionary<TOwner, TEntry> entries = [];
 
-    public int Count => pictures.Count;
+    public int Count => entries.Count;
 
     /// <summary>The picture to draw for an owner; the first time, it has no texture yet.</summary>
-    public TPicture this[TOwner owner]
+    public TEntry this[TOwner owner]
     {
         get
         {
-            if (!pictures.TryGetValue(owner, out var picture)) pictures[owner] = picture = new();
-            picture.LastUsed = atlas.Stamp;
-            return picture;
+            if (!entries.TryGetValue(owner, out var entry)) entries[owner] = entry = new();
+            entry.LastUsed = atlas.Stamp;
+            return entry;
         }
     }
 
     /// <summary>Lets go of what so many builds did not draw.</summary>
     public void ForgetUnused(int builds = ForgetAfterBuilds)
     {
-        foreach (var (owner, picture) in pictures)
+        foreach (var (owner, entry) in entries)
         {
-            if (atlas.Stamp - picture.LastUsed <= builds) continue;
+            if (atlas.Stamp - entry.LastUsed <= builds) continue;
 
-            picture.Texture?.Dispose();
-            pictures.Remove(owner);
+            entry.Texture?.Dispose();
+            entries.Remove(owner);
         }
     }
 
     public void Dispose()
     {
-        foreach (var picture in pictures.Values) picture.Texture?.Dispose();
-        pictures.Clear();
+        foreach (var entry in entries.Values) entry.Texture?.Dispose();
+        entries.Clear();
     }
 }

@@ -7,7 +7,7 @@ namespace Plumiver.Player;
 /// Small versions of the many pictures that a picker shows at once. They arrive in the background and share a page,
 /// whose pictures are as large as fit when all are there.
 /// </summary>
-sealed class Catalogue(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
+sealed class Catalog(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
 {
     const int PageSize = 2048, MostPages = 2;
 
@@ -55,9 +55,9 @@ sealed class Catalogue(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
     /// <summary>The art picture that an object shows itself, or 0.</summary>
     public static int ArtOf(DisplayObject o) => o switch { Shape shape => shape.ArtId, StaticText text => text.ArtId, _ => 0 };
 
-    /// <summary>Chooses what the catalogue on screen shows, and asks for what is missing.</summary>
+    /// <summary>Chooses what the catalog on screen shows, and asks for what is missing.</summary>
     /// <param name="longestEdge">The largest side that a picture is shown with.</param>
-    public void Request(HashSet<int> arts, int longestEdge)
+    public void RequestCatalog(HashSet<int> arts, int longestEdge)
     {
         if (!wanted.SetEquals(arts)) wanted = [.. arts];
 
@@ -100,36 +100,36 @@ sealed class Catalogue(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
     }
 
     /// <summary>Places pictures that arrived, until the time is up; true when there was any.</summary>
-    public bool Pump(double budgetMs)
+    public bool PumpCatalog(double budgetMs)
     {
         if (queue == null) return false;
 
         long start = Stopwatch.GetTimestamp();
         bool placed = false;
-        while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < budgetMs && queue.TryTake(out int art, out var picture))
+        while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < budgetMs && queue.TryTake(out int art, out var image))
         {
-            using (picture)
+            using (image)
             {
-                if (picture == null) atlas.GiveUp(art);
-                else placed |= Place(picture);
+                if (image == null) atlas.GiveUp(art);
+                else placed |= Place(image);
             }
         }
         return placed;
     }
 
     // the page has room for every picture that it was laid out for
-    bool Place(ArtPicture picture)
+    bool Place(ArtImage image)
     {
-        if (active == null || !active.Arts.Contains(picture.Art) || active.Regions.ContainsKey(picture.Art)) return false;
+        if (active == null || !active.Arts.Contains(image.Art) || active.Regions.ContainsKey(image.Art)) return false;
 
         // it may have been decoded for another page: too small, it would be blurred, and is asked for again
-        if (picture.Shrunk && 2 * Math.Max(picture.Width, picture.Height) <= active.Edge) return false;
-        picture.ShrinkTo(active.Edge);
-        if (!active.Page.TryPut(picture.Cell, picture.DisplayWidth, picture.DisplayHeight, out var region))
+        if (image.Shrunk && 2 * Math.Max(image.Width, image.Height) <= active.Edge) return false;
+        image.ShrinkTo(active.Edge);
+        if (!active.Page.TryPut(image.Cell, image.DisplayWidth, image.DisplayHeight, out var region))
             throw new InvalidOperationException(
-                $"Art {picture.Art}: no room for {picture.Width} x {picture.Height} among {active.Arts.Count} pictures");
+                $"Art {image.Art}: no room for {image.Width} x {image.Height} among {active.Arts.Count} pictures");
 
-        active.Regions[picture.Art] = region;
+        active.Regions[image.Art] = region;
         atlas.Uploads++;
         atlas.CountLoad();
         return true;

@@ -6,9 +6,19 @@ namespace Plumiver.Game;
 /// </summary>
 static class Awaited
 {
-    // colour tools
-    public static Value gpcLineSnapshot(int frame) => default;
-    public static void gpcRandomLines(int frame, Value before) { }
+    // what the avatar painter and the colour chips ask of poses, own pictures and the film cache
+    public static bool ReleaseSuspendPose(MovieClip avatar) => false;
+    public static void ReleaseResumePose(MovieClip avatar) { }
+    public static void gpeRestore(MovieClip avatar) { }
+
+    public static void gpaPaintImported(DisplayObject avatar, int slot) { }
+
+    /// <summary>Opens the fit panel by itself, on the category's first attach point.</summary>
+    public static void OpenFit(int category) { }
+    public static void HideBlushButton() { }
+
+    /// <summary>Its entry in gflFilms is ready.</summary>
+    public static bool IsShownAsFilm(DisplayObject holder) => false;
 
     // own poses
     public static int gpeCount() => 0;

@@ -49,9 +49,6 @@ static class FeatureTables
 
     // ---- colour tools ----
 
-    /// <summary>With a slot's number: "1" while its hair accessory is switched off.</summary>
-    public const string GCP_ACC_KEY = "morloHairAccOffV1_";
-
     /// <summary>The palette window's ink and accent.</summary>
     public const uint GCP_INK = 0x39375F, GCP_PINK = 0xB0507A;
 

@@ -14,7 +14,7 @@ sealed class Features(CustomiseScreen screen)
     [Feature] public BodyTab BodyTab => field ??= new(screen);
     [Feature] public ProfileTab ProfileTab => field ??= new(screen);
     [Feature] public RandomLook RandomLook => field ??= new(screen);
-    [Feature] public RandomColours RandomColours => field ??= new(screen, BodyTab);
+    [Feature] public RandomColours RandomColours => field ??= new(screen, BodyTab, Outlines);
 
     // what features draw with
     [Feature] public Assets Assets => field ??= new(screen);
@@ -23,6 +23,16 @@ sealed class Features(CustomiseScreen screen)
     [Feature] public GameButtons Buttons => field ??= new(screen, Labels, Skins);
 
     // colour tools and part adjust
+    [Feature] public Outlines Outlines => field ??= new(screen);
+    [Feature] public HairAccessories HairAccessories => field ??= new(screen);
+    [Feature] public CharacterColours Colours => field ??= new(screen, Outlines, Placer, BodyTab);
+    [Feature] public ColourScripts ColourScripts => field ??= new(screen, Outlines, Colours);
+    [Feature] public PartPlacer Placer => field ??= new(screen);
+    [Feature] public BrowPainter BrowPainter => field ??= new(screen, Placer, Outlines);
+    [Feature] public FacePainter FacePainter => field ??= new(screen, Placer);
+    [Feature] public PartPainter PartPainter => field ??= new(screen, Placer);
+    [Feature] public AvatarPainter Painter => field ??= new(screen, Outlines, BrowPainter, FacePainter, PartPainter);
+    [Feature] public AdjustScripts AdjustScripts => field ??= new(screen, Placer, FacePainter, PartPainter);
 
     // own poses
 

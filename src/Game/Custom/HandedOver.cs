@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Plumiver.Game;
 
 /// <summary>What one host hands to the next: all that was costly to make.</summary>
@@ -9,8 +11,13 @@ sealed class HandedOver
     public Value gpaMixTables = new AsPlain();
     public int gpaMixCount;
 
-    /// <summary>Adjustments of face parts that were read already.</summary>
+    /// <summary>By style, where the left and the right eyebrow lie.</summary>
     public Value gchBrowKnown = new AsPlain();
+
+    // What the painter has done to figures that outlive a host: an adjusted part's base can't be found again.
+    internal readonly ConditionalWeakTable<DisplayObject, PartBase> PartBases = [];
+    internal readonly ConditionalWeakTable<DisplayObject, BrowSplit> BrowSplits = [];
+    internal readonly ConditionalWeakTable<DisplayObject, StrongBox<ulong>> PaintedSettings = [];
 
     /// <summary>Where the joints of own poses lie, by all that decides it.</summary>
     internal readonly Dictionary<string, Point> releaseJointMemo = [];

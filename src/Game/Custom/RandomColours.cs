@@ -1,7 +1,7 @@
 namespace Plumiver.Game;
 
 /// <summary>Colours the character by chance: all of it but the skin, or what belongs to one tab.</summary>
-sealed class RandomColours(CustomiseScreen screen, BodyTab bodyTab) : Feature(screen)
+sealed class RandomColours(CustomiseScreen screen, BodyTab bodyTab, Outlines outlines) : Feature(screen)
 {
     /// <summary>Chance draws from so many colours of the palette; those after them are for choosing by hand.</summary>
     const int Colours = 108;
@@ -42,10 +42,10 @@ sealed class RandomColours(CustomiseScreen screen, BodyTab bodyTab) : Feature(sc
         var (_, frame, draws) = Array.Find(tabs, t => t.Tab == which);
 
         // outlines follow the colours that have changed
-        Value before = Awaited.gpcLineSnapshot(frame);
+        var before = outlines.gpcLineSnapshot(frame);
         game.PlayClick();
         Colour(draws);
-        Awaited.gpcRandomLines(frame, before);
+        outlines.gpcRandomLines(frame, before);
         game.updatechar();
     }
 

@@ -24,7 +24,7 @@ static class Schedule
     [
         // awaited: gspIconTick
 
-        // awaited: gcpHairTick
+        new(f => f.HairAccessories.gcpHairTick()),
 
         // awaited: gpvTick, gzsTick
 
@@ -35,7 +35,7 @@ static class Schedule
         // figures: outlines and adjustments, pictures, poses, and the pictures again on what has moved
         // awaited: gpaInit
 
-        // awaited: gchApplyOutlines
+        new(f => f.Painter.gchApplyOutlines()),
 
         // awaited: gpaTick, gbgTick
 
@@ -78,7 +78,7 @@ static class Schedule
     [
         // awaited: gpaInit
 
-        // awaited: gchApplyOutlines
+        new(f => f.Painter.gchApplyOutlines()),
 
         // awaited: gpaTick
 

@@ -111,14 +111,15 @@ partial class DisplayObject
     static readonly ColorTransform NoTint = new();
 
     /// <summary>Where the parent's current frame places this object, or null.</summary>
-    public Matrix? timelineMatrix => (Parent as MovieClip)?.PlacedMatrix(this);
+    public Mat? TimelineMat => (Parent as MovieClip)?.PlacedMatrix(this);
+    public Matrix? timelineMatrix => TimelineMat is { } m ? new(m.a, m.b, m.c, m.d, m.x, m.y) : null;
 
     /// <summary>Hands the place back to the timeline.</summary>
     public void followTimeline()
     {
         Scripted = false;
-        if (timelineMatrix is not { } m) return;
-        if (Place(m.a, m.b, m.c, m.d, m.tx, m.ty)) cacheValid = false;
+        if (TimelineMat is not { } m) return;
+        if (Place(m.a, m.b, m.c, m.d, m.x, m.y)) cacheValid = false;
     }
 
     /// <summary>Whether the object is turned or skewed.</summary>

@@ -126,12 +126,10 @@ partial class MovieClip
     }
 
     /// <summary>Where the current frame places a child, or null.</summary>
-    internal Matrix? PlacedMatrix(DisplayObject child)
+    internal Mat? PlacedMatrix(DisplayObject child)
     {
         if (Sym is not { FrameCount: > 0 } || child.TimelineDepth < 0) return null;
         int i = Sym.PlacementAt(current, child.TimelineDepth);
-        if (i < 0) return null;
-        var m = Sym.Table[i].M;
-        return new(m.a, m.b, m.c, m.d, m.x, m.y);
+        return i < 0 ? null : Sym.Table[i].M;
     }
 }

@@ -84,7 +84,7 @@ partial class MovieClip
             if (child.TimelineDepth < 0 || !child.Scripted) continue;
             text.Append(' ').Append(child.name);
             if (PlacedMatrix(child) is { } m)
-                text.Append(CultureInfo.InvariantCulture, $"(off {child.x - m.tx:0.0},{child.y - m.ty:0.0})");
+                text.Append(CultureInfo.InvariantCulture, $"(off {child.x - m.x:0.0},{child.y - m.y:0.0})");
         }
         return text.ToString();
     }

@@ -34,6 +34,10 @@ readonly record struct Adjustment(double X, double Y, double Angle, double Size,
         ["flipX"] = FlipX, ["flipY"] = FlipY,
     };
 
+    /// <summary>What is no finite number becomes the lowest.</summary>
+    public static double Clamp(double value, double lowest, double highest) =>
+        double.IsFinite(value) ? Math.Max(lowest, Math.Min(highest, value)) : lowest;
+
     /// <summary>Scales and turns about the pivot, then moves.</summary>
     public Mat Around((float X, float Y) pivot)
     {

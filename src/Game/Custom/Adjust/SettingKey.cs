@@ -42,7 +42,7 @@ sealed class SettingKey
     static IEnumerable<string> AdjustedItems() =>
     [
         "mouth", "eyes", "rearhair", "fronthair", "backhair", "ponytail", "ahoge", .. OtherItems,
-        .. from row in ColourRow.All where IsFitted(row) from attach in row.Paths.Index() select FitItem(row.Part!.Number, attach.Index),
+        .. PictureCategory.All.Where(IsFitted).SelectMany(category => category.Points).Select(point => FitItem(point.Category, point.Index)),
         "iris",
     ];
 
@@ -88,8 +88,8 @@ sealed class SettingKey
     public static string FitItem(int category, int attach) =>
         category is >= 18 and <= 23 ? OtherItems[category - 18] : $"asset{category}_{attach}";
 
-    /// <summary>Whether each clip of the row has a fit of its own: glasses, face accessory, clothes and what is held.</summary>
-    public static bool IsFitted(ColourRow row) => row.Part?.Number is >= 10 and <= 17 or >= 24;
+    /// <summary>Whether each attach point has a fit of its own: glasses, face accessory, clothes and what is held.</summary>
+    public static bool IsFitted(PictureCategory category) => category.FitsBuiltIn && category.Part!.Tab != Tab.Other;
 
     public static string AdjustPrefix(string item) =>
         $"morlo{(OtherItems.Contains(item) ? "Other" : HairItems.Contains(item) ? "Hair" : "Face")}AdjustV1_{item}_";

@@ -23,48 +23,49 @@ sealed partial class ColourRow : AsObject
         {
             prop = "haircolor", alt = "haircolorfade", DerivedOutline = "hairoutline",
         },
-        Eyebrows = new(FaceFrame, "eyebrows", "Брови", "head.head.eyebrows") { prop = "morloBrowFill", alt = "morloBrowFill" };
+        Eyebrows = new(FaceFrame, "eyebrows", "Брови") { prop = "morloBrowFill", alt = "morloBrowFill" };
 
-    /// <summary>Share codes number their settings by this order, and fits by the order of the paths: neither may change.</summary>
+    /// <summary>Share codes number their settings by this order, so it must never change.</summary>
     public static readonly ColourRow[] All =
     [
         Skin,
         Hair,
 
         new(FaceFrame, "eyes", "Глаза", "head.head.eyes.{eye1,eye2,wink1,wink2}") { DerivedOutline = "eye1outline" },
-        new(FaceFrame, "pupil", "Зрачки", "head.head.eyes.{eye1,eye2}.pupil") { DerivedOutline = "pupil1outline" },
-        new(FaceFrame, "glasses", "Очки", "head.head.glasses"),
-        new(FaceFrame, "accessory", "Аксессуар лица", "head.head.accessory"),
+        new(FaceFrame, "pupil", "Зрачки") { DerivedOutline = "pupil1outline" },
+        new(FaceFrame, "glasses", "Очки"),
+        new(FaceFrame, "accessory", "Аксессуар лица"),
         Eyebrows,
-        new(FaceFrame, "mouth", "Рот", "head.head.mouth"),
+        new(FaceFrame, "mouth", "Рот"),
 
-        new(ClothesFrame, "shirt", "Shirt", "{body,belt}.shirt"),
-        new(ClothesFrame, "sleeves", "Sleeves", "{shoulder,backshoulder,handx,backhand}.sleeves"),
-        new(ClothesFrame, "pants", "Pants", "thigh backthigh {foot,backfoot,body}.pants"),
-        new(ClothesFrame, "belt", "Belt", "belt.belt"),
-        new(ClothesFrame, "gloves", "Gloves", "{handx,backhand}.glove"),
-        new(ClothesFrame, "shoes", "Shoes", "{foot,backfoot}.shoe"),
+        new(ClothesFrame, "shirt", "Shirt"),
+        new(ClothesFrame, "sleeves", "Sleeves"),
+        new(ClothesFrame, "pants", "Pants"),
+        new(ClothesFrame, "belt", "Belt"),
+        new(ClothesFrame, "gloves", "Gloves"),
+        new(ClothesFrame, "shoes", "Shoes"),
 
-        new(OtherFrame, "hat", "Hat", "head.head.hat"),
-        new(OtherFrame, "other", "Other", "head.head.other"),
-        new(OtherFrame, "scarf", "Scarf", "scarf"),
-        new(OtherFrame, "cape", "Cape", "cape"),
-        new(OtherFrame, "wings", "Wings", "wings"),
-        new(OtherFrame, "tail", "Tail", "tail"),
+        new(OtherFrame, "hat", "Hat"),
+        new(OtherFrame, "other", "Other"),
+        new(OtherFrame, "scarf", "Scarf"),
+        new(OtherFrame, "cape", "Cape"),
+        new(OtherFrame, "wings", "Wings"),
+        new(OtherFrame, "tail", "Tail"),
 
-        new(WeaponFrame, "weapon", "Weapon", "weapon"),
-        new(WeaponFrame, "backweapon", "Back Weapon", "backweapon"),
-        new(WeaponFrame, "shield", "Shield", "shield"),
+        new(WeaponFrame, "weapon", "Weapon"),
+        new(WeaponFrame, "backweapon", "Back Weapon"),
+        new(WeaponFrame, "shield", "Shield"),
     ];
 
-    ColourRow(int frame, string id, string label, string paths)
+    /// <param name="paths">For a row whose clips are not the attach points of its part.</param>
+    ColourRow(int frame, string id, string label, string? paths = null)
     {
         Frame = frame;
         this.id = id;
         this.label = label;
-        Paths = [.. Names.Expand(paths).Select(path => path.Split('.'))];
+        Category = PictureCategory.Named(id);
+        Paths = paths == null ? [.. Category!.Points.Select(point => point.Path)] : [.. Names.Expand(paths).Select(path => path.Split('.'))];
 
-        Part = Array.Find(PartCategory.All, part => part.Name == id);
         if (Part?.Swatches is not [var first, var second]) return;
         prop = first.Name;
         alt = second.Name;
@@ -99,7 +100,8 @@ sealed partial class ColourRow : AsObject
     public string[][] Paths { get; }
 
     /// <summary>What is chosen in this row; null for skin and hair.</summary>
-    public PartCategory? Part { get; }
+    public PictureCategory? Category { get; }
+    public PartCategory? Part => Category?.Part;
 
     /// <summary>For an item whose outline follows its colour unless the player chooses one: the field that holds that outline.</summary>
     public string? DerivedOutline { get; private init; }

@@ -1,0 +1,72 @@
+using System.Runtime.CompilerServices;
+
+namespace Plumiver.Game;
+
+/// <summary>
+/// Lays each character's settings over the figure that the movie has dressed, in every step: outlines, adjustments, fits and
+/// own pictures. Where nothing has changed, nothing is written, so a resting figure asks for no new frame.
+/// </summary>
+sealed class AvatarPainter(CustomiseScreen screen, Outlines outlines, BrowPainter brows, FacePainter face, PartPainter parts)
+    : Feature(screen)
+{
+    /// <summary>Paints all figures; one that fails doesn't keep the others from it.</summary>
+    public void gchApplyOutlines()
+    {
+        foreach (var (holder, slot) in new ShownFigures(game, Slot))
+        {
+            try
+            {
+                gchPaintAvatar(holder, slot);
+            }
+            catch (Exception failure)
+            {
+                Stage.Report(failure, nameof(gchPaintAvatar));
+            }
+        }
+    }
+
+    public void gchPaintAvatar(DisplayObject? holder, int slot)
+    {
+        if (holder is not { visible: true } || slot is < 1 or > CharacterRecord.Slots || holder.FindStage() == null) return;
+        if (Awaited.IsShownAsFilm(holder)) return;
+
+        // what the figure wore in the last step may have to come off
+        var avatar = new ShownFigure(holder, slot).Avatar;
+        var painted = HandedOver.PaintedSettings.GetValue(avatar, static _ => new StrongBox<ulong>());
+        ulong inUse = game.Settings[slot].InUse(), due = painted.Value |= inUse;
+
+        // an own pose moves some of the same clips, and must find them adjusted
+        var posed = (due & PartPainter.PosedSettings) != 0 ? avatar as MovieClip : null;
+        bool suspended = posed != null && Awaited.ReleaseSuspendPose(posed);
+        if (posed != null && !suspended) Awaited.gpeRestore(posed);
+        try
+        {
+            Paint(avatar, slot, due);
+            painted.Value = inUse;
+        }
+        finally
+        {
+            if (suspended) Awaited.ReleaseResumePose(posed!);
+        }
+    }
+
+    void Paint(DisplayObject avatar, int slot, ulong due)
+    {
+        foreach (var row in ColourRow.All)
+            if (IsDue(row.Outline.Bit)) outlines.Paint(avatar, row, slot);
+
+        brows.gchPaintBrows(avatar, slot);
+        if (IsDue(FacePainter.Settings))
+        {
+            // the irises start from where the eyes have just been put
+            face.gchPaintFaceParts(avatar, slot);
+            face.girPaint(avatar, slot);
+        }
+        if (IsDue(PartPainter.HairSettings)) parts.gchPaintHairParts(avatar, slot);
+        if (IsDue(PartPainter.OtherSettings)) parts.gchPaintOtherParts(avatar, slot);
+        if (IsDue(PartPainter.FitSettings)) parts.gpxPaintNative(avatar, slot);
+        Awaited.gpaPaintImported(avatar, slot);
+
+        bool IsDue(ulong settings) => (due & settings) != 0;
+    }
+}

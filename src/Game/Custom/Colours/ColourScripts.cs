@@ -1,0 +1,27 @@
+namespace Plumiver.Game;
+
+/// <summary>The colour rows and values as scripts ask for them. Code calls what stands on the right.</summary>
+sealed class ColourScripts(CustomiseScreen screen, Outlines outlines, CharacterColours colours) : Feature(screen)
+{
+    public AsArray gchConfigs(int frame) => [.. ColourRow.On(frame)];
+    public ColourRow? gchCfgById(string? id) => ColourRow.Find(id);
+    public string? gchColorProp(ColourRow row, string kind) => row.Field(kind);
+    public bool gpaRowHasCustom(string? item, int slot) => colours.HasPicture(ColourRow.Find(item), slot);
+
+    public uint gchHexToUint(string? text, uint fallback) => Rgb.Parse(text, fallback);
+    public string gchHex(uint colour) => Rgb.Hex(colour);
+    public string gchNormalizeHex(string? typed) => Rgb.Typed(typed) is { } colour ? Rgb.Hex(colour) : "";
+    public uint gchHsv(double hue, double saturation, double value) => new Hsv(hue, saturation, value).ToRgb();
+
+    public AsArray gchToHsv(uint colour)
+    {
+        var (hue, saturation, value) = Hsv.Of(colour);
+        return [hue, saturation, value];
+    }
+
+    public void gchNativeContour(DisplayObject? part, string? colour) => outlines.PaintSolid(part.Find("c2"), Rgb.Parse(colour));
+    public void gchTintContourLayers(DisplayObject? part, string? colour) => outlines.TintContours(part, colour == "" ? null : Rgb.Parse(colour));
+
+    /// <summary>Stays empty: a layer that gets the colour it has asks for no new frame, so nobody has to remember it.</summary>
+    public Dictionary gchContourCache = new();
+}

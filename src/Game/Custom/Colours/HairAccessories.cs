@@ -1,0 +1,42 @@
+namespace Plumiver.Game;
+
+/// <summary>The ties and bows in a character's hair, which the player can switch off.</summary>
+sealed class HairAccessories(CustomiseScreen screen) : Feature(screen)
+{
+    const string Hidden = "1", Ponytail = "ponytail_15";
+
+    /// <summary>In this style the layer of the ties is hair.</summary>
+    const int PonytailWithoutTies = 39;
+
+    static readonly string[][] paths = [.. Names.Expand("rearhair backhair ponytail").Select(PartPainter.PathOf)];
+
+    public bool gcpAccOff(int slot) => game.Settings[slot].Text(SettingKey.HairAccessoriesOff) == Hidden;
+
+    public void gcpSetAccOff(bool off)
+    {
+        game.Settings[Slot].Set(SettingKey.HairAccessoriesOff, off ? Hidden : "");
+        gcpHairTick();
+        game.Settings.Flush();
+    }
+
+    /// <summary>In every step, since dressing a figure brings its ties back.</summary>
+    public void gcpHairTick()
+    {
+        foreach (var (holder, slot) in new ShownFigures(game, Slot)) gcpTies(holder, slot);
+    }
+
+    public void gcpTies(DisplayObject? holder, int slot)
+    {
+        if (slot is < 1 or > CharacterRecord.Slots || holder.Find("char") is not { } avatar) return;
+
+        double alpha = gcpAccOff(slot) ? 0 : 1;
+        foreach (string[] path in paths)
+        {
+            var part = avatar.Find(path);
+            if (part.Find("c4") is { } ties) ties.alpha = ReleaseAccessoryAlpha(part, alpha);
+        }
+    }
+
+    static double ReleaseAccessoryAlpha(DisplayObject? part, double requested) =>
+        part is MovieClip { TypeName: Ponytail, currentFrame: PonytailWithoutTies } ? 1 : requested;
+}

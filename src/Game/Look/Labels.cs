@@ -3,7 +3,8 @@ namespace Plumiver.Game;
 /// <summary>The texts on what the newer features draw: in the interface's font as far as it has the letters, centred and fitted.</summary>
 sealed class Labels(CustomiseScreen screen) : Feature(screen)
 {
-    const string FontName = "Comfortaa Bold";
+    public const string FontName = "Comfortaa Bold";
+    public const uint Ink = 0x39375F;
     const double Smallest = 9, Margins = 8;
 
     public Font? gchUIFont;
@@ -66,6 +67,25 @@ sealed class Labels(CustomiseScreen screen) : Feature(screen)
         field.height = Math.Ceiling(field.textHeight) + 4;
         field.x = 0;
         field.y = (h - field.height) / 2;
+    }
+
+    /// <summary>Adds a label in ink to the middle of a box.</summary>
+    public TextField gchBrowLabel(Sprite host, string? text, double x, double y, double w, double h, double size = 13) =>
+        AddCentred(host, text, x, y, w, h, size, Ink);
+
+    public TextField AddCentred(Sprite host, string? text, double x, double y, double w, double h, double size, uint colour)
+    {
+        var field = gchCenterText(text, size, colour, false, w);
+        CentreIn(field, x, y, w, h);
+        host.addChild(field);
+        return field;
+    }
+
+    public void CentreIn(TextField field, double x, double y, double w, double h)
+    {
+        gchCenterButtonLabel(field, w, h);
+        field.x = x;
+        field.y += y;
     }
 
     static void Apply(TextField field, TextFormat format)

@@ -6,11 +6,7 @@ namespace Plumiver.Game;
 /// </summary>
 static class Awaited
 {
-    // what the avatar painter and the colour chips ask of poses, own pictures and the film cache
-    public static bool ReleaseSuspendPose(MovieClip avatar) => false;
-    public static void ReleaseResumePose(MovieClip avatar) { }
-    public static void gpeRestore(MovieClip avatar) { }
-
+    // what the avatar painter and the colour chips ask of own pictures and the film cache
     public static void gpaPaintImported(DisplayObject avatar, int slot) { }
 
     /// <summary>Opens the fit panel by itself, on the category's first attach point.</summary>

@@ -8,18 +8,10 @@ static class FeatureTables
     /// <summary>The cells whose pictures load in the background and are kept as thumbnails.</summary>
     public static readonly string[]
         ReleaseCatalogNames = ReleaseNames(25, "itemx", "bgbt", "propbt"),
-        ReleasePropNames = ReleaseNames(16, "prop"),
-        ReleasePoseNames = ReleaseNames(12, "posex");
+        ReleasePropNames = ReleaseNames(16, "prop");
 
     static string[] ReleaseNames(int count, params string[] prefixes) =>
         [.. from prefix in prefixes from n in Enumerable.Range(1, count) select $"{prefix}{n}"];
-
-    // ---- own poses ----
-
-    /// <summary>A pose need not be applied again while each of these joints is the same in each of these fields.</summary>
-    public static readonly string[]
-        ReleasePoseKeys = "body head shoulder handx backshoulder backhand thigh foot backthigh backfoot".Split(' '),
-        ReleasePoseFields = "x y r sx sy kx ky fx fy z".Split(' ');
 
     // ---- own pictures ----
 

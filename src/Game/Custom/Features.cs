@@ -31,10 +31,11 @@ sealed class Features(CustomiseScreen screen)
     [Feature] public BrowPainter BrowPainter => field ??= new(screen, Placer, Outlines);
     [Feature] public FacePainter FacePainter => field ??= new(screen, Placer);
     [Feature] public PartPainter PartPainter => field ??= new(screen, Placer);
-    [Feature] public AvatarPainter Painter => field ??= new(screen, Outlines, BrowPainter, FacePainter, PartPainter);
+    [Feature] public AvatarPainter Painter => field ??= new(screen, Outlines, BrowPainter, FacePainter, PartPainter, Poses.Painter);
     [Feature] public AdjustScripts AdjustScripts => field ??= new(screen, Placer, FacePainter, PartPainter);
 
     // own poses
+    [Feature] public OwnPoses Poses => field ??= new(screen);
 
     // own pictures
     [Feature] public PictureLibrary PictureLibrary => screen.Game.Pictures;

@@ -19,8 +19,8 @@ sealed class HandedOver
     internal readonly ConditionalWeakTable<DisplayObject, BrowSplit> BrowSplits = [];
     internal readonly ConditionalWeakTable<DisplayObject, StrongBox<ulong>> PaintedSettings = [];
 
-    /// <summary>Where the joints of own poses lie, by all that decides it.</summary>
-    internal readonly Dictionary<string, Point> releaseJointMemo = [];
+    /// <summary>Where the joints of own poses lie.</summary>
+    public readonly JointFinder Joints = new();
 
     /// <summary>The thumbnail of the built-in character.</summary>
     public BitmapData? gzlBmp;

@@ -41,7 +41,7 @@ static class Schedule
 
         // awaited: gpzMenus
 
-        // awaited: gpeTick
+        new(f => f.Poses.gpeTick()),
 
         // awaited: gpeRefreshImported
 
@@ -82,7 +82,7 @@ static class Schedule
 
         // awaited: gpaTick
 
-        // awaited: gpeTick
+        new(f => f.Poses.gpeTick()),
 
         // awaited: gpeRefreshImported
     ];
@@ -100,7 +100,7 @@ static class Schedule
         new(f => f.FrameRate.gfpDetach()),
         new(f => f.Title.gtsClear()),
         new(f => f.Theme.gthDetach()),
-        // awaited: gpeDetach
+        new(f => f.Poses.gpeDetach()),
 
         // awaited: gpzCycleStop, gpxStopHold, gpaClose, gpaGridClear; gpaHeader and gpaBlushButton leave the stage;
         // gpaRestore for all gpaBindStates and gpaSceneStates

@@ -6,8 +6,8 @@ namespace Plumiver.Game;
 /// Lays each character's settings over the figure that the movie has dressed, in every step: outlines, adjustments, fits and
 /// own pictures. Where nothing has changed, nothing is written, so a resting figure asks for no new frame.
 /// </summary>
-sealed class AvatarPainter(CustomiseScreen screen, Outlines outlines, BrowPainter brows, FacePainter face, PartPainter parts)
-    : Feature(screen)
+sealed class AvatarPainter(CustomiseScreen screen, Outlines outlines, BrowPainter brows, FacePainter face, PartPainter parts,
+    PosePainter poses) : Feature(screen)
 {
     /// <summary>Paints all figures; one that fails doesn't keep the others from it.</summary>
     public void gchApplyOutlines()
@@ -37,8 +37,8 @@ sealed class AvatarPainter(CustomiseScreen screen, Outlines outlines, BrowPainte
 
         // an own pose moves some of the same clips, and must find them adjusted
         var posed = (due & PartPainter.PosedSettings) != 0 ? avatar as MovieClip : null;
-        bool suspended = posed != null && Awaited.ReleaseSuspendPose(posed);
-        if (posed != null && !suspended) Awaited.gpeRestore(posed);
+        bool suspended = posed != null && poses.Cache.ReleaseSuspendPose(posed);
+        if (posed != null && !suspended) poses.gpeRestore(posed);
         try
         {
             Paint(avatar, slot, due);
@@ -46,7 +46,7 @@ sealed class AvatarPainter(CustomiseScreen screen, Outlines outlines, BrowPainte
         }
         finally
         {
-            if (suspended) Awaited.ReleaseResumePose(posed!);
+            if (suspended) poses.Cache.ReleaseResumePose(posed!);
         }
     }
 

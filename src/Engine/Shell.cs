@@ -15,7 +15,8 @@ public readonly record struct FileChoice(string? Path, string? Failure = null);
 public sealed unsafe class Shell
 {
     /// <summary>A small file may declare a picture of many gigabytes.</summary>
-    const long MostPixels = 200_000_000;
+    /// <summary>No picture may have more: a small file can ask for any size.</summary>
+    public const long MostPixels = 200_000_000;
 
     readonly Window window;
     readonly bool offscreen;
@@ -161,6 +162,32 @@ public sealed unsafe class Shell
         var pixels = new byte[info.BytesSize64];
         fixed (byte* first = pixels)
             if (codec.GetPixels(info, (nint)first) != SKCodecResult.Success) return null;
+
+        var image = new RgbaImage(width, height, pixels);
+        return codec.EncodedFormat == SKEncodedImageFormat.Jpeg ? Upright(image, codec.EncodedOrigin) : image;
+    }
+
+    /// <summary>A camera stores its rows as the sensor lay, and notes where the first of them belongs.</summary>
+    static RgbaImage Upright(RgbaImage stored, SKEncodedOrigin origin)
+    {
+        if (origin == SKEncodedOrigin.TopLeft) return stored;
+
+        bool onItsSide = origin >= SKEncodedOrigin.LeftTop;
+        bool fromRight = origin is SKEncodedOrigin.TopRight or SKEncodedOrigin.BottomRight
+            or SKEncodedOrigin.RightTop or SKEncodedOrigin.RightBottom;
+        bool fromBottom = origin is SKEncodedOrigin.BottomRight or SKEncodedOrigin.BottomLeft
+            or SKEncodedOrigin.RightBottom or SKEncodedOrigin.LeftBottom;
+        var (width, height) = onItsSide ? (stored.Height, stored.Width) : (stored.Width, stored.Height);
+
+        var pixels = new byte[stored.Pixels.Length];
+        var from = MemoryMarshal.Cast<byte, uint>(stored.Pixels.AsSpan());
+        var to = MemoryMarshal.Cast<byte, uint>(pixels.AsSpan());
+        for (int y = 0; y < height; y++)
+            for (int x = 0; x < width; x++)
+            {
+                int across = fromRight ? width - 1 - x : x, down = fromBottom ? height - 1 - y : y;
+                to[y * width + x] = onItsSide ? from[across * height + down] : from[down * width + across];
+            }
         return new RgbaImage(width, height, pixels);
     }
 }

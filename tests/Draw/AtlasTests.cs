@@ -80,6 +80,13 @@ public sealed class AtlasTests : IDisposable
     }
 
     [Fact]
+    public void A_bitmap_that_lacks_art_raises_an_error()
+    {
+        Atlas.PageLimit = 0;
+        Assert.Throws<AsThrow>(() => new BitmapData(4, 4).draw(new Shape(1)));
+    }
+
+    [Fact]
     public void Art_without_room_is_tried_again_later_and_keeps_nobody_busy()
     {
         (Atlas.PageLimit, Atlas.RetryMs) = (0, long.MaxValue);

@@ -71,6 +71,32 @@ public sealed class OffscreenTests : IDisposable
     }
 
     [Fact]
+    public void Shapes_that_fit_no_pages_together_are_painted_in_batches()
+    {
+        // each is as large as the drawing and has a page to itself; what shows of it is a stripe
+        uint[] colours = [0xFFFF0000, 0xFF00FF00, 0xFF0000FF, 0xFFFFFF00, 0xFF00FFFF];
+        var drawing = new Sprite();
+        for (int i = 0; i < colours.Length; i++) drawing.addChild(Square(colours[i], 540 - 4 * i));
+        drawing.getChildAt(3)!.filters = AsArray.Of(new GlowFilter(0, 0, 2, 2));
+
+        var picture = new BitmapData(2160, 8, true, 0);
+        stage.Offscreen.DrawToBitmap(drawing, picture, new(4, 0, 0, 4, 0, -100), null, null);
+        Assert.Equal(colours, colours.Select((_, i) => picture.getPixel32(2152 - 16 * i, 4)));
+    }
+
+    [Fact]
+    public void Small_pages_give_way_to_a_large_drawing()
+    {
+        var many = new Sprite();
+        for (uint i = 0; i < 12; i++) many.addChild(Square(i, 1024));
+        stage.Offscreen.DrawToBitmap(many, new(4, 4), null, null, null);
+
+        var picture = new BitmapData(4, 4, true, 0);
+        stage.Offscreen.DrawToBitmap(Square(0xFF0000, 850), picture, new(3, 0, 0, 3), null, null);
+        Assert.Equal(0xFFFF0000, picture.getPixel32(2, 2));
+    }
+
+    [Fact]
     public void Filters_within_filters_are_drawn()
     {
         var outer = new Sprite { x = 50, y = 50 };

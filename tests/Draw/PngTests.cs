@@ -114,6 +114,15 @@ public class PngTests
     }
 
     [Fact]
+    public void No_file_opens_with_more_than_200_million_pixels()
+    {
+        // enough packed bytes for either size
+        var data = new byte[900_000];
+        Assert.True(PngReader.TryOpen(PNGEncoder.FileOf(20_000, 10_000, data), data.Length + 57, out _, out _, out _));
+        Assert.False(PngReader.TryOpen(PNGEncoder.FileOf(20_000, 10_001, data), data.Length + 57, out _, out _, out _));
+    }
+
+    [Fact]
     public void Thousands_of_damaged_files_do_no_harm()
     {
         var random = new Random(20);

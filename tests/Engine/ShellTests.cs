@@ -23,6 +23,29 @@ public class ShellTests
         Assert.Equal(255, Shell.Decode(Encode(SKEncodedImageFormat.Jpeg))!.Pixels[3]);
     }
 
+    /// <summary>The stored photo is 32 by 16 and black, with a white block at its top left.</summary>
+    [Theory]
+    [InlineData(1, 32, 4, 4)]
+    [InlineData(2, 32, 28, 4)]
+    [InlineData(3, 32, 28, 12)]
+    [InlineData(4, 32, 4, 12)]
+    [InlineData(5, 16, 4, 4)]
+    [InlineData(6, 16, 12, 4)]
+    [InlineData(7, 16, 12, 28)]
+    [InlineData(8, 16, 4, 28)]
+    public void Photos_are_turned_upright(byte orientation, int width, int whiteX, int whiteY)
+    {
+        using var bitmap = new SKBitmap(32, 16);
+        bitmap.Erase(SKColors.Black);
+        bitmap.Erase(SKColors.White, new(0, 0, 8, 8));
+        var jpeg = bitmap.Encode(SKEncodedImageFormat.Jpeg, 100).ToArray();
+        byte[] exif = [0xFF, 0xE1, 0, 34, .. "Exif\0\0MM\0*"u8, 0, 0, 0, 8, 0, 1, 1, 0x12, 0, 3, 0, 0, 0, 1, 0, orientation, 0, 0, 0, 0, 0, 0];
+
+        var image = Shell.Decode([.. jpeg[..2], .. exif, .. jpeg[2..]])!;
+        Assert.Equal(width, image.Width);
+        Assert.InRange(image.Pixels[(whiteY * width + whiteX) * 4], 240, 255);
+    }
+
     [Fact]
     public void What_is_no_picture_or_too_large_is_refused()
     {

@@ -1,6 +1,7 @@
 using System.Buffers.Binary;
 using System.Diagnostics.CodeAnalysis;
 using System.IO.Compression;
+using Plumiver.Engine;
 
 namespace Plumiver.Player;
 
@@ -73,7 +74,7 @@ public static class PngReader
         if (!CanRead(file.AsSpan(0, length))) return false;
 
         (w, h) = (Int32At(file, 16), Int32At(file, 20));
-        if (w < 1 || h < 1 || !Fit(h, 4L * w, Array.MaxLength)) return false;
+        if (w < 1 || h < 1 || (long)w * h > Shell.MostPixels) return false;
 
         // a few bytes must not reserve gigabytes
         if (!TryGather(file, length, out var data) || !Fit(h, 4L * w, data.Length * MaxGrowth)) return false;

@@ -32,6 +32,9 @@ partial class ShapeAtlas
     // art that nobody waits for takes no page that was used a moment ago
     bool gentleLoad;
 
+    /// <summary>The running build paints in batches: where the pages are full it takes none of its own away, but begins the next.</summary>
+    internal bool InBatches { get; set; }
+
     /// <summary>Most pages of art.</summary>
     public int PageLimit = MaxPages;
     internal int PageCount => artPages.Count;
@@ -61,6 +64,9 @@ partial class ShapeAtlas
     }
 
     internal void LeaveBuild() => buildDepth--;
+
+    /// <summary>All that the build has drawn so far is painted, so its pages may serve again.</summary>
+    internal void NextBatch() => Stamp++;
 
     internal bool TryGetRaw(RasterKey key, out AtlasRegion region)
     {
@@ -109,6 +115,14 @@ partial class ShapeAtlas
         var idle = pages == rasterPages ? largeEnough.Find(page => !page.Presented && page.Stamp < Stamp - RasterPatience) : null;
         if (idle == null && NewPage(pages, cell) is { } added) return added;
 
+        // small pages must not hold the whole budget against a large drawing
+        if (pages == rasterPages && largeEnough.TrueForAll(page => page.Stamp == Stamp))
+            while (pages.Where(page => page.Stamp != Stamp).MinBy(page => page.Stamp) is { } unused)
+            {
+                Free(unused);
+                if (NewPage(pages, cell) is { } inItsPlace) return inItsPlace;
+            }
+
         var taken = idle ?? Victim(largeEnough);
         if (taken != null) Evict(taken);
         return taken;
@@ -137,7 +151,7 @@ partial class ShapeAtlas
         if (oldest.Stamp != Stamp) return oldest;
 
         // this build has used them all: it goes on with the least used one, and must start over
-        if (forcedThisBuild >= pages.Count) return null;
+        if (InBatches || forcedThisBuild >= pages.Count) return null;
         forcedThisBuild++;
         Generation++;
         return pages.MinBy(page => page.Uses);
@@ -155,6 +169,16 @@ partial class ShapeAtlas
         // the screen still draws from this page; a build of the stage mends that by itself
         if (page.Presented && !stageBuild) Stage.Dirty = true;
     }
+
+    void Free(AtlasPage rasterPage)
+    {
+        Evict(rasterPage);
+        rasterPages.Remove(rasterPage);
+        rasterPage.Dispose();
+    }
+
+    /// <summary>Gives up all pages of drawings and letters that the screen doesn't show.</summary>
+    internal void FreeIdlePages() => rasterPages.FindAll(page => !page.Presented).ForEach(Free);
 
     /// <summary>Remembers which pages the screen shows, now that the stage was built.</summary>
     internal void PinPresented()

@@ -163,7 +163,7 @@ public sealed partial class ShapeAtlas : IDisposable
                 ArtRetries++;
 
                 // what nobody waits for yet may still find room when it is needed
-                if (!gentleLoad) noRoom[art] = Environment.TickCount64;
+                if (!gentleLoad && !InBatches) noRoom[art] = Environment.TickCount64;
                 return false;
             }
 

@@ -8,6 +8,9 @@ sealed class GlyphCache(Offscreen offscreen)
     /// <summary>Letters of other sizes are drawn from these, smaller or larger.</summary>
     const int Smallest = 6, Largest = 160;
 
+    /// <summary>A glyph's image, and where it begins, in its own pixels from the pen on the baseline.</summary>
+    public readonly record struct Placed(AtlasRegion Region, int Left, int Top);
+
     readonly record struct Offsets(int Left, int Top, bool Empty = false);
 
     readonly Dictionary<RasterKey, Offsets> known = [];
@@ -15,29 +18,40 @@ sealed class GlyphCache(Offscreen offscreen)
     /// <summary>The size in which a letter is painted to be drawn so many pixels high.</summary>
     public static int PixelSize(float size) => (int)Math.Clamp(MathF.Round(size), Smallest, Largest);
 
+    /// <summary>The glyph on its page; null when it is blank, or there is no room for it.</summary>
     /// <param name="code">The whole character, which may take two places in the text.</param>
-    public bool TryGet(in LaidGlyph glyph, int code, int pixelSize, out AtlasRegion region, out int left, out int top)
+    public Placed? Get(in LaidGlyph glyph, int code, int pixelSize, ref Gaps gaps)
     {
-        (region, left, top) = (default, 0, 0);
-        var face = offscreen.Fonts.Face(glyph.Font, glyph.Bold, glyph.Italic);
-        GlyphFace.Glyph? outline = null;
-        face?.Glyphs.TryGetValue(glyph.C, out outline);
-
         // below zero, the system's font in one of its styles
-        int from = outline != null ? face!.Id : -1 - FontBank.StyleOf(glyph.Bold, glyph.Italic);
+        int from = OutlineOf(glyph, out var face) != null ? face!.Id : -1 - FontBank.StyleOf(glyph.Bold, glyph.Italic);
         RasterKey key = new((ulong)(uint)from << 32 | (uint)code, -pixelSize);
+        AtlasRegion region = default;
         if (!known.TryGetValue(key, out var offsets) || !offsets.Empty && !offscreen.Atlas.TryGetRaw(key, out region))
         {
             long start = Stopwatch.GetTimestamp();
-            var painted = outline != null ? GlyphFace.Paint(outline, pixelSize) : PaintFallback(code, pixelSize, glyph.Bold, glyph.Italic);
+            var painted = Paint(glyph, code, pixelSize);
             offscreen.Times.Glyphs++;
             offscreen.Times.Glyph += Stopwatch.GetElapsedTime(start);
 
-            if (painted is { } p && !offscreen.Atlas.TryAddRaw(key, p.Pixels, p.Width, p.Height, 1, out region)) return false;
+            if (painted is { } p && !offscreen.Atlas.TryAddRaw(key, p.Pixels, p.Width, p.Height, 1, out region))
+            {
+                gaps |= Gaps.NoRoom;
+                return null;
+            }
             known[key] = offsets = painted is { } made ? new(made.Left, made.Top) : new(0, 0, Empty: true);
         }
-        (left, top) = (offsets.Left, offsets.Top);
-        return !offsets.Empty;
+        return offsets.Empty ? null : new(region, offsets.Left, offsets.Top);
+    }
+
+    /// <summary>The glyph in white, at any size; null when it is blank.</summary>
+    public GlyphFace.Painted? Paint(in LaidGlyph glyph, int code, int pixelSize) => OutlineOf(glyph, out _) is { } outline
+        ? GlyphFace.Paint(outline, pixelSize)
+        : PaintFallback(code, pixelSize, glyph.Bold, glyph.Italic);
+
+    GlyphFace.Glyph? OutlineOf(in LaidGlyph glyph, out GlyphFace? face)
+    {
+        face = offscreen.Fonts.Face(glyph.Font, glyph.Bold, glyph.Italic);
+        return face?.Glyphs.GetValueOrDefault(glyph.C);
     }
 
     GlyphFace.Painted? PaintFallback(int code, int size, bool bold, bool italic)

@@ -39,10 +39,16 @@ public sealed class Offscreen(Gpu gpu, ShapeAtlas atlas, FontBank fonts) : IDisp
         return Paint(mesh, 0, 0, width, height, smooth: !gpu.Software);
     }
 
-    Mesh Build(DisplayObject source, in Mat at, in Tint tint, bool fromCatalog, out Gaps gaps)
+    /// <summary>The renderer for one more depth; the caller counts back when it is done.</summary>
+    StageRenderer Descend()
     {
         if (depth == renderers.Count) renderers.Add(new(this, thumbnails: null));
-        var renderer = renderers[depth++];
+        return renderers[depth++];
+    }
+
+    Mesh Build(DisplayObject source, in Mat at, in Tint tint, bool fromCatalog, out Gaps gaps)
+    {
+        var renderer = Descend();
         try
         {
             gaps = renderer.Build(source, at, tint, fromCatalog);
@@ -62,7 +68,7 @@ public sealed class Offscreen(Gpu gpu, ShapeAtlas atlas, FontBank fonts) : IDisp
         return texture;
     }
 
-    /// <summary>Draws an object over a bitmap, within the clip rectangle if there is one.</summary>
+    /// <summary>Draws an object over a bitmap, within the clip rectangle if there is one. What can't be drawn raises an error.</summary>
     public void DrawToBitmap(DisplayObject source, BitmapData target, Matrix? matrix, ColorTransform? color, Rectangle? clip)
     {
         int left = 0, top = 0, right = target.W, bottom = target.H;
@@ -73,10 +79,23 @@ public sealed class Offscreen(Gpu gpu, ShapeAtlas atlas, FontBank fonts) : IDisp
         }
         if (left >= right || top >= bottom) return;
 
-        var mesh = Build(source, matrix?.ToMat() ?? Mat.Identity, color?.ToTint() ?? Tint.Identity, fromCatalog: false, out _);
-        for (int y = top; y < bottom; y += Tile)
-            for (int x = left; x < right; x += Tile)
-                PaintTile(mesh, target, x, y, Math.Min(Tile, right - x), Math.Min(Tile, bottom - y));
+        var renderer = Descend();
+        try
+        {
+            if (!renderer.BuildInBatches(source, matrix?.ToMat() ?? Mat.Identity, color?.ToTint() ?? Tint.Identity, PaintTiles))
+                throw Throw.Error("Error #1000: The system is out of memory.");
+        }
+        finally
+        {
+            depth--;
+        }
+
+        void PaintTiles(Mesh mesh)
+        {
+            for (int y = top; y < bottom; y += Tile)
+                for (int x = left; x < right; x += Tile)
+                    PaintTile(mesh, target, x, y, Math.Min(Tile, right - x), Math.Min(Tile, bottom - y));
+        }
     }
 
     void PaintTile(Mesh mesh, BitmapData target, int left, int top, int width, int height)

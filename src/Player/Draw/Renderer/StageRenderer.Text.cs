@@ -36,7 +36,11 @@ partial class StageRenderer
                 code = char.ConvertToUtf32(glyph.C, glyphs[++i].C);
 
             int pixelSize = GlyphCache.PixelSize(glyph.Size * pixels);
-            if (!offscreen.Glyphs.TryGet(glyph, code, pixelSize, out var region, out int left, out int top)) continue;
+            var lacking = Gaps.None;
+            GlyphCache.Placed? found;
+            do found = offscreen.Glyphs.Get(glyph, code, pixelSize, ref lacking);
+            while (MadeRoomFor(ref lacking));
+            if (found is not var (region, left, top)) continue;
 
             float unit = glyph.Size / pixelSize, glyphX = x + glyph.X + left * unit, glyphY = y + glyph.Baseline + top * unit;
             painter.Quad(region, glyphX, glyphY, world, Colour(glyph.Color, tint), scale: unit);

@@ -192,7 +192,12 @@ public sealed partial class StageRenderer : IDisposable
 
         var outer = (deferred, painter.Mask, painter.Masks);
         deferred |= fromCatalog;
-        if (o.clipShape is { } shape) painter.Mask = clipImages.GetClip(o, shape, world, ref gaps);
+        if (o.clipShape is { } shape)
+        {
+            var lacking = Gaps.None;
+            do painter.Mask = clipImages.GetClip(o, shape, world, ref lacking);
+            while (MadeRoomFor(ref lacking));
+        }
         if (o.MaskObject is { } mask) PushMask(mask, Mat.Mul(world, Relation(mask, o)));
 
         // the filters of the top object are left to whoever asked for its picture
@@ -204,8 +209,12 @@ public sealed partial class StageRenderer : IDisposable
 
     void Filtered(DisplayObject o, AsArray filters, in Mat world, in Tint tint)
     {
-        if (filterImages.Get(o, filters, ScaleOf(world), PixelsPerUnit, deferred, ref gaps) is { Texture: { } texture } image)
-            painter.Quad(texture, Mat.Mul(world, image.Place), tint);
+        var lacking = Gaps.None;
+        FilterImage? image;
+        do image = filterImages.Get(o, filters, ScaleOf(world), PixelsPerUnit, deferred, ref lacking);
+        while (MadeRoomFor(ref lacking));
+
+        if (image?.Texture is { } texture) painter.Quad(texture, Mat.Mul(world, image.Place), tint);
     }
 
     void DrawContent(DisplayObject o, in Mat world, in Tint tint)
@@ -296,6 +305,8 @@ public sealed partial class StageRenderer : IDisposable
 
     void Art(DisplayObject o, int art, in Mat world, in Tint tint)
     {
+        if (paintBatch != null) LoadAtOnce(art);
+
         if (deferred ? atlas.Catalog.TryGet(art, out var region) : atlas.TryGetLoaded(art, out region))
         {
             ref var record = ref Rig.Current!.Art[art];
@@ -330,9 +341,12 @@ public sealed partial class StageRenderer : IDisposable
         RasterKey key = new((ulong)drawing.ContentHash, detail);
         if (!atlas.TryGetRaw(key, out var region))
         {
+            if (atlas.InBatches && gaps.HasFlag(Gaps.NoRoom)) return;   // this walk is lost already
+
             var pixels = offscreen.Rasterize(drawing, detail, out frame);
             long start = Stopwatch.GetTimestamp();
-            bool placed = atlas.TryAddRaw(key, pixels, frame.W, frame.H, detail, out region);
+            bool placed = atlas.TryAddRaw(key, pixels, frame.W, frame.H, detail, out region) ||
+                NextBatch() && atlas.TryAddRaw(key, pixels, frame.W, frame.H, detail, out region);
             Times.Placing += Stopwatch.GetElapsedTime(start);
             if (!placed)
             {

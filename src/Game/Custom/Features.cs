@@ -39,6 +39,8 @@ sealed class Features(CustomiseScreen screen)
 
     // own pictures
     [Feature] public PictureLibrary PictureLibrary => screen.Game.Pictures;
+    [Feature] public ReaderMembers Readers => field ??= new();
+    [Feature] public ColouringMembers Colouring => field ??= new(() => HandedOver.gpaMixTables);
 
     // layered exports
 

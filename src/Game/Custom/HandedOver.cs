@@ -8,8 +8,8 @@ sealed class HandedOver
     public Dictionary? gpaTints = new(true);
 
     // how colours mix
-    public Value gpaMixTables = new AsPlain();
-    public int gpaMixCount;
+    public MixTables gpaMixTables = new();
+    public int gpaMixCount => gpaMixTables.Count;
 
     /// <summary>By style, where the left and the right eyebrow lie.</summary>
     public Value gchBrowKnown = new AsPlain();

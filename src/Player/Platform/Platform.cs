@@ -78,9 +78,6 @@ public abstract class Platform
     public virtual void RequestKeyboard(TextField field) { }
 }
 
-/// <summary>A picture as decoded: straight alpha, one ARGB word a pixel, top row first.</summary>
-public sealed record DecodedImage(int Width, int Height, uint[] Argb);
-
 partial class World
 {
     /// <summary>Set once by the host, before anything asks for it.</summary>

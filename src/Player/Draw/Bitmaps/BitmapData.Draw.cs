@@ -223,16 +223,22 @@ partial class BitmapData
             table[i] = (rule["src"].UInt & 0xFFFFFF, rule["dst"].UInt & 0xFFFFFF);
         }
 
+        MapColors(source.Px, Px, table);
+        Changed();
+    }
+
+    /// <summary>The work of <see cref="mapColorRules"/>, for any thread. Only pixels that change are written.</summary>
+    public static void MapColors(ReadOnlySpan<uint> source, Span<uint> target, (uint From, uint To)[] rules)
+    {
         // neighbours often share their colour, and with it their answer
         uint seen = uint.MaxValue, mapped = 0;
-        for (int i = 0; i < Math.Min(source.Px.Length, Px.Length); i++)
+        for (int i = 0; i < Math.Min(source.Length, target.Length); i++)
         {
-            uint pixel = source.Px[i], color = pixel & 0xFFFFFF;
+            uint pixel = source[i], color = pixel & 0xFFFFFF;
             if (pixel >> 24 == 0) continue;
-            if (color != seen) (seen, mapped) = (color, Map(color, table));
-            if (mapped != color) Px[i] = pixel & 0xFF000000 | mapped;
+            if (color != seen) (seen, mapped) = (color, Map(color, rules));
+            if (mapped != color) target[i] = pixel & 0xFF000000 | mapped;
         }
-        Changed();
     }
 
     static uint Map(uint color, (uint From, uint To)[] rules)

@@ -47,6 +47,12 @@ public partial class BitmapData : AsObject
     static BitmapData? Embedded(string picture) =>
         Platform.Current.EmbeddedBitmap(picture) is { } found ? new(found.Width, found.Height, found.Argb) : null;
 
+    /// <summary>A bitmap over decoded pixels, which are not copied.</summary>
+    public static BitmapData Of(DecodedImage image) => new(image.Width, image.Height, image.Argb);
+
+    /// <summary>The pixels for work on other threads: not a copy, but it outlasts <see cref="dispose"/>.</summary>
+    public DecodedImage Pixels => new(W, H, Px);
+
     public int width => W;
     public int height => H;
     public Rectangle rect => new(0, 0, W, H);

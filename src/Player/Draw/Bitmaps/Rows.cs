@@ -1,7 +1,7 @@
 namespace Plumiver.Player;
 
 /// <summary>Work on the rows of a picture, side by side when there is enough of it.</summary>
-static class Rows
+public static class Rows
 {
     // smaller pictures are done before other threads have woken up
     const int ParallelPixels = 65536;

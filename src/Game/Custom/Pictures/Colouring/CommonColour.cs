@@ -1,0 +1,51 @@
+using System.Runtime.InteropServices;
+
+namespace Plumiver.Game;
+
+/// <summary>One of the colours that a picture is mostly made of, with the share of it that it covers.</summary>
+readonly record struct CommonColour(uint Colour, double Share)
+{
+    /// <summary>About so many pixels are looked at, whatever the size of the picture.</summary>
+    const double Samples = 18000;
+
+    const int MostColours = 48;
+
+    /// <summary>Colours that agree in these bits count as one.</summary>
+    const uint BucketBits = 0xF8F8F8;
+
+    /// <summary>Further apart than this, squared, two colours are different to the eye, not shades of one.</summary>
+    const double Apart = 50 * 50;
+
+    record struct Bucket(int First, uint Count, uint Red, uint Green, uint Blue)
+    {
+        public readonly uint Mean => Red / Count << 16 | Green / Count << 8 | Blue / Count;
+    }
+
+    public double Luminance => ColourPoint.Of(Colour).Luminance;
+
+    public bool DiffersFrom(uint other) => ColourPoint.SquaredDistance(Colour, other) > Apart;
+
+    /// <summary>The most frequent first, equals as they are met from the top left. Pixels that are more than half clear don't count.</summary>
+    public static CommonColour[] In(DecodedImage picture)
+    {
+        int step = Math.Max(1, (int)Math.Sqrt((double)picture.Width * picture.Height / Samples)), total = 0;
+        Dictionary<uint, Bucket> buckets = [];
+        for (int y = 0; y < picture.Height; y += step)
+            for (int x = 0; x < picture.Width; x += step)
+            {
+                uint pixel = picture.Argb[y * picture.Width + x];
+                if (pixel >> 24 < 128) continue;
+
+                ref var bucket = ref CollectionsMarshal.GetValueRefOrAddDefault(buckets, pixel & BucketBits, out bool known);
+                var (red, green, blue) = Rgb.Channels(pixel);
+                bucket = new(known ? bucket.First : total, bucket.Count + 1, bucket.Red + red, bucket.Green + green, bucket.Blue + blue);
+                total++;
+            }
+
+        var ranked = buckets.Values.OrderByDescending(bucket => bucket.Count).ThenBy(bucket => bucket.First).Take(MostColours);
+        return [.. ranked.Select(bucket => new CommonColour(bucket.Mean, (double)bucket.Count / total))];
+    }
+
+    public static uint? First(CommonColour[] ranked, Predicate<CommonColour> fits) =>
+        Array.FindIndex(ranked, fits) is >= 0 and var index ? ranked[index].Colour : null;
+}

@@ -22,11 +22,11 @@ static class CustomBench
 
         var screen = (CustomiseScreen)game.custombox;
         Measure.Time("all features at rest, nothing open", () => screen.Host.gchWorldTick(null));
-        TimeTab("body", game.bodybtx);
-        TimeTab("hair", game.hairbtx);
-        TimeTab("clothes", game.clothesbtx);
-        TimeTab("presets", game.presetbttx);
-        game.clothesbtx(null!);
+        TimeTab("body", game.Bars.bodybtx);
+        TimeTab("hair", game.Bars.hairbtx);
+        TimeTab("clothes", game.Bars.clothesbtx);
+        TimeTab("presets", game.Bars.presetbttx);
+        game.Bars.clothesbtx(null!);
         played.Step();
         Measure.Time("all features at rest, clothes open", () => screen.Host.gchWorldTick(null));
         Measure.Time("a new look by chance, put on", screen.Features.RandomLook.randomizer);
@@ -37,7 +37,7 @@ static class CustomBench
             open(null!);
             screen.ReleasePrepareRender();
             game.custompage = (int)Tab.Closed;
-            game.customupdate();
+            game.Layout.customupdate();
             screen.ReleasePrepareRender();
         });
     }

@@ -16,9 +16,9 @@ static class HomeBench
         played.Step(60);
 
         Measure.Time("a step at home, nothing open", Stage.Current!.Tick);
-        game.clothesbtx(null!);
+        game.Bars.clothesbtx(null!);
         Measure.Time("a step with the clothes open", Stage.Current!.Tick);
-        game.hairbtx(null!);
+        game.Bars.hairbtx(null!);
         Measure.Time("a step with the hair open", Stage.Current!.Tick);
         OpenItemPages(played);
         Measure.Time("the character drawn anew", game.updatechar);
@@ -27,15 +27,15 @@ static class HomeBench
         Measure.Time("another preset put on and drawn", () =>
         {
             game.pickpreset = presets[next++ % presets.Length];
-            game.presetgo();
+            game.Dresser.presetgo();
         });
-        game.closebtx(null!);
+        game.Bars.closebtx(null!);
 
         string photo = Path.Combine(played.Folder, "photo.png");
         Measure.Time("a photo of 2550 x 1500, written to a file", () =>
         {
             FileReference.NextPick = photo;
-            game.savegg(null!);
+            game.Photo.savegg(null!);
         });
         byte[] bytes = File.ReadAllBytes(photo);
         Measure.Time("  beside it: the same picture read again", () => Platform.Current.DecodeImage(bytes));
@@ -49,7 +49,7 @@ static class HomeBench
         foreach (var part in PartCategory.All)
         {
             game.custompage = (int)part.Tab;
-            game.customupdate();
+            game.Layout.customupdate();
             DrawAll();
             first.Add(Open(part));
             again.Add(Open(part));
@@ -61,7 +61,7 @@ static class HomeBench
         {
             long start = Stopwatch.GetTimestamp();
             (game.opencustompage, game.opencustompageon) = (part.Number, 1);
-            game.opencustomgo();
+            game.Items.opencustomgo();
             DrawAll();
             double ms = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
 

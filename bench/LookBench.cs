@@ -17,7 +17,7 @@ static class LookBench
         using var played = new PlayedGame();
         var game = played.Timeline;
         game.gotoAndStop("home");
-        game.hairbtx(null!);
+        game.Bars.hairbtx(null!);
 
         Compare("a frame at rest, hair open", played, Frames, played.Step);
         Compare("of that, the stage's step alone", played, Frames, Stage.Current!.Tick);

@@ -23,7 +23,7 @@ sealed class PlayedGame : IDisposable
         Host.Loop.Step(0);
         Timeline = MainTimeline.Current;
         while (Timeline.mapx != Map.Title || !Timeline.touchx.visible) Step();
-        Timeline.tutorial = 2;
+        Timeline.TutorialSeen = true;
     }
 
     public string Folder => store.FullName;

@@ -72,7 +72,8 @@ static partial class GameClasses
 
     // a type and its names on each line
     static IEnumerable<Child> Catalog(Type type) =>
-        from line in type.GetCustomAttribute<MembersAttribute>(inherit: false)?.Catalog.Split('\n') ?? []
+        from list in type.GetCustomAttributes<MembersAttribute>(inherit: false)
+        from line in list.Catalog.Split('\n')
         let words = line.Split('#')[0].Trim().Split(' ', 2)
         where words is [nameof(MovieClip) or nameof(TextField), _]
         from name in Names.Expand(words[1])

@@ -39,7 +39,7 @@ sealed class MemberReader
             return null;
         }
 
-        Catalog();
+        foreach (var list in type.GetAttributes().Where(a => a.AttributeClass?.Name == "MembersAttribute")) Catalog(list);
         Members(type, "");
 
         string linkage = Argument(type, "SymbolAttribute");
@@ -49,10 +49,10 @@ sealed class MemberReader
             constructor == null ? null : Parameters(constructor), new(catalog), new(fields), new(methods));
     }
 
-    void Catalog()
+    void Catalog(AttributeData list)
     {
-        if (Attribute(type, "MembersAttribute") is not { ApplicationSyntaxReference: { } reference }) return;
-        foreach (string line in Argument(type, "MembersAttribute").Split('\n'))
+        if (list.ApplicationSyntaxReference is not { } reference) return;
+        foreach (string line in Argument(list).Split('\n'))
         {
             string[] words = Pattern.Words(line.Split('#')[0]);
             foreach (string pattern in words.Skip(1))
@@ -189,9 +189,10 @@ sealed class MemberReader
     static AttributeData? Attribute(ISymbol member, string name) => member.GetAttributes().FirstOrDefault(a => a.AttributeClass?.Name == name);
     static bool Has(ISymbol member, string attribute) => Attribute(member, attribute) != null;
 
+    static string Argument(ISymbol member, string attribute) => Argument(Attribute(member, attribute));
+
     // empty too while the argument is still being typed
-    static string Argument(ISymbol member, string attribute) =>
-        Attribute(member, attribute)?.ConstructorArguments.FirstOrDefault().Value as string ?? "";
+    static string Argument(AttributeData? attribute) => attribute?.ConstructorArguments.FirstOrDefault().Value as string ?? "";
 
     /// <summary>The name as code writes it, where it is a keyword: @char.</summary>
     public static string Escaped(string name) => SyntaxFacts.GetKeywordKind(name) == SyntaxKind.None ? name : "@" + name;

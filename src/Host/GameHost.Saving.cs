@@ -12,32 +12,21 @@ partial class GameHost
     bool leaving;
 
     /// <summary>
-    /// Keeps the characters and waits until everything is on the disk. Serves closing, quitting, minimising and pausing.
+    /// Has the screen save what it must, and waits until everything is on the disk. Serves closing, quitting, minimising and pausing.
     /// </summary>
     void Save()
     {
         if (stage != null)
         {
             stage.CancelPointer();
-            foreach (string writer in Writers(RootMember("mapx").Int))
+            foreach (var write in (Stage.Root as MainTimeline)?.Showing?.Writers ?? [])
             {
-                try { Rt.Call(Stage.Root, writer); }
+                try { write(); }
                 catch (Exception failure) { Platform.Log("[pause] save failed: " + failure.Message); }
             }
         }
         SharedObject.Drain(DrainMs);
     }
-
-    /// <summary>
-    /// What a screen has to save. Up to the title there is nothing: the records hold defaults while they load,
-    /// and the title shows a character that is not theirs.
-    /// </summary>
-    static string[] Writers(int screen) => screen switch
-    {
-        Map.Home or Map.Options or Map.Studio => ["savechar", "savex"],
-        Map.SkitMaker or Map.Skit => ["savex2", "savechar", "savex"],
-        _ => [],
-    };
 
     void IApplication.LoseFocus()
     {

@@ -45,7 +45,7 @@ public class SaveStoreTests
 
         using var game = TestGame.AtTitle();
         foreach (var (fields, start) in expected)
-            foreach (string field in Names.Expand(fields)) Assert.Equal((field, start), (field, game[field]));
+            foreach (string field in Names.Expand(fields)) Assert.Equal((field, start), (field, MainTimeline.Current[field]));
 
         Assert.Matches("^[1-9][0-9]{8} [A-HJ-NP-Z1-9]{7} [A-HJ-NP-Z1-9]{12}$", $"{game["accountx"]} {game["friendid"]} {game["secretid"]}");
         Assert.Equal(3200, MainTimeline.Current.MemberKeys().Count(name => name.StartsWith("skit")));

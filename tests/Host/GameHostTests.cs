@@ -12,18 +12,20 @@ public sealed class GameHostTests : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Theory]
-    [InlineData(5, true)]
-    [InlineData(10, true)]
-    [InlineData(22, true)]
-    [InlineData(2, false)]
-    [InlineData(3, false)]
-    public void Closing_keeps_the_characters_on_screens_that_change_them(int screen, bool kept)
+    [InlineData("home", true)]
+    [InlineData("optionspage", true)]
+    [InlineData("studio", true)]
+    [InlineData("loaddata", false)]
+    [InlineData("main", false)]
+    public void Closing_keeps_the_characters_on_screens_that_change_them(string screen, bool kept)
     {
         using var game = TestGame.Start();
         game.StepUntil(() => game["mapx"] == 3);
         game["firsttime"] = 2;
+        game.Call("savex");
+        if (kept) game.GoHome();
+        game.Call("gotoAndStop", screen);
         game["hat4"] = 77;
-        game["mapx"] = screen;
 
         game.Restart();
         game.StepUntil(() => game["mapx"] == 3);
@@ -78,7 +80,8 @@ public sealed class GameHostTests : IDisposable
     {
         using var host = Open();
         StepToTitle(host);
-        (Stage.Root!["mapx"], Stage.Root["hat4"]) = (Map.Options, 77);
+        MainTimeline.Current.gotoAndStop("optionspage");
+        MainTimeline.Current.Slot(4)["hat"] = 77;
 
         ((IApplication)host).Pause();
         Assert.Equal(77, Amf3.ReadSol(In("store/#SharedObjects/VimbrelPC.swf/redararevuz10.sol"))["hat4"]);

@@ -49,11 +49,10 @@ public abstract class PoseFrames : MovieClip
     // the first small game may ask for new clothes at the next pose
     void DressAgain()
     {
-        Value timeline = root as MovieClip;
-        if (Rt.Get(timeline, "mapx") != Map.FirstGame || Rt.Get(timeline, "changestillx") != 2) return;
+        if (root is not MainTimeline { WantsNewClothes: true } game || game.mapx != Map.FirstGame) return;
 
-        Rt.Call(timeline, "updatechar");
-        Rt.Set(timeline, "changestillx", 1);
+        game.updatechar();
+        game.WantsNewClothes = false;
     }
 
     static bool IsScript(string name, out int frame)

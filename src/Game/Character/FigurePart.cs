@@ -106,7 +106,7 @@ sealed record FigureColour(string Field, CharacterAttribute Source, string? Outl
         .. clothes.SelectMany(part => new FigureColour[] { new($"{part}c1", $"{part}color"), new($"{part}c3", $"{part}coloralt") }),
     ];
 
-    FigureColour(string field, string source, string? outline = null) : this(field, CharacterRecord.Find(source)!, outline)
+    FigureColour(string field, string source, string? outline = null) : this(field, CharacterRecord.Named(source), outline)
     {
     }
 }

@@ -25,7 +25,7 @@ static class Presets
         pscara=scarfcoloralt pwinga=wingscoloralt ptaila=tailcoloralt pweapa=weaponcoloralt pbwepa=backweaponcoloralt
         pshiea=shieldcoloralt phairf=haircolorfade phairr=haircoloracc ptrait=trait pjob=job prelat=relationship
         """.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(pair => pair.Split('='))
-            .Select(pair => (pair[0], CharacterRecord.Find(pair[1])!)),
+            .Select(pair => (pair[0], CharacterRecord.Named(pair[1]))),
     ];
 
     /// <summary>Later stances came after the presets, which stand still in their place.</summary>
@@ -59,56 +59,4 @@ static class Presets
     }
 
     static int Number(string digits) => int.Parse(digits, CultureInfo.InvariantCulture);
-}
-
-/// <summary>Puts a preset on a character.</summary>
-partial class MainTimeline
-{
-    const int WithoutShine = 48;
-
-    /// <summary>
-    /// Loads the preset that <c>pickpreset</c> names and dresses the current slot in it, or on the life map the characters
-    /// who live there. A number without a preset dresses the slot in the last one again.
-    /// </summary>
-    public void presetgo()
-    {
-        if (mapx == Map.Life) pickpreset = GetMember($"npcpresetx{npcchar[npcload == 1 ? 1 : 2]}");
-
-        if (Presets.Find(pickpreset) is { } row)
-            for (int i = 0; i < row.Length; i++) SetMember(Presets.Record[i].Field, row[i]);
-        if (pstan.Number > Presets.LastStance) pstan = 1;
-
-        if (mapx == Map.Title || mapx == Map.Home) CopyPreset(Chosen);
-        else if (mapx == Map.Life && (npcchar[1] >= 1 || npcchar[2] >= 1))
-        {
-            CopyPreset(Townsperson(npcload.Int));
-            if (npcload == 1)
-            {
-                npcload = 2;
-                presetgo();
-            }
-        }
-
-        if (mapx == Map.Home) updatechar();
-    }
-
-    void CopyPreset(Character who)
-    {
-        foreach (var (field, attribute) in Presets.Record)
-        {
-            Value value = GetMember(field);
-            if (attribute.IsColour)
-            {
-                // a number that is no colour leaves the old one
-                value = (attribute.Name == "skincolor" ? Palette.Skin : Palette.Main).Colour(value);
-                if (value.IsUndefined) continue;
-            }
-            who[attribute] = value;
-        }
-
-        who.Head = who.Chin = 1;
-        who.HasHighlights = pickpreset != WithoutShine;
-        who.LooksAhead = true;
-        who.Wink = 0;
-    }
 }

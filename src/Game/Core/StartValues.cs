@@ -1,18 +1,18 @@
 namespace Plumiver.Game;
 
 /// <summary>What the game's globals hold before the first screen.</summary>
-partial class MainTimeline
+sealed class StartValues(MainTimeline game) : Controller(game)
 {
-    void SetStartValues()
+    public void SetAll()
     {
         // settings and timers
         Set(1, "app fullscreen checkterms godo exitmap backx rater datatext levelnum choosecolor changestillx oldpose1 oldpose2 savemode");
-        lag = 2;
+        game.lag = OptionsPage.HighQuality;
         Set(0, "vidadtimer exporttimer");
-        maxstam = 200;
-        stamtimer = 720;
-        showad = 30;
-        musicchoice = 1;
+        game.maxstam = 200;
+        game.stamtimer = 720;
+        game.showad = 30;
+        game.musicchoice = Audio.HomeTrack;
         Set("", "currentjob currenttrait currentrelationship");
 
         // studio, skit and their outlines
@@ -21,46 +21,37 @@ partial class MainTimeline
         Set(0, "talk{1..6}");
         Set("", "skitchat{1..6} skinoutline hairoutline eye{1..2}outline pupil{1..2}outline");
         Set("", "skinoutline{1..8} hairoutline{1..8} eye{1..2}outline{1..8} pupil{1..2}outline{1..8}");
-        for (int n = 1; n <= 8; n++) flip[n] = n <= 3 ? 1 : 2;
-        for (int n = 1; n <= 6; n++) skitchar[n] = n;
-        for (int n = 1; n <= 2; n++) myFormatx[n] = new TextFormat();
+        for (int n = 1; n <= 8; n++) game.flip[n] = n <= 3 ? 1 : 2;
+        for (int n = 1; n <= 6; n++) game.skitchar[n] = n;
+        for (int n = 1; n <= 2; n++) game.myFormatx[n] = new TextFormat();
 
         SetMiniGameStart();
-        SetDialogueStart();
+        new DialogueStart(game).SetAll();
         SetNpcStart();
         SetUnusedStart();
     }
 
-    /// <summary>Gives one value to all members that some patterns stand for.</summary>
-    void Set(Value value, string patterns)
-    {
-        foreach (string name in Names.Expand(patterns)) SetMember(name, value);
-    }
-
     void SetMiniGameStart()
     {
-        playrndsfx = Dice(2);
-        bonusgame = Dice(8);
-        for (int n = 1; n <= 18; n++) goducktimer[n] = Math.Max(1, (n - 1) % 10 * 15);
+        game.playrndsfx = Dice.Roll(2);
+        game.bonusgame = Dice.Roll(8);
+        for (int n = 1; n <= 18; n++) game.goducktimer[n] = Math.Max(1, (n - 1) % 10 * 15);
         Set(1, "goduck{1..18} goduckxpos{1..18} still scaler running charani dash dashtimer minigethit startgame endchoice difficulty");
         Set(0, "runtimer dashquick dashcd facetimer minigethittimer");
         Set(15, "speed duckspeed");
-        duckrotspeed = 25;
-        runmaxtimer = 7;
+        game.duckrotspeed = 25;
+        game.runmaxtimer = 7;
         Set(120, "timer maxtimer");
-        gainpoints = 10;
+        game.gainpoints = 10;
     }
-
-    /// <summary>A whole number from 1 to <paramref name="sides"/>.</summary>
-    static double Dice(int sides) => Math.Floor(AsMath.random() * sides) + 1;
 
     // both non-player characters look like an undressed slot
     void SetNpcStart()
     {
-        npcload = 1;
-        npcchar[1] = 1;
-        npcchar[2] = 0;
-        for (int n = 1; n <= 2; n++) Townsperson(n).CopyFrom(new());
+        game.npcload = 1;
+        game.npcchar[1] = 1;
+        game.npcchar[2] = 0;
+        for (int n = 1; n <= 2; n++) game.Townsperson(n).CopyFrom(new());
     }
 
     // nothing reads these, yet scripts may ask for them
@@ -77,18 +68,18 @@ partial class MainTimeline
         Set(0, "oldstatsx oldvitstat oldstrstat oldintstat oldaccstat oldevastat oldcritstat");
         Set("hi", "gifttitle giftmsg giftdate giftmsg2");
         Set("", "giftlink glinkx{0..5} stagenum{1..6} stagename{1..6}");
-        servername = "meadow";
-        narratorname = "Narrator";
-        narratorchat = "Welcome the Vimbrel!";
-        fails = 5;
-        maxparts = 50;
-        elementleader = 6;
-        (staramount[1], staramount[2], staramount[3], staramount[4]) = (0, 2, 2, 3);
+        game.servername = "meadow";
+        game.narratorname = "Narrator";
+        game.narratorchat = "Welcome the Vimbrel!";
+        game.fails = 5;
+        game.maxparts = 50;
+        game.elementleader = 6;
+        (game.staramount[1], game.staramount[2], game.staramount[3], game.staramount[4]) = (0, 2, 2, 3);
 
         const string Effects = "{patk,matk,pdef,mdef,heal,acc,dodge,crit,res,burn,poison,stun}";
         Set(0, $"{{buff,turn}}{Effects}{{1..13}} {{ebuff,eturn,enebuff,eneturn}}{Effects}{{1..3}} e{{1..3}}{{buff,turn}}{Effects}{{1..13}}");
 
-        skincolorpick = 51;
+        game.skincolorpick = 51;
         Set(97, "haircolorpick haircoloraltpick haircolorfadepick haircoloraccpick {eye,pupil,glasses,acc}color{,alt}pick");
         Set(97, "{shirt,sleeves,pants,gloves,belt,shoes,hat,other,cape,wings,tail,scarf,weapon,backweapon,shield}color{,alt}pick");
     }

@@ -36,7 +36,7 @@ sealed partial class AndroidGlue(CustomiseScreen screen, Overlays overlays) : Fe
             application.addEventListener(type, function);
         }
         if (root.stage is { } stage) stage.displayState = "fullScreenInteractive";
-        root["fullscreen"] = 2;
+        root["fullscreen"] = Flag.Yes;
         Awaited.gmbFiles();
         if (!root["gmbCacheChecked"].IsNothing) return;
 
@@ -72,9 +72,9 @@ sealed partial class AndroidGlue(CustomiseScreen screen, Overlays overlays) : Fe
     {
         Stage.Guard(Awaited.gpaPersist, "save the own pictures");
         if (game.mapx == Map.Home) Stage.Guard(game.savex, "save the game");
-        if (game.mapx == Map.Options) game.resetdata?.gotoAndStop(1);
+        if (game.mapx == Map.Options) game.resetdata?.gotoAndStop(Panel.Closed);
 
-        if (game.mutemusic == 1) gmbStop(game.myChannel);
+        if (game.MusicOn) gmbStop(game.myChannel);
         foreach (var effect in (SoundChannel[])[game.myChannel2, game.myChannel3, game.myChannel4]) gmbStop(effect);
         if (game.mapx == Map.Home && game.@char != null) game.@char.visible = false;
         game.stage.frameRate = 0;
@@ -83,11 +83,11 @@ sealed partial class AndroidGlue(CustomiseScreen screen, Overlays overlays) : Fe
     public void gmbActivate(Event? e)
     {
         game.stage.frameRate = FramesPerSecond;
-        if (game.mutemusic == 1)
+        if (game.MusicOn)
         {
-            game.musicplay = 2;
-            game.updatemusic();
-            game.musicplay = game.mapx == Map.Prizes ? 2 : 1;
+            game.RestartsMusic = true;
+            game.Audio.updatemusic();
+            game.RestartsMusic = game.mapx == Map.Prizes;
         }
         if (game.mapx == Map.Home && game.@char != null) game.@char.visible = true;
     }
@@ -133,9 +133,9 @@ sealed partial class AndroidGlue(CustomiseScreen screen, Overlays overlays) : Fe
             if (game.getChildAt(i) is { visible: true } child && LiesOver(child)) hidden.Add(child);
 
         foreach (var child in hidden) child.visible = false;
-        game.savegg(release);
+        game.Photo.savegg(release);
         foreach (var child in hidden) child.visible = true;
-        game.letgo2.gotoAndStop(1);
+        game.letgo2.gotoAndStop(Panel.Closed);
     }
 
     static bool LiesOver(DisplayObject child) =>
@@ -145,9 +145,10 @@ sealed partial class AndroidGlue(CustomiseScreen screen, Overlays overlays) : Fe
     /// <summary>Stretches the ground of an open tab to the edge of the screen.</summary>
     public void gmbFixPanel()
     {
-        if (!Applies || game.mapx != Map.Home || game.custombox is not { currentFrame: > 1, numChildren: > 0 } box) return;
+        if (!Applies || game.mapx != Map.Home || game.custombox is not { currentFrame: > Panel.Closed, numChildren: > 0 } box) return;
 
-        if (box["opencustom"].Is(out MovieClip? picker) && picker.currentFrame > 1 && game.opencustompageon != game.openmaxpages)
+        if (box.TryClip("opencustom") is { currentFrame: > Panel.Closed } picker
+            && game.opencustompageon != game.openmaxpages)
             foreach (string item in Names.Expand("itemx{1..20}"))
                 if (picker[item].Is(out DisplayObject? shown)) shown.visible = true;
 

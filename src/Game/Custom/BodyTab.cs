@@ -3,15 +3,15 @@ namespace Plumiver.Game;
 /// <summary>The tools of the tabs "body" and "face" that are no steppers.</summary>
 sealed class BodyTab(CustomiseScreen screen) : Feature(screen)
 {
-    const int Girl = 1, Boy = 2, RevealingPresses = 5;
+    const int RevealingPresses = 5;
 
     public void Open()
     {
         On(screen.secretx.Clip("secretbt"), "mouseDown", nameof(secretbta));
         ShowSecret();
         charupdate();
-        screen.posex.Clip("char").gotoAndStop(game.stance[game.slot]);
-        screen.stancetxt.text = $"Pose.{game.stance[game.slot]}";
+        screen.posex.Clip("char").gotoAndStop(game.Chosen.Stance);
+        screen.stancetxt.text = $"Pose.{game.Chosen.Stance}";
     }
 
     /// <summary>The small figure: a face in the colours of the character.</summary>
@@ -21,40 +21,43 @@ sealed class BodyTab(CustomiseScreen screen) : Feature(screen)
         if (screen.@char is { } figure) Portrait.Show(game, figure, game.slot.Int);
     }
 
-    public void girlbtx(MouseEvent press) => SetGender(Girl);
-    public void boybtx(MouseEvent press) => SetGender(Boy);
+    public void girlbtx(MouseEvent press) => SetGender(Character.Girl);
+    public void boybtx(MouseEvent press) => SetGender(Character.Boy);
 
     void SetGender(int gender)
     {
         game.PlayClick();
-        game.gender[game.slot] = gender;
+        game.Chosen.Gender = gender;
         charupdate();
     }
 
     public void colorpresetsbtx(MouseEvent press)
     {
         game.PlayClick();
-        screen.setcolors.gotoAndStop(2);
+        screen.setcolors.gotoAndStop(Panel.Open);
     }
 
     /// <summary>Opens the poses, which cover the tabs.</summary>
     public void stancebtx(MouseEvent press)
     {
         game.PlayClick();
-        screen.posesgo.gotoAndStop(2);
-        game.openthing = 2;
+        screen.posesgo.gotoAndStop(Panel.Open);
+        game.PosesCoverTabs = true;
         game.rightbar.visible = false;
     }
 
     /// <summary>Its place is taken by two other buttons.</summary>
     public void randomallbtx(MouseEvent press) => game.PlayClick();
 
-    public void eyecambtx(MouseEvent press) => Toggle(game.eyecam);
-    public void highbtx(MouseEvent press) => Toggle(game.eyehigh);
-
-    void Toggle(Family look)
+    public void eyecambtx(MouseEvent press)
     {
-        look[game.slot] = look[game.slot] == 1 ? 2 : 1;
+        game.Chosen.LooksAhead = !game.Chosen.LooksAhead;
+        game.updatechar();
+    }
+
+    public void highbtx(MouseEvent press)
+    {
+        game.Chosen.HasHighlights = !game.Chosen.HasHighlights;
         game.updatechar();
     }
 
@@ -67,5 +70,5 @@ sealed class BodyTab(CustomiseScreen screen) : Feature(screen)
         ShowSecret();
     }
 
-    void ShowSecret() => screen.secretx.gotoAndStop(game.mememode == RevealingPresses ? 2 : 1);
+    void ShowSecret() => screen.secretx.gotoAndStop(game.mememode == RevealingPresses ? Panel.Open : Panel.Closed);
 }

@@ -24,8 +24,8 @@ partial class CustomiseScreen
         .. PartCategory.All.SelectMany(part => new[]
         {
             new Row($"{part.NameInBox}bt", "x", box => box.OpenPicker(part)),
-            new($"left{part.NameInBox}bt", ArrowEnding(part), box => box.Hold(part, 0)),
-            new($"right{part.NameInBox}bt", ArrowEnding(part), box => box.Hold(part, 1)),
+            new($"left{part.NameInBox}bt", ArrowEnding(part), box => box.game.Arrows.Hold(part, -1)),
+            new($"right{part.NameInBox}bt", ArrowEnding(part), box => box.game.Arrows.Hold(part, 1)),
         }),
         .. ColourChoice.All.Select(choice => new Row(choice.Button, "x", box => box.OpenColours(choice))),
         .. Stepper.All.SelectMany(stepper => stepper.Rows("left", -1).Concat(stepper.Rows("right", 1))),
@@ -55,28 +55,16 @@ partial class CustomiseScreen
     void OpenPicker(PartCategory part)
     {
         game.PlayClick();
-        opencustom.gotoAndStop(2);
+        opencustom.gotoAndStop(Panel.Open);
         game.opencustompage = part.Number;
-        bool boysHair = part.HighestForGirls > 0 && game.gender[game.slot] != 1;
-        game.opencustompageon = boysHair ? MainTimeline.FirstBoysPage : 1;
-        game.opencustomgo();
-    }
-
-    /// <summary>A step at once; the main timeline makes more of them until the player lets go.</summary>
-    /// <param name="way">0 is left, 1 right.</param>
-    void Hold(PartCategory part, int way)
-    {
-        game.PlayClick();
-        game.holddown = part.Step + way;
-        game.holdtimer = 0;
-        game.custupdate();
-        game.letgo.gotoAndStop(2);
-        Clip(part.RowClip).gotoAndStop(2 + way);
+        bool boysHair = part.HighestForGirls > 0 && game.Chosen.Gender != Character.Girl;
+        game.opencustompageon = boysHair ? ItemChooser.FirstBoysPage : 1;
+        game.Items.opencustomgo();
     }
 
     void OpenColours(ColourChoice choice)
     {
-        if (choice.NeededPart is { } part && !(game.GetMember($"{part}{game.slot}") >= 1)) return;
+        if (choice.NeededPart is { } part && !(game.Chosen[part] >= 1)) return;
 
         game.PlayClick();
         game.choosecolor = choice.Code;    // the box looks at it as it opens
@@ -94,14 +82,14 @@ partial class CustomiseScreen
             new("wink", "eyewink", 0, _ => 10),
         ];
 
-        readonly CharacterAttribute attribute = CharacterRecord.Find(Attribute)!;
+        readonly CharacterAttribute attribute = CharacterRecord.Named(Attribute);
 
         public IEnumerable<Row> Rows(string way, int by)
         {
             // winks have the way behind their name
             string button = Card == null ? $"{Name}{way}bt" : $"{way}{Name}bt";
             yield return new(button, "x", box => Step(box, by));
-            if (Card != null) yield return new(button, "xx", box => box.Clip(Card).gotoAndStop(1), "mouseUp");
+            if (Card != null) yield return new(button, "xx", box => box.Clip(Card).gotoAndStop(ArrowFrame.AtRest), "mouseUp");
         }
 
         void Step(CustomiseScreen box, int by)
@@ -109,15 +97,14 @@ partial class CustomiseScreen
             var game = box.game;
             if (Card != null) game.PlayClick();
 
-            string key = attribute.Key(game.slot.Int);
-            Value next = game.GetMember(key).Number + by, highest = Highest(game);
+            Value next = game.Chosen[attribute].Number + by, highest = Highest(game);
             if (next < Lowest) next = highest;
             else if (next > highest) next = Lowest;
-            game.SetMember(key, next);
+            game.Chosen[attribute] = next;
 
             if (Card == null) box.winkx.text = next.ToString();
             game.updatechar();
-            if (Card != null) box.Clip(Card).gotoAndStop(by < 0 ? 2 : 3);
+            if (Card != null) box.Clip(Card).gotoAndStop(ArrowFrame.Held(by));
         }
     }
 }

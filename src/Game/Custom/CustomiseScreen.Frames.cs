@@ -33,7 +33,7 @@ partial class CustomiseScreen
     public void frame16()
     {
         Open(Tab.Face);
-        winkx.text = game.eyewink[game.slot].ToString();
+        winkx.text = game.Chosen.Wink.ToString();
     }
 
     /// <summary>"clothes".</summary>
@@ -54,7 +54,7 @@ partial class CustomiseScreen
 
     void Open()
     {
-        fadex.gotoAndPlay(2);
+        fadex.gotoAndPlay(FadeFrame.Start);
         ListenToButtons();
     }
 
@@ -66,6 +66,6 @@ partial class CustomiseScreen
         foreach (var part in parts) Clip(part.PreviewClip).gotoAndStop(part.PreviewFrame);
         foreach (var part in parts)
             for (int n = 1; n <= part.Pieces; n++)
-                Clip(part.PreviewClip).Clip(PartCategory.Piece(n)).gotoAndStop(game.GetMember(part.Attribute.Key(game.slot.Int)));
+                Clip(part.PreviewClip).Clip(PartCategory.Piece(n)).gotoAndStop(game.Chosen[part]);
     }
 }

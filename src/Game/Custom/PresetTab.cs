@@ -5,6 +5,9 @@ sealed class PresetTab(CustomiseScreen screen) : Feature(screen)
 {
     const int GZP_PLACES = 12, Pages = 52;
 
+    // frames of the cover over places without a preset
+    const int CoversEnd = 2, CoversAll = 3, CoversStart = 4;
+
     public void Open()
     {
         screen.maxpresetpage = Pages;
@@ -19,7 +22,7 @@ sealed class PresetTab(CustomiseScreen screen) : Feature(screen)
         for (int n = 1; n <= GZP_PLACES; n++) screen.presetx[n].gotoAndStop(screen.addnum + n);
 
         // the presets from 120 to 150 do not exist
-        screen.coverup.gotoAndStop(page switch { 10 => 2, 11 or 12 => 3, 13 => 4, _ => 1 });
+        screen.coverup.gotoAndStop(page switch { 10 => CoversEnd, 11 or 12 => CoversAll, 13 => CoversStart, _ => Panel.Closed });
         screen.pagex.text = $"{page}/{screen.maxpresetpage}";
     }
 
@@ -41,7 +44,7 @@ sealed class PresetTab(CustomiseScreen screen) : Feature(screen)
 
         game.PlayClick();
         game.pickpreset = number;
-        game.presetgo();
+        game.Dresser.presetgo();
 
         // what else belongs to the old character goes, and at once: the new one must be on the disk by then
         game.savechar();

@@ -56,7 +56,7 @@ sealed class RandomColours(CustomiseScreen screen, BodyTab bodyTab, Outlines out
             // one character in four has streaks, and every other one has tips
             bool none = draw == "haircoloralt" && Dice.Roll(4) > 1 || draw == "haircolorfade" && Dice.Roll(2) > 1;
             Value colour = none ? Palette.None : Palette.Main.Colour(Dice.Roll(Colours));
-            foreach (string attribute in draw.Split(' ')) game.SetMember($"{attribute}{game.slot}", colour);
+            foreach (string attribute in draw.Split(' ')) game.Chosen[attribute] = colour;
         }
     }
 }

@@ -83,22 +83,22 @@ sealed class RandomLook(CustomiseScreen screen) : Feature(screen)
 
     void DrawHair()
     {
-        int who = game.slot.Int;
-        game.ahoge[who] = Dice.Roll(game.maxahoge.Int);
-        if (game.gender[who] == 2)
+        var who = game.Chosen;
+        who.Ahoge = Dice.Roll(game.maxahoge.Int);
+        if (who.Gender == Character.Boy)
         {
             const int BeforeBoys = PartCategory.FirstBoysHair - 1;
-            game.fronthair[who] = BeforeBoys + Dice.Roll(game.maxfronthairmale.Int - BeforeBoys);
-            game.rearhair[who] = BeforeBoys + Dice.Roll(game.maxrearhairmale.Int - BeforeBoys);
-            game.backhair[who] = Dice.Roll(BoysBackHair);
-            game.ponytail[who] = 0;
+            who.FrontHair = BeforeBoys + Dice.Roll(game.maxfronthairmale.Int - BeforeBoys);
+            who.RearHair = BeforeBoys + Dice.Roll(game.maxrearhairmale.Int - BeforeBoys);
+            who.BackHair = Dice.Roll(BoysBackHair);
+            who.Ponytail = 0;
         }
         else
         {
-            game.fronthair[who] = Dice.Roll(game.maxfronthairfemale.Int);
-            game.rearhair[who] = Dice.Roll(game.maxrearhairfemale.Int);
-            game.backhair[who] = Dice.Roll(game.maxbackhair.Int);
-            game.ponytail[who] = Dice.Roll(game.maxponytail.Int);
+            who.FrontHair = Dice.Roll(game.maxfronthairfemale.Int);
+            who.RearHair = Dice.Roll(game.maxrearhairfemale.Int);
+            who.BackHair = Dice.Roll(game.maxbackhair.Int);
+            who.Ponytail = Dice.Roll(game.maxponytail.Int);
         }
     }
 
@@ -110,7 +110,7 @@ sealed class RandomLook(CustomiseScreen screen) : Feature(screen)
         {
             bool worn = rule.Chance is not var (die, numbers) || numbers.Contains(screen.randomchance[die].Int);
             int count = rule.Count > 0 ? rule.Count : game.GetMember(rule.Category.HighestField).Int;
-            game.SetMember(rule.Category.Attribute.Key(game.slot.Int), worn ? rule.First - 1 + Dice.Roll(count) : 0);
+            game.Chosen[rule.Category] = worn ? rule.First - 1 + Dice.Roll(count) : 0;
         }
     }
 }

@@ -55,7 +55,7 @@ public sealed partial class CodeSheet : Screen
         OnPress(colorbt, nameof(colorbtx));
     }
 
-    TextField Field(int row) => numx[row + 1]["num"].As<TextField>()!;
+    TextField Field(int row) => numx[row + 1].Text("num");
 
     string Pairs(Func<Row, string?> key) =>
         string.Concat(rows.Select((row, i) => key(row) is { } name ? $"{name} = {Field(i).text};" : ""));
@@ -72,8 +72,8 @@ public sealed partial class CodeSheet : Screen
 
         // an open tab closes: its pose picker must not keep the tabs hidden, and the list shows what was changed there
         game.custompage = (int)Tab.Closed;
-        game.openthing = 1;
-        game.leftbarupdate();
+        game.PosesCoverTabs = false;
+        game.SlotList.leftbarupdate();
         Leave(view);
     }
 
@@ -86,7 +86,7 @@ public sealed partial class CodeSheet : Screen
     void Leave(int view)
     {
         game.numopen = view;
-        game.customupdate();
-        gotoAndStop(1);
+        game.Layout.customupdate();
+        gotoAndStop(Panel.Closed);
     }
 }

@@ -39,7 +39,7 @@ sealed record ColourChoice(int Code, string Name, string IndexField, string Butt
     /// <summary>The choice of that code, or null.</summary>
     public static ColourChoice? Of(Value code) => Place.Among(All.Length, code.Number - Closed) is { } n ? All[n - 1] : null;
 
-    public CharacterAttribute Attribute { get; } = CharacterRecord.Find(Name)!;
+    public CharacterAttribute Attribute { get; } = CharacterRecord.Named(Name);
 
     /// <summary>A second attribute that takes the same colour, or null.</summary>
     public string? Twin { get; init; }

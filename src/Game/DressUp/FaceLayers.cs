@@ -33,8 +33,7 @@ public sealed partial class FaceLayers : Screen
 
     public void changebtx(MouseEvent release)
     {
-        // drawing the character anew would bring all layers back
-        game.dontbedumb = 2;
+        game.ShowsFaceLayers = true;
         game.PlayClick();
 
         if (Place.Among(Views, facex) is not { } view) return;
@@ -44,7 +43,7 @@ public sealed partial class FaceLayers : Screen
         {
             Look look = views[view - 1];
             if (look != Look.IfWorn) head.Clip(layer).visible = look == Look.Shown;
-            else if (game.GetMember($"{layer}{game.slot}").Number > 0) head.Clip(layer).visible = true;
+            else if (game.Chosen[layer].Number > 0) head.Clip(layer).visible = true;
         }
         facex = view % Views + 1;
     }

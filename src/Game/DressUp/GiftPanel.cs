@@ -4,7 +4,10 @@ namespace Plumiver.Game;
 [Symbol("gifitshiyst_4977")]
 public sealed partial class GiftPanel : Screen
 {
-    const int Gems = 20000, Claimed = 201;
+    const int Gems = 20000;
+
+    /// <summary>What <c>giftsclaimed</c> holds once the present is taken.</summary>
+    internal const int Claimed = 201;
 
     public MovieClip claimbt, closebt, confirmgo, vurnbt;
     public TextField gemsx;
@@ -33,7 +36,7 @@ public sealed partial class GiftPanel : Screen
     public void closebtx(MouseEvent press)
     {
         game.PlayClose(dialog: true);
-        gotoAndStop(1);
+        gotoAndStop(Panel.Closed);
     }
 
     public void claimbtx(MouseEvent press)
@@ -42,9 +45,9 @@ public sealed partial class GiftPanel : Screen
 
         game.PlayClick(dialog: true);
         game.o[Counter.Gems] += Gems;
-        game.updatetop();
+        game.Level.updatetop();
         game.giftsclaimed = Claimed;
-        game.MarkGift();
+        game.Home.MarkGift();
         ShowClaim();
         game.savex();
     }
@@ -56,15 +59,6 @@ public sealed partial class GiftPanel : Screen
     {
         game.PlayClose(dialog: true);
         currentlink = link;
-        confirmgo.gotoAndStop(2);
+        confirmgo.gotoAndStop(Panel.Open);
     }
-}
-
-partial class MainTimeline
-{
-    /// <summary>A store that says nothing of the gift belongs to somebody who has it.</summary>
-    internal bool GiftWaits => giftsclaimed <= 200;
-
-    /// <summary>The gift's button shows whether it still waits.</summary>
-    internal void MarkGift() => otherbts.Clip("giftshow").gotoAndStop(GiftWaits ? 3 : 2);
 }

@@ -20,23 +20,23 @@ public sealed partial class HeadShapes : Screen
         OnPress(chinrightbt, nameof(chinrightbtx));
     }
 
-    public void headleftbtx(MouseEvent press) => Step(game.head, -1, Heads);
-    public void headrightbtx(MouseEvent press) => Step(game.head, 1, Heads);
-    public void chinleftbtx(MouseEvent press) => Step(game.chin, -1, Chins);
-    public void chinrightbtx(MouseEvent press) => Step(game.chin, 1, Chins);
+    public void headleftbtx(MouseEvent press) => Step(ref game.Chosen.Head, -1, Heads);
+    public void headrightbtx(MouseEvent press) => Step(ref game.Chosen.Head, 1, Heads);
+    public void chinleftbtx(MouseEvent press) => Step(ref game.Chosen.Chin, -1, Chins);
+    public void chinrightbtx(MouseEvent press) => Step(ref game.Chosen.Chin, 1, Chins);
 
-    void Step(Family shape, int by, int last)
+    void Step(ref Value shape, int by, int last)
     {
         game.PlayClick();
-        double next = shape[game.slot].Number + by;
-        shape[game.slot] = by < 0 && next < 1 ? last : by > 0 && next > last ? 1 : next;
+        double next = shape.Number + by;
+        shape = by < 0 && next < 1 ? last : by > 0 && next > last ? 1 : next;
         ShowNumbers();
         game.updatechar();
     }
 
     void ShowNumbers()
     {
-        headx.text = game.head[game.slot].Text!;
-        chinx.text = game.chin[game.slot].Text!;
+        headx.text = game.Chosen.Head.Text!;
+        chinx.text = game.Chosen.Chin.Text!;
     }
 }

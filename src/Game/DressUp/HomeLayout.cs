@@ -4,13 +4,13 @@ namespace Plumiver.Game;
 /// Lays the home screen out as its state says: who changes <c>numopen</c>, <c>hideall</c>, <c>custompage</c> or
 /// <c>zoomin</c> calls <see cref="customupdate"/> afterwards.
 /// </summary>
-partial class MainTimeline
+sealed class HomeLayout(MainTimeline game) : Controller(game)
 {
     // where the figure stands, and how large, at each step of the zoom
     static readonly (double Y, double Scale)[] zooms = [(408, 1), (470, 1.35), (540, 1.7), (480, 2.2), (680, 2.2)];
 
-    /// <summary>The step of the zoom that shows the face.</summary>
-    const int FaceZoom = 5;
+    // frames of the bar of tabs, of its mark, and of the tools
+    const int TabsAtHome = 1, TabsBesideBox = 2, NoTabMarked = 9, ToolsBesideBox = 1, ToolsAtHome = 2;
 
     // where the figure stands from left to right
     const double InTheMiddle = 431, BesideAllSlots = 550, BesideCodes = 124, BesideCard = 160;
@@ -19,127 +19,160 @@ partial class MainTimeline
     // the frames of the box, from Tab.Closed on
     static readonly string[] tabLabels = ["", "presets", "body", "hairstyle", "face", "clothes", "other", "weapon", "profile"];
 
+    public void Listen() => OnPress(game.letgo2, nameof(letgox2));
+
     public void customupdate()
     {
         LayOutBars();
         OpenTab();
-        Zoom();
+        ApplyZoom();
     }
 
     void LayOutBars()
     {
-        if (numopen == View.Codes)
+        if (game.numopen == View.Codes)
         {
             ShowFigureOnly(BesideCodes);
             ShowOpenBars();
         }
-        else if (numopen == View.Face || numopen == View.FaceAndHair)
+        else if (game.numopen == View.Face || game.numopen == View.FaceAndHair)
         {
             stage.quality = "high";
-            numshow.gotoAndStop(1);
-            oldpose1 = 0;
-            zoomin = 2;
-            letgo2.gotoAndStop(2);
+            game.numshow.gotoAndStop(Panel.Closed);
+            game.Figure.ForgetPose();
+            game.zoomin = Zoom.Near;
+            game.letgo2.gotoAndStop(Panel.Open);
             ShowFigureOnly(InTheMiddle);
             ShowOpenBars();
-            if (dontbedumb == 1) updatechar();
+            if (!game.ShowsFaceLayers) game.updatechar();
         }
-        else if (numopen == View.AllSlots)
+        else if (game.numopen == View.AllSlots)
         {
-            oldpose1 = 0;
-            zoomin = 1;
+            game.Figure.ForgetPose();
+            game.zoomin = Zoom.Whole;
             ShowBars(true);
-            rightbar.visible = otherbts.visible = false;
-            @char.x = BesideAllSlots;
+            game.rightbar.visible = game.otherbts.visible = false;
+            game.@char.x = BesideAllSlots;
         }
-        else if (numopen == View.ProfileCard)
+        else if (game.numopen == View.ProfileCard)
         {
-            oldpose1 = 0;
-            zoomin = 2;
+            game.Figure.ForgetPose();
+            game.zoomin = Zoom.Near;
             ShowFigureOnly(BesideCard);
-            numopen = View.Home;
+            game.numopen = View.Home;
         }
-        else if (numopen == View.Home)
+        else if (game.numopen == View.Home)
         {
-            if (hideall == 2)
+            if (game.CleanView)
             {
-                letgo2.gotoAndStop(2);
+                game.letgo2.gotoAndStop(Panel.Open);
                 ShowFigureOnly(InTheMiddle);
             }
-            else if (custompage >= (int)Tab.Presets) ShowBox();
+            else if (game.custompage >= (int)Tab.Presets) ShowBox();
             else ShowHome();
         }
+    }
+
+    /// <summary>A press on the cover leaves the close-up of a face, or brings the bars back that were hidden.</summary>
+    public void letgox2(MouseEvent press)
+    {
+        game.PlayClick();
+        if (game.numopen >= View.Face) LeaveCloseUp();
+        else LeaveCleanView();
+        game.letgo2.gotoAndStop(Panel.Closed);
+    }
+
+    void LeaveCloseUp()
+    {
+        game.ShowsFaceLayers = false;
+        FaceLayers.ShowAll(game.Rig.Clip("head").Clip("head"));
+        Global.trace("let go");
+        game.Chosen.Height = game.oldheightx;
+        game.numopen = View.Home;
+        game.updatechar();
+        customupdate();
+        game.Options.ApplyQuality();
+    }
+
+    void LeaveCleanView()
+    {
+        game.holddown = PartStepping.NothingHeld;
+        if (!game.CleanView) return;
+
+        game.CleanView = false;
+        customupdate();
+        game.Options.ApplyQuality();
     }
 
     void ShowHome()
     {
         CloseColours();
-        rightbar.gotoAndStop(1);
-        otherbts.gotoAndStop(2);
+        game.rightbar.gotoAndStop(TabsAtHome);
+        game.otherbts.gotoAndStop(ToolsAtHome);
         ShowBars(true);
-        rightbar.visible = otherbts.visible = true;
-        @char.x = InTheMiddle;
+        game.rightbar.visible = game.otherbts.visible = true;
+        game.@char.x = InTheMiddle;
     }
 
     void ShowBox()
     {
         ShowOpenBars();
         ShowBars(false);
-        custombox.visible = otherbts.visible = true;
-        rightbar.visible = openthing == 1;    // the pose picker covers it
+        game.custombox.visible = game.otherbts.visible = true;
+        game.rightbar.visible = !game.PosesCoverTabs;
 
-        bool narrow = custompage == (int)Tab.Body || custompage == (int)Tab.Profile;
-        @char.x = narrow ? BesideNarrowBox : zoomin == FaceZoom ? FaceBesideBox : BesideWideBox;
+        bool narrow = game.custompage == (int)Tab.Body || game.custompage == (int)Tab.Profile;
+        game.@char.x = narrow ? BesideNarrowBox : game.zoomin == Zoom.Face ? FaceBesideBox : BesideWideBox;
     }
 
     /// <summary>The sheets of the profile are wider than its tab, and would cover half of the figure.</summary>
-    internal void MakeRoomForSheet(bool open) => @char.x = open ? BesideWideBox : BesideNarrowBox;
+    public void MakeRoomForSheet(bool open) => game.@char.x = open ? BesideWideBox : BesideNarrowBox;
 
     void ShowFigureOnly(double x)
     {
         CloseColours();
         ShowBars(false);
-        rightbar.visible = otherbts.visible = false;
-        @char.x = x;
+        game.rightbar.visible = game.otherbts.visible = false;
+        game.@char.x = x;
     }
 
-    void CloseColours() => (colorbox as ColourBox)?.Leave();
+    public void CloseColours() => (game.colorbox as ColourBox)?.Leave();
 
-    void ShowBars(bool shown) => leftbar.visible = topbar.visible = bottombar.visible = custombox.visible = shown;
+    void ShowBars(bool shown) => game.leftbar.visible = game.topbar.visible = game.bottombar.visible = game.custombox.visible = shown;
 
     /// <summary>Tabs and tools as they look beside an open tab.</summary>
     void ShowOpenBars()
     {
-        rightbar.gotoAndStop(2);
-        otherbts.gotoAndStop(1);
+        game.rightbar.gotoAndStop(TabsBesideBox);
+        game.otherbts.gotoAndStop(ToolsBesideBox);
     }
 
     /// <summary>Opens the profile of the character beside its figure, and closes the customisation box.</summary>
-    internal void ShowProfileCard()
+    public void ShowProfileCard()
     {
-        myprogo.gotoAndStop(2);
-        numopen = View.ProfileCard;
-        custompage = (int)Tab.Closed;
+        game.myprogo.gotoAndStop(Panel.Open);
+        game.numopen = View.ProfileCard;
+        game.custompage = (int)Tab.Closed;
         customupdate();
     }
 
     void OpenTab()
     {
-        if (Place.Among(tabLabels.Length, custompage) is not { } tab) return;
+        if (Place.Among(tabLabels.Length, game.custompage) is not { } tab) return;
 
         bool closed = tab == (int)Tab.Closed;
-        custombox.gotoAndStop(closed ? 1 : tabLabels[tab - 1]);
-        rightbar.Clip("customx").gotoAndStop(closed ? 9 : tab - 1);
+        game.custombox.gotoAndStop(closed ? Panel.Closed : tabLabels[tab - 1]);
+        game.rightbar.Clip("customx").gotoAndStop(closed ? NoTabMarked : tab - 1);
     }
 
-    void Zoom()
+    void ApplyZoom()
     {
-        if (Place.Among(zooms.Length, zoomin) is not { } step) return;
+        if (Place.Among(zooms.Length, game.zoomin) is not { } step) return;
 
         var (y, scale) = zooms[step - 1];
-        @char.y = y;
-        @char.scaleX = startscalex * scale;
-        @char.scaleY = startscaley * scale;
+        game.@char.y = y;
+        game.@char.scaleX = game.startscalex * scale;
+        game.@char.scaleY = game.startscaley * scale;
     }
 }
 
@@ -147,4 +180,10 @@ partial class MainTimeline
 static class View
 {
     public const int Home = 1, Codes = 2, Face = 4, FaceAndHair = 5, AllSlots = 6, ProfileCard = 7;
+}
+
+/// <summary>How near the figure is, by the numbers that <c>zoomin</c> holds.</summary>
+static class Zoom
+{
+    public const int Whole = 1, Near = 2, Nearer = 3, Clothes = 4, Face = 5;
 }

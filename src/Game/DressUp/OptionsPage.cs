@@ -1,52 +1,57 @@
 namespace Plumiver.Game;
 
 /// <summary>The options: sound, picture, lettering, and the ways to tutorial, credits, title and out of the game.</summary>
-partial class MainTimeline
+sealed class OptionsPage(MainTimeline game) : ScreenController(game)
 {
-    const int LowQuality = 1, HighQuality = 2;
+    /// <summary>What <c>lag</c> holds.</summary>
+    public const int LowQuality = 1, HighQuality = 2;
 
-    /// <summary>"optionspage".</summary>
-    public void frame14()
+    // the numbers of the switches
+    const int MusicSwitch = 1, SoundSwitch = 2, QualitySwitch = 3;
+
+    public override Action[] Writers => [game.savechar, game.savex];
+
+    public override void Enter()
     {
-        mapx = Map.Options;
-        fadex.gotoAndPlay(3);
-        bottombar.Clip("btshow").gotoAndStop(5);
-        On(fullscreenbt, "click", nameof(fullscreenbtx));
-        OnPress(tutorialbt, nameof(tutorialbtx));
-        OnPress(creditsbt, nameof(creditsbtx));
-        OnPress(resetbt, nameof(resetbtz));
-        OnPress(titlebt, nameof(titlebtx));
-        OnPress(exitbt, nameof(exitbtz));
-        OnPress(fontbt, nameof(fontbtx));
+        game.mapx = Map.Options;
+        game.fadex.gotoAndPlay(FadeFrame.NewScreen);
+        game.Navigation.Mark(BarButton.Options);
+        On(game.fullscreenbt, "click", nameof(fullscreenbtx));
+        OnPress(game.tutorialbt, nameof(tutorialbtx));
+        OnPress(game.creditsbt, nameof(creditsbtx));
+        OnPress(game.resetbt, nameof(resetbtz));
+        OnPress(game.titlebt, nameof(titlebtx));
+        OnPress(game.exitbt, nameof(exitbtz));
+        OnPress(game.fontbt, nameof(fontbtx));
 
-        for (int n = 1; n <= 3; n++) opt[n].gotoAndStop(2);
-        fontoption.gotoAndStop(o[Counter.Font]);
-        ShowSwitch(bgmtxt, 1, MusicOn);
-        ShowSwitch(sfxtxt, 2, SoundOn);
+        game.opt[QualitySwitch].gotoAndStop(SwitchFrame.On);
+        game.fontoption.gotoAndStop(game.o[Counter.Font]);
+        ShowSwitch(game.bgmtxt, MusicSwitch, game.MusicOn);
+        ShowSwitch(game.sfxtxt, SoundSwitch, game.SoundOn);
         ShowQuality();
-        OnPress(lagbt, nameof(lagbtx));
-        OnPress(bgmbt, nameof(bgmbtx));
-        OnPress(sfxbt, nameof(sfxbtx));
+        OnPress(game.lagbt, nameof(lagbtx));
+        OnPress(game.bgmbt, nameof(bgmbtx));
+        OnPress(game.sfxbt, nameof(sfxbtx));
     }
 
     void ShowSwitch(TextField text, int indicator, bool on)
     {
         text.text = on ? "ON" : "OFF";
-        opt[indicator].gotoAndStop(on ? 2 : 1);
+        game.opt[indicator].gotoAndStop(on ? SwitchFrame.On : SwitchFrame.Off);
     }
 
     void ShowQuality()
     {
-        if (lag != LowQuality && lag != HighQuality) return;
-        lagtxt.text = lag == LowQuality ? "Low" : "High";
-        opt[3].gotoAndStop(lag);
+        if (game.lag != LowQuality && game.lag != HighQuality) return;
+        game.lagtxt.text = game.lag == LowQuality ? "Low" : "High";
+        game.opt[QualitySwitch].gotoAndStop(game.lag);
     }
 
     /// <summary>Tells the stage which quality the player has chosen.</summary>
-    void ApplyQuality()
+    public void ApplyQuality()
     {
-        if (lag == LowQuality) stage.quality = "low";
-        else if (lag == HighQuality) stage.quality = "medium";
+        if (game.lag == LowQuality) stage.quality = "low";
+        else if (game.lag == HighQuality) stage.quality = "medium";
     }
 
     // a phone has nothing else than the full screen
@@ -54,74 +59,73 @@ partial class MainTimeline
     {
         if (Platform.Current.IsMobile) return;
 
-        PlayClick();
-        bool enter = fullscreen == 1;
-        fullscreen = enter ? 2 : 1;
-        stage.displayState = enter ? "fullScreenInteractive" : "normal";
+        game.PlayClick();
+        game.FullScreen = !game.FullScreen;
+        stage.displayState = game.FullScreen ? "fullScreenInteractive" : "normal";
     }
 
-    public void tutorialbtx(MouseEvent press) => OpenDialog(tutorialgo, 31);
-    public void creditsbtx(MouseEvent press) => OpenDialog(creditsx, 2);
-    public void resetbtz(MouseEvent press) => OpenDialog(resetdata, 2);
-    public void exitbtz(MouseEvent press) => OpenDialog(resetdata, 3);
+    public void tutorialbtx(MouseEvent press) => OpenDialog(game.tutorialgo, Tutorial.FirstPage);
+    public void creditsbtx(MouseEvent press) => OpenDialog(game.creditsx, Panel.Open);
+    public void resetbtz(MouseEvent press) => OpenDialog(game.resetdata, ResetData.AskReset);
+    public void exitbtz(MouseEvent press) => OpenDialog(game.resetdata, ResetData.AskQuit);
 
     void OpenDialog(MovieClip dialog, int frame)
     {
-        PlayClick();
+        game.PlayClick();
         dialog.gotoAndStop(frame);
     }
 
     public void titlebtx(MouseEvent press)
     {
-        PlayClick();
+        game.PlayClick();
 
         // nothing is saved on the title, not even when the window closes there
-        savechar();
-        savex();
-        musicplay = 2;
-        gotoAndStop("main");
+        game.savechar();
+        game.savex();
+        game.RestartsMusic = true;
+        game.gotoAndStop("main");
     }
 
     public void fontbtx(MouseEvent press)
     {
-        PlayClick();
-        o[Counter.Font] = o[Counter.Font] == 1 ? 2 : 1;
-        fontoption.gotoAndStop(o[Counter.Font]);
+        game.PlayClick();
+        game.o[Counter.Font] = game.o[Counter.Font] == Counter.FirstFont ? Counter.SecondFont : Counter.FirstFont;
+        game.fontoption.gotoAndStop(game.o[Counter.Font]);
     }
 
     public void lagbtx(MouseEvent press)
     {
-        PlayClick();
-        if (lag == LowQuality) lag = HighQuality;
-        else if (lag == HighQuality) lag = LowQuality;
+        game.PlayClick();
+        if (game.lag == LowQuality) game.lag = HighQuality;
+        else if (game.lag == HighQuality) game.lag = LowQuality;
         ApplyQuality();
         ShowQuality();
     }
 
     public void bgmbtx(MouseEvent press)
     {
-        PlayClick();
-        musicchoice = 1;
-        if (mutemusic == Muted)
+        game.PlayClick();
+        game.musicchoice = Audio.HomeTrack;
+        if (!game.MusicOn)
         {
-            mutemusic = Audible;
-            musicplay = 2;
-            updatemusic();
-            musicplay = 1;
+            game.MusicOn = true;
+            game.RestartsMusic = true;
+            game.Audio.updatemusic();
+            game.RestartsMusic = false;
         }
         else
         {
-            myChannel.stop();
-            mutemusic = Muted;
+            game.myChannel.stop();
+            game.MusicOn = false;
         }
-        ShowSwitch(bgmtxt, 1, MusicOn);
+        ShowSwitch(game.bgmtxt, MusicSwitch, game.MusicOn);
     }
 
     /// <summary>Turning the sounds on is heard, turning them off is not.</summary>
     public void sfxbtx(MouseEvent press)
     {
-        mutesfx = mutesfx == Muted ? Audible : Muted;
-        PlayClick();
-        ShowSwitch(sfxtxt, 2, SoundOn);
+        game.SoundOn = !game.SoundOn;
+        game.PlayClick();
+        ShowSwitch(game.sfxtxt, SoundSwitch, game.SoundOn);
     }
 }

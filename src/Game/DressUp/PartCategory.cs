@@ -85,7 +85,7 @@ sealed record PartCategory(int Number, string Name, string Label, Tab Tab, int S
     /// <summary>The layers of each piece, each with the field of its colour.</summary>
     public (string Layer, string Colour)[] Layers { get; private init; } = [];
 
-    public CharacterAttribute Attribute { get; } = CharacterRecord.Find(Name)!;
+    public CharacterAttribute Attribute { get; } = CharacterRecord.Named(Name);
 
     /// <summary>What the item picker is headed with.</summary>
     public string Title { get; init; } = $"{(Tab == Tab.Hair ? "Hairstyle" : Tab)} - {Label}";
@@ -127,5 +127,5 @@ sealed record PartCategory(int Number, string Name, string Label, Tab Tab, int S
             Colours = $"c1={name}c1 c3={name}c3", Swatches = Pair($"{name}color", $"{name}coloralt"), FirstSwatch = firstSwatch,
         };
 
-    static CharacterAttribute[] Pair(string first, string second) => [CharacterRecord.Find(first)!, CharacterRecord.Find(second)!];
+    static CharacterAttribute[] Pair(string first, string second) => [CharacterRecord.Named(first), CharacterRecord.Named(second)];
 }

@@ -1,18 +1,20 @@
 namespace Plumiver.Game;
 
 /// <summary>The photo button: a picture of the character alone, three times as large as the stage.</summary>
-partial class MainTimeline
+sealed class PictureExport(MainTimeline game) : Controller(game)
 {
     const int PictureScale = 3, PictureWidth = 2550, PictureHeight = 1500;
 
     // no pixel shows it: wherever nothing stands, the picture is transparent
     const uint Ground = 0x00F2FFF6;
 
+    public void Listen() => OnPresses(game.otherbts, ("savebt", nameof(savegg)));
+
     public void savegg(MouseEvent press)
     {
         ShowAroundFigure(false);
-        hideall = 2;
-        customupdate();
+        game.CleanView = true;
+        game.Layout.customupdate();
         export();
     }
 
@@ -25,7 +27,7 @@ partial class MainTimeline
 
             var file = new FileReference();
             file.addEventListener(IOErrorEvent.IO_ERROR, new AsFunc(TellOfFailure));
-            file.save(PNGEncoder.encode(picture), generateRandomString(7) + ".png");
+            file.save(PNGEncoder.encode(picture), game.Texts.generateRandomString(7) + ".png");
         }
         finally
         {
@@ -43,13 +45,13 @@ partial class MainTimeline
     public void done()
     {
         ShowAroundFigure(true);
-        hideall = 1;
-        customupdate();
+        game.CleanView = false;
+        game.Layout.customupdate();
 
         // the clean view had it wait for a press
-        letgo2.gotoAndStop(1);
+        game.letgo2.gotoAndStop(Panel.Closed);
     }
 
     void ShowAroundFigure(bool shown) =>
-        otherbts.Clip("savebt").visible = gocir.visible = custombox.visible = skitback.visible = shown;
+        game.otherbts.Clip("savebt").visible = game.gocir.visible = game.custombox.visible = game.skitback.visible = shown;
 }

@@ -6,11 +6,16 @@ namespace Plumiver.Game;
     """)]
 public sealed partial class Sidebar : Screen
 {
+    /// <summary>How many characters the short list shows.</summary>
+    internal const int Short = 8;
+
+    internal const int ShortFrame = 1, LongFrame = 2;
+
     /// <summary>Eight characters.</summary>
     public void frame1()
     {
         stop();
-        slotson.visible = !(game.slot > MainTimeline.ShortBar);
+        slotson.visible = !(game.slot > Short);
     }
 
     /// <summary>All of them.</summary>
@@ -24,37 +29,15 @@ public sealed partial class Sidebar : Screen
     public void closebtx(MouseEvent press)
     {
         game.PlayClick();
-        gotoAndStop(1);
+        gotoAndStop(ShortFrame);
         switchx.visible = false;    // an exchange that was begun is given up
-        game.leftamount = MainTimeline.ShortBar;
-        game.selecton = MainTimeline.Choosing;
+        game.leftamount = Short;
+        game.selecton = SlotList.Choosing;
         game.numopen = View.Home;
-        selectbt.gotoAndStop(MainTimeline.Choosing);
-        game.zoomin = 1;
-        game.hideall = 1;
-        game.customupdate();
+        selectbt.gotoAndStop(SlotList.Choosing);
+        game.zoomin = Zoom.Whole;
+        game.CleanView = false;
+        game.Layout.customupdate();
         game.savechar();
-    }
-}
-
-partial class MainTimeline
-{
-    /// <summary>How many characters the short list shows.</summary>
-    internal const int ShortBar = 8;
-
-    /// <summary>Paints the portraits that the list shows, and marks the current character.</summary>
-    public void leftbarupdate()
-    {
-        for (int n = 1; n <= leftamount; n++)
-        {
-            var preview = leftbar.Clip($"charslot{n}");
-            Portrait.Show(this, preview.Clip("char"), n);
-
-            // each font has a frame with a field of its own
-            var tag = preview.Clip("namex");
-            tag.gotoAndStop(o[Counter.Font]);
-            tag["namex"].As<TextField>()!.text = Slot(n).Name.Text!;
-        }
-        leftbar.Clip("slotson").gotoAndStop(slot);
     }
 }

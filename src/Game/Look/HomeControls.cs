@@ -19,12 +19,12 @@ sealed class HomeControls(CustomiseScreen screen, Overlays overlays, FrameRate f
     /// <summary>At home, with the box closed or on the profile, and nothing open above it.</summary>
     bool IsUndisturbed =>
         game.mapx == Map.Home && game.custombox is { currentFrame: Closed or Profile } box
-        && game.hideall == 1 && game.numopen == View.Home && game.leftbar is not { currentFrame: AllSlots }
+        && !game.CleanView && game.numopen == View.Home && game.leftbar is not { currentFrame: AllSlots }
         && !IsOpen(game.myprogo) && !IsOpen(game.tutorialgo) && !IsOpen(game.bgscenego)
         && !IsOpen(game.studioban) && !IsOpen(game.claimsystem) && !IsOpen(box["infoopen"].As<MovieClip>())
         && !overlays.ReleaseEditorModalOpen() && game.FindStage()?.focus is not TextField;
 
-    static bool IsOpen(MovieClip? panel) => panel is { visible: true, currentFrame: > 1 };
+    static bool IsOpen(MovieClip? panel) => panel is { visible: true, currentFrame: > Panel.Closed };
 
     /// <summary>Gems and gifts belong to games that this edition does without.</summary>
     public void gscHideHomeControls()

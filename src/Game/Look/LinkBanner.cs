@@ -31,7 +31,8 @@ sealed class LinkBanner(CustomiseScreen screen, Assets assets, Overlays overlays
     /// <summary>A step of the banner.</summary>
     internal void ReleaseSocialBanner(bool show)
     {
-        if (!show || Awaited.gpaPanelOpen || game.bgscenego is { currentFrame: > 1 } || game.propsgo is { currentFrame: > 1 })
+        if (!show || Awaited.gpaPanelOpen
+            || game.bgscenego is { currentFrame: > Panel.Closed } || game.propsgo is { currentFrame: > Panel.Closed })
         {
             Hide();
             return;

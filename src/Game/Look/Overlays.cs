@@ -22,9 +22,11 @@ sealed class Overlays(CustomiseScreen screen, PressEffects pressEffects, TapBurs
 
     /// <summary>Whether one of the movie's fades runs.</summary>
     public bool g3pFading() =>
-        Runs(game.fademe) || Runs(game.fadeout) || Runs(game.fadex) && game.fadex is { currentFrame: >= 3, isPlaying: true };
+        Runs(game.fademe) || Runs(game.fadeout)
+        || Runs(game.fadex) && game.fadex is { currentFrame: >= FadeFrame.NewScreen, isPlaying: true };
 
-    static bool Runs(MovieClip? fade) => fade is { visible: true, totalFrames: >= 3, currentFrame: >= 2 } && fade.currentFrame < fade.totalFrames;
+    static bool Runs(MovieClip? fade) =>
+        fade is { visible: true, totalFrames: > FadeFrame.Start, currentFrame: >= FadeFrame.Start } && fade.currentFrame < fade.totalFrames;
 
     /// <summary>Hides the overlays while the screen changes, and fades them in after it.</summary>
     public void g3pFadeOverlays()
@@ -68,7 +70,7 @@ sealed class Overlays(CustomiseScreen screen, PressEffects pressEffects, TapBurs
     /// <summary>The same for the studio's picker of props, which then shows its page anew.</summary>
     public void g3pRewireProps()
     {
-        if (game.propsgo is not { currentFrame: > 1 } props) return;
+        if (game.propsgo is not { currentFrame: > Panel.Closed } props) return;
 
         bool repaired = false;
         foreach (string button in propButtons) repaired |= Repair(props[button], props, button + "x");
@@ -93,7 +95,8 @@ sealed class Overlays(CustomiseScreen screen, PressEffects pressEffects, TapBurs
     {
         var box = game.custombox;
         var poses = box?["posesgo"].As<MovieClip>();
-        if (game.mapx == Map.Home && box is { visible: true, currentFrame: BodyTab } && poses is { visible: true, currentFrame: > 1 })
+        if (game.mapx == Map.Home && box is { visible: true, currentFrame: BodyTab }
+            && poses is { visible: true, currentFrame: > Panel.Closed })
         {
             for (int i = 0; i < box.getChildIndex(poses); i++)
             {
@@ -111,6 +114,6 @@ sealed class Overlays(CustomiseScreen screen, PressEffects pressEffects, TapBurs
 
     /// <summary>Whether one of the editors has the player's attention.</summary>
     public bool ReleaseEditorModalOpen() =>
-        game.numshow is { visible: true, currentFrame: > 1 } || game.numopen == View.Codes
+        game.numshow is { visible: true, currentFrame: > Panel.Closed } || game.numopen == View.Codes
         || Awaited.gpaPanelOpen || Awaited.gpePanelOpen;
 }

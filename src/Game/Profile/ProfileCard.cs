@@ -12,21 +12,21 @@ public sealed partial class ProfileCard : Screen
     public void frame2()
     {
         OnPress(closebt, nameof(closebtx));
-        int who = game.slot.Int;
-        ProfileTexts.ShowOwn(namex, "namex", game.namex[who], game);
+        var who = game.Chosen;
+        ProfileTexts.ShowOwn(namex, "namex", who.Name, game);
         ProfileTexts.ShowTitles(this, game);
         ProfileSheet.ShowAnswers(this, game);
-        elementx.gotoAndStop(game.elementx[who]);
-        rarityx.gotoAndStop(game.rarityx[who]);
+        elementx.gotoAndStop(who.Element);
+        rarityx.gotoAndStop(who.Rarity);
     }
 
     /// <summary>Back to the tab from which it was opened.</summary>
     public void closebtx(MouseEvent press)
     {
         game.PlayClose();
-        game.zoomin = 1;
+        game.zoomin = Zoom.Whole;
         game.custompage = (int)Tab.Profile;
-        game.customupdate();
-        gotoAndStop(1);
+        game.Layout.customupdate();
+        gotoAndStop(Panel.Closed);
     }
 }

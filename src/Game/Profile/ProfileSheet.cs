@@ -26,9 +26,9 @@ public sealed partial class ProfileSheet : Screen
 
     public void updatestuff()
     {
-        int who = game.slot.Int;
-        Show(elementx, elementname, elements, game.elementx[who]);
-        Show(rarityx, rarityname, rarities, game.rarityx[who]);
+        var who = game.Chosen;
+        Show(elementx, elementname, elements, who.Element);
+        Show(rarityx, rarityname, rarities, who.Rarity);
         ShowAnswers(this, game);
     }
 
@@ -42,19 +42,19 @@ public sealed partial class ProfileSheet : Screen
     internal static void ShowAnswers(MovieClip sheet, MainTimeline game)
     {
         for (int n = 1; n <= Answers; n++)
-            ProfileTexts.ShowOwn(sheet.Clip($"answer{n}"), "answerx", game.GetMember($"answer{n}x{game.slot}"), game);
+            ProfileTexts.ShowOwn(sheet.Clip($"answer{n}"), "answerx", game.Chosen.Answer(n), game);
     }
 
-    public void elementleftbtx(MouseEvent press) => Step(game.elementx, -1, elements.Length);
-    public void elementrightbtx(MouseEvent press) => Step(game.elementx, 1, elements.Length);
-    public void rarityleftbtx(MouseEvent press) => Step(game.rarityx, -1, rarities.Length);
-    public void rarityrightbtx(MouseEvent press) => Step(game.rarityx, 1, rarities.Length);
+    public void elementleftbtx(MouseEvent press) => Step(ref game.Chosen.Element, -1, elements.Length);
+    public void elementrightbtx(MouseEvent press) => Step(ref game.Chosen.Element, 1, elements.Length);
+    public void rarityleftbtx(MouseEvent press) => Step(ref game.Chosen.Rarity, -1, rarities.Length);
+    public void rarityrightbtx(MouseEvent press) => Step(ref game.Chosen.Rarity, 1, rarities.Length);
 
-    void Step(Family what, int by, int last)
+    void Step(ref Value what, int by, int last)
     {
         game.PlayClick();
-        double next = what[game.slot].Number + by;
-        what[game.slot] = next < 1 ? last : next > last ? 1 : next;
+        double next = what.Number + by;
+        what = next < 1 ? last : next > last ? 1 : next;
         updatestuff();
     }
 
@@ -63,14 +63,14 @@ public sealed partial class ProfileSheet : Screen
     {
         game.PlayClick();
         answerpick = n;
-        typea.gotoAndStop(2);
+        typea.gotoAndStop(Panel.Open);
     }
 
     public void closebtx(MouseEvent press)
     {
         game.PlayClose();
-        Rt.Call(parent, "updatex");
-        gotoAndStop(1);
+        game.DressUpBox.Features.ProfileTab.updatex();
+        gotoAndStop(Panel.Closed);
         ProfileTab.MakeRoom(game, forSheet: false);
     }
 }

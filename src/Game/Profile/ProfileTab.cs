@@ -8,10 +8,10 @@ sealed class ProfileTab(CustomiseScreen screen) : Feature(screen)
     /// <summary>Shows the character that is dressed.</summary>
     public void updatex()
     {
-        int who = game.slot.Int;
-        screen.elementx.gotoAndStop(game.elementx[who]);
-        screen.rarityx.gotoAndStop(game.rarityx[who]);
-        ProfileTexts.ShowOwn(screen.namex, "namex", game.namex[who], game);
+        var who = game.Chosen;
+        screen.elementx.gotoAndStop(who.Element);
+        screen.rarityx.gotoAndStop(who.Rarity);
+        ProfileTexts.ShowOwn(screen.namex, "namex", who.Name, game);
         ProfileTexts.ShowTitles(screen, game);
     }
 
@@ -25,35 +25,35 @@ sealed class ProfileTab(CustomiseScreen screen) : Feature(screen)
         game.openinfo = which;
         game.bottombar.visible = false;
         MakeRoom(game, forSheet: true);
-        screen.relationgo.gotoAndStop(2);
+        screen.relationgo.gotoAndStop(Panel.Open);
     }
 
     public void namebtx(MouseEvent press)
     {
         game.PlayClick();
-        screen.typename.gotoAndStop(2);
+        screen.typename.gotoAndStop(Panel.Open);
     }
 
     public void editbtx(MouseEvent press)
     {
         game.PlayClick();
         MakeRoom(game, forSheet: true);
-        screen.infoopen.gotoAndStop(2);
+        screen.infoopen.gotoAndStop(Panel.Open);
     }
 
     /// <summary>The figure steps aside for a sheet. Its tools go meanwhile: they would put it back, half behind the sheet.</summary>
     internal static void MakeRoom(MainTimeline game, bool forSheet)
     {
         game.otherbts.visible = !forSheet;
-        game.MakeRoomForSheet(forSheet);
+        game.Layout.MakeRoomForSheet(forSheet);
     }
 
     /// <summary>Closes the box and shows the finished card beside the figure.</summary>
     public void viewprofilebtx(MouseEvent press)
     {
         game.PlayClick();
-        game.ShowProfileCard();
-        screen.gotoAndStop(1);
+        game.Layout.ShowProfileCard();
+        screen.gotoAndStop(Panel.Closed);
     }
 
     public void randomnamebtx(MouseEvent press)
@@ -65,15 +65,15 @@ sealed class ProfileTab(CustomiseScreen screen) : Feature(screen)
     /// <summary>Another name than before, unless chance insists.</summary>
     public void grnRandomName()
     {
-        int who = Slot;
-        string before = game.namex[who].ToString(), name = before;
+        var who = game.Slot(Slot);
+        string before = who.Name.ToString(), name = before;
         for (int i = 0; i < MostDraws && name == before; i++) name = RandomNames.Draw();
-        game.namex[who] = name;
+        who.Name = name;
 
         // the name is to be seen even when it can't be saved
         Stage.Guard(SaveName, "save the name");
         Stage.Guard(updatex, "show the name");
-        Stage.Guard(game.leftbarupdate, "show the name in the list");
+        Stage.Guard(game.SlotList.leftbarupdate, "show the name in the list");
     }
 
     void SaveName()

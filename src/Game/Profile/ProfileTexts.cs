@@ -3,11 +3,14 @@ namespace Plumiver.Game;
 /// <summary>Texts of a profile: each stands in a clip, which has a field for every way to set it.</summary>
 static class ProfileTexts
 {
+    // frames of a title's clip
+    const int OneLine = 1, TwoLines = 2;
+
     /// <summary>Shows what a player has typed, in the font of the player's choice: a frame for each.</summary>
     public static void ShowOwn(MovieClip holder, string field, Value text, MainTimeline game)
     {
         holder.gotoAndStop(game.o[Counter.Font]);
-        holder[field].As<TextField>()!.text = text.Text!;
+        holder.Text(field).text = text.Text!;
     }
 
     /// <summary>Character, job and relationship of the figure on the home screen.</summary>
@@ -23,12 +26,12 @@ static class ProfileTexts
     {
         var holder = sheet.Clip(name);
         var field = Write();
-        holder.gotoAndStop(field.numLines == 2 ? 2 : 1);
+        holder.gotoAndStop(field.numLines == 2 ? TwoLines : OneLine);
         Write();
 
         TextField Write()
         {
-            var field = holder[name].As<TextField>()!;
+            var field = holder.Text(name);
             field.text = title.Text!;
             return field;
         }

@@ -4,7 +4,7 @@ namespace Plumiver.Game;
 /// Rude texts are counted, and the tenth closes studio and skits for a while. Another one meanwhile begins the next ban,
 /// which is longer.
 /// </summary>
-partial class MainTimeline
+sealed class StudioBanning(MainTimeline game) : Controller(game)
 {
     const int TextsForBan = 10;
 
@@ -13,40 +13,40 @@ partial class MainTimeline
 
     public void badwordadd()
     {
-        if (o[Counter.StepsBanned] <= 1)
+        if (game.o[Counter.StepsBanned] <= 1)
         {
-            o[Counter.RudeTexts]++;
-            Global.trace(o[Counter.StepsBanned]);
+            game.o[Counter.RudeTexts]++;
+            Global.trace(game.o[Counter.StepsBanned]);
         }
-        if (o[Counter.RudeTexts] < TextsForBan) return;
+        if (game.o[Counter.RudeTexts] < TextsForBan) return;
 
-        o[Counter.Bans]++;
-        o[Counter.StepsBanned] = banLengths[Math.Clamp(o[Counter.Bans].Int, 1, banLengths.Length) - 1];
-        if (mapx == Map.Studio)
+        game.o[Counter.Bans]++;
+        game.o[Counter.StepsBanned] = banLengths[Math.Clamp(game.o[Counter.Bans].Int, 1, banLengths.Length) - 1];
+        if (game.mapx == Map.Studio)
         {
-            musicplay = 1;
-            leavestudio = 1;
-            CallMember("exitstudio", Arguments.None);
+            game.RestartsMusic = false;
+            game.leavestudio = Flag.No;
+            game.CallMember("exitstudio", Arguments.None);
         }
-        else if (mapx == Map.SkitMaker)
+        else if (game.mapx == Map.SkitMaker)
         {
-            musicplay = 2;
-            CallMember("savex2", Arguments.None);
-            gotoAndStop("home");
+            game.RestartsMusic = true;
+            game.CallMember("savex2", Arguments.None);
+            game.gotoAndStop("home");
         }
-        studioban.gotoAndStop(2);
-        savex();
+        game.studioban.gotoAndStop(Panel.Open);
+        game.savex();
         On(stage, "enterFrame", nameof(badwordtimer));
     }
 
     /// <summary>Counts a ban down; when it ends, so does the count of rude texts.</summary>
     public void badwordtimer(Event e)
     {
-        o[Counter.StepsBanned]--;
-        if (o[Counter.StepsBanned] > 1) return;
+        game.o[Counter.StepsBanned]--;
+        if (game.o[Counter.StepsBanned] > 1) return;
 
-        o[Counter.StepsBanned] = 0;
-        o[Counter.RudeTexts] = 0;
+        game.o[Counter.StepsBanned] = 0;
+        game.o[Counter.RudeTexts] = 0;
         Off(stage, "enterFrame", nameof(badwordtimer));
     }
 }

@@ -12,13 +12,13 @@ public abstract partial class TextEntry : Screen
     /// <summary>The clip with the field, which has the same name.</summary>
     protected abstract string Holder { get; }
 
-    /// <summary>The method of the parent that shows the saved text.</summary>
-    protected abstract string Refresh { get; }
-
-    protected TextField Field => Clip(Holder)[Holder].As<TextField>()!;
+    protected TextField Field => Clip(Holder).Text(Holder);
 
     /// <summary>Keeps the text.</summary>
     protected abstract void Keep(string text);
+
+    /// <summary>Has the sheet below show what was kept.</summary>
+    protected abstract void Refresh();
 
     protected void Open(string text)
     {
@@ -36,11 +36,11 @@ public abstract partial class TextEntry : Screen
         game.PlayClick();
         s = RudeWords.Mask(Field.text ?? "");
         Keep(s);
-        if (RudeWords.AreIn(s)) game.badwordadd();
+        if (RudeWords.AreIn(s)) game.Banning.badwordadd();
         game.savex();
         game.savechar();
-        Rt.Call(parent, Refresh);
-        gotoAndStop(1);
+        Refresh();
+        gotoAndStop(Panel.Closed);
     }
 
     public virtual void namebtx(MouseEvent press)
@@ -52,7 +52,7 @@ public abstract partial class TextEntry : Screen
     public void cancelbtx(MouseEvent press)
     {
         game.PlayClose();
-        gotoAndStop(1);
+        gotoAndStop(Panel.Closed);
     }
 }
 
@@ -63,20 +63,20 @@ public sealed partial class NameEntry : TextEntry
     public MovieClip charname;
 
     protected override string Holder => nameof(charname);
-    protected override string Refresh => "updatex";
 
     public void frame1() => stop();
 
     public void frame2()
     {
-        Open(game.namex[game.slot].ToString());
+        Open(game.Chosen.Name.ToString());
         Field.needsSoftKeyboard = true;
 
         // a press goes to the field below
         namebt.mouseEnabled = namebt.mouseChildren = false;
     }
 
-    protected override void Keep(string text) => game.namex[game.slot] = text.Length == 0 ? "Name" : text;
+    protected override void Keep(string text) => game.Chosen.Name = text.Length == 0 ? "Name" : text;
+    protected override void Refresh() => game.DressUpBox.Features.ProfileTab.updatex();
 }
 
 /// <summary>Asks for one of the eight answers of a profile. It always begins with an empty field.</summary>
@@ -86,17 +86,15 @@ public sealed partial class AnswerEntry : TextEntry
     public MovieClip answerx;
 
     protected override string Holder => nameof(answerx);
-    protected override string Refresh => "updatestuff";
 
-    /// <summary>Which of the eight is asked for.</summary>
-    Value Number => Rt.Get(parent, "answerpick");
+    ProfileSheet Sheet => (ProfileSheet)parent!;
 
     public void frame1() => stop();
 
     public void frame2()
     {
         Open("");
-        this["question"].As<MovieClip>()?.gotoAndStop(Number);
+        TryClip("question")?.gotoAndStop(Sheet.answerpick);
     }
 
     public override void namebtx(MouseEvent press)
@@ -105,5 +103,6 @@ public sealed partial class AnswerEntry : TextEntry
         Field.text = "";
     }
 
-    protected override void Keep(string text) => game.SetMember($"answer{Number}x{game.slot}", text);
+    protected override void Keep(string text) => game.Chosen.Answer(Sheet.answerpick.Int) = text;
+    protected override void Refresh() => Sheet.updatestuff();
 }

@@ -22,11 +22,15 @@ public sealed partial class TitlePicker : Screen
     public void Pick(int n, MouseEvent press)
     {
         game.PlayClick();
-        var chosen = game.openinfo.Int switch { Relationship => game.relationship, Trait => game.trait, Job => game.job, _ => null };
-        if (chosen != null) chosen[game.slot] = n;
+        switch (game.openinfo.Int)
+        {
+            case Relationship: game.Chosen.Relationship = n; break;
+            case Trait: game.Chosen.Trait = n; break;
+            case Job: game.Chosen.Job = n; break;
+        }
 
         game.updatechar();
-        Rt.Call(parent, "updatex");
+        game.DressUpBox.Features.ProfileTab.updatex();
         Close();
     }
 
@@ -38,7 +42,7 @@ public sealed partial class TitlePicker : Screen
 
     void Close()
     {
-        gotoAndStop(1);
+        gotoAndStop(Panel.Closed);
         ProfileTab.MakeRoom(game, forSheet: false);
     }
 }

@@ -4,6 +4,7 @@ namespace Plumiver.Game;
 [Symbol("creditsgo_4999")]
 public sealed partial class Credits : TableScreen
 {
+    const int AllNames = 3;
     const string FirstHandler = "sociallinkbt1x";
 
     // the first handler's name, then the same with a letter behind it
@@ -46,11 +47,11 @@ public sealed partial class Credits : TableScreen
     public void openlink()
     {
         linkname = GetMember($"socialsite{linkpick}");
-        confirmgo.gotoAndStop(2);
+        confirmgo.gotoAndStop(Panel.Open);
     }
 
-    public void closebtx(MouseEvent press) => Close(1);
-    public void closebt2x(MouseEvent press) => Close(2);
+    public void closebtx(MouseEvent press) => Close(Panel.Closed);
+    public void closebt2x(MouseEvent press) => Close(Panel.Open);
 
     void Close(int frame)
     {
@@ -61,12 +62,12 @@ public sealed partial class Credits : TableScreen
     public void musicbtx(MouseEvent press)
     {
         game.PlayClick();
-        musicgo.gotoAndStop(2);
+        musicgo.gotoAndStop(Panel.Open);
     }
 
     public void npclistbtx(MouseEvent press)
     {
         game.PlayClick();
-        gotoAndStop(3);
+        gotoAndStop(AllNames);
     }
 }

@@ -30,7 +30,7 @@ public abstract partial class LinkDialog : Screen
     }
 
     protected abstract void PlayYes();
-    protected virtual void Leave() => gotoAndStop(1);
+    protected virtual void Leave() => gotoAndStop(Panel.Closed);
 }
 
 /// <summary>For the credits and the list of names. At home it hides the buttons of the screen behind it.</summary>

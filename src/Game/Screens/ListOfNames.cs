@@ -52,6 +52,6 @@ public sealed partial class ListOfNames : TableScreen
     public void openlink()
     {
         linkname = GetMember($"socialsite{linkleftright}x{linkpick}");
-        confirmgo.gotoAndStop(2);
+        confirmgo.gotoAndStop(Panel.Open);
     }
 }

@@ -1,9 +1,11 @@
 namespace Plumiver.Game;
 
-/// <summary>Two questions of the options page: whether to begin from nothing (frame 2), and whether to quit (frame 3).</summary>
+/// <summary>Two questions of the options page: whether to begin from nothing, and whether to quit.</summary>
 [Symbol("resetdata_4998")]
 public sealed partial class ResetData : Screen
 {
+    internal const int AskReset = 2, AskQuit = 3;
+
     public MovieClip closebt, nobt, yesbt, closebt2, nobt2, yesbt2;
 
     public void frame1() => stop();
@@ -30,22 +32,22 @@ public sealed partial class ResetData : Screen
     void Close()
     {
         game.PlayClose(dialog: true);
-        gotoAndStop(1);
+        gotoAndStop(Panel.Closed);
     }
 
     void No()
     {
         game.PlayClick();
-        gotoAndStop(1);
+        gotoAndStop(Panel.Closed);
     }
 
     /// <summary>The loading frame then finds a new game; only its frame change takes this dialog away.</summary>
     public void yesbtz(MouseEvent press)
     {
         game.PlayClick();
-        game.musicplay = 2;
-        game.firsttime = 1;
-        game.save1.data["firsttime"] = 1;
+        game.RestartsMusic = true;
+        game.IsNewGame = true;
+        game.save1.data["firsttime"] = SaveStore.NewGame;
 
         // colours, pictures and poses of the old characters would dress the new ones
         Stage.Guard(Awaited.gpcResetCharacters, "reset of the characters");

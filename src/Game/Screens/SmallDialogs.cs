@@ -20,7 +20,7 @@ public sealed partial class MusicPanel : Screen
     public void closebtx(MouseEvent release)
     {
         game.PlayClose();
-        gotoAndStop(1);
+        gotoAndStop(Panel.Closed);
     }
 }
 
@@ -36,7 +36,7 @@ public sealed partial class StudioBan : Screen
     public void yesbtx(MouseEvent press)
     {
         game.PlayClick();
-        gotoAndStop(1);
+        gotoAndStop(Panel.Closed);
     }
 }
 
@@ -52,7 +52,7 @@ public sealed partial class TopBar : Screen
     public void gembtx(MouseEvent press)
     {
         game.PlayClick();
-        if (game.mapx == Map.Home) game.Rig.gotoAndStop(1);
+        if (game.mapx == Map.Home) game.Rig.gotoAndStop(Stances.Standing);
         game.backx = Request.Gems;
         game.gotoAndStop("home");
     }

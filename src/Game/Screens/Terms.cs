@@ -6,6 +6,9 @@ public sealed partial class Terms : Screen
 {
     const int Undecided = 1, Agreed = 2;
 
+    // frames of the mark
+    const int DeclineMarked = 2, AgreeMarked = 3;
+
     public MovieClip declinebt, agreebt, continuebt;
 
     /// <summary>Marks the choice.</summary>
@@ -22,17 +25,17 @@ public sealed partial class Terms : Screen
         OnPress(continuebt, nameof(continuebtx));
     }
 
-    public void declinebtx(MouseEvent press) => Choose(Undecided, mark: 2);
-    public void agreebtx(MouseEvent press) => Choose(Agreed, mark: 3);
+    public void declinebtx(MouseEvent press) => Choose(Undecided, DeclineMarked);
+    public void agreebtx(MouseEvent press) => Choose(Agreed, AgreeMarked);
 
     public void continuebtx(MouseEvent press)
     {
         if (agree != Agreed) return;
 
         game.PlayClick();
-        game.checkterms = 2;
-        gotoAndStop(1);
-        game.fadeout.gotoAndPlay(2);
+        game.TermsAccepted = true;
+        gotoAndStop(Panel.Closed);
+        game.fadeout.gotoAndPlay(FadeFrame.Start);
     }
 
     void Choose(int choice, int mark)

@@ -4,7 +4,10 @@ namespace Plumiver.Game;
 [Symbol("tutorialx_4980")]
 public sealed partial class Tutorial : Screen
 {
-    const int Pages = 8, BeforeFirstPage = 30, Gems = 200, Rewarded = 2, LightAtRest = 34;
+    /// <summary>Played from the first of these frames, it fades in and stops on the second.</summary>
+    internal const int Intro = 2, FirstPage = 31;
+
+    const int Pages = 8, Gems = 200, LightRuns = 2, LightAtRest = 34;
 
     public MovieClip bonus1, gemsbt, leftbt, rightbt, skipbt;
 
@@ -15,17 +18,17 @@ public sealed partial class Tutorial : Screen
     public void frame1()
     {
         stop();
-        popup = 1;
+        popup = Flag.No;
     }
 
     /// <summary>The first page; the buttons stay for all others.</summary>
     public void frame31()
     {
         stop();
-        if (popup == 1)
+        if (popup == Flag.No)
         {
-            sb.gotoAndPlay(2);
-            popup = 2;
+            sb.gotoAndPlay(LightRuns);
+            popup = Flag.Yes;
         }
         else sb.gotoAndStop(LightAtRest);
 
@@ -45,7 +48,7 @@ public sealed partial class Tutorial : Screen
     {
         game.PlayClick(dialog: true);
         pagenum += by;
-        gotoAndStop(pagenum + BeforeFirstPage);
+        gotoAndStop(FirstPage + pagenum - 1);
     }
 
     public void closebtx(MouseEvent press)
@@ -64,13 +67,13 @@ public sealed partial class Tutorial : Screen
 
     void Finish()
     {
-        if (game.tutorial != Rewarded)
+        if (!game.TutorialSeen)
         {
-            game.tutorial = Rewarded;
+            game.TutorialSeen = true;
             game.o[Counter.Gems] += Gems;
-            game.updatetop();
+            game.Level.updatetop();
             game.savex();
         }
-        gotoAndStop(1);
+        gotoAndStop(Panel.Closed);
     }
 }

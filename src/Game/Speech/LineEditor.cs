@@ -134,7 +134,7 @@ public abstract partial class LineEditor : Screen
         gotoAndStop(1);
 
         // last: a ban leaves the screen
-        if (RudeWords.AreIn(masked)) game.badwordadd();
+        if (RudeWords.AreIn(masked)) game.Banning.badwordadd();
     }
 }
 

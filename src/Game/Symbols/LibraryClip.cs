@@ -71,9 +71,9 @@ sealed class LibraryClip : MovieClip
         stop();
         switch (frame.Action)
         {
-            case FrameAction.CloseParent: Rt.Call(parent, "gotoAndStop", 1); break;
-            case FrameAction.LeaveTitle: Rt.Set(root as MovieClip, "exitmap", 2); break;
-            case FrameAction.EndOpening: Rt.Set(root as MovieClip, "godo", 2); break;
+            case FrameAction.CloseParent: Rt.Call(parent, "gotoAndStop", Panel.Closed); break;
+            case FrameAction.LeaveTitle: Rt.Set(root as MovieClip, nameof(MainTimeline.exitmap), Flag.Yes); break;
+            case FrameAction.EndOpening: Rt.Set(root as MovieClip, nameof(MainTimeline.godo), Flag.Yes); break;
         }
     }
 }

@@ -14,8 +14,10 @@ public sealed class SymbolAttribute(string linkage) : Attribute
     public string Linkage => linkage;
 }
 
-/// <summary>Declares fields by patterns, a type and its names on each line; # opens a comment.</summary>
-[AttributeUsage(AttributeTargets.Class)]
+/// <summary>
+/// Declares fields by patterns, a type and its names on each line; # opens a comment. Each part of a partial class may have its own.
+/// </summary>
+[AttributeUsage(AttributeTargets.Class, AllowMultiple = true)]
 public sealed class MembersAttribute(string catalog) : Attribute
 {
     public string Catalog => catalog;

@@ -1,7 +1,7 @@
 namespace Plumiver.Game;
 
 /// <summary>
-/// The swatches for one colour of the character. While the player holds the box, <see cref="MainTimeline.colorloop"/>
+/// The swatches for one colour of the character. While the player holds the box, <see cref="ColourDrag.colorloop"/>
 /// follows the pointer.
 /// </summary>
 [Symbol("colorwheelbox_4949"), Members("""
@@ -27,7 +27,7 @@ public sealed partial class ColourBox : Screen
 
         var choice = ColourChoice.Of(game.choosecolor);
         removebt.visible = choice is { CanBeRemoved: true };
-        hideskin.visible = choice is { CoversSkin: true } && SkinTones.IsLight(game.skincolor[game.slot]);
+        hideskin.visible = choice is { CoversSkin: true } && SkinTones.IsLight(game.Chosen.SkinColour);
         if (hideskin.visible)
             foreach (int n in SkinTones.Swatches) colorbt[n].x = AsideX;
         if (choice is { CanBeRemoved: true } && game.GetMember(choice.IndexField) == choice.NoSwatch)
@@ -53,13 +53,13 @@ public sealed partial class ColourBox : Screen
     {
         game.PlayClose();
         LetGo();
-        gotoAndStop(1);
+        gotoAndStop(Panel.Closed);
     }
 
     public void closebtxb(MouseEvent press)
     {
         closebtxa(press);
-        Rt.Call(game.custombox, "charupdate");
+        game.DressUpBox.Features.BodyTab.charupdate();
     }
 
     /// <summary>Streaks and tips of the hair can go without a colour.</summary>
@@ -68,20 +68,20 @@ public sealed partial class ColourBox : Screen
         game.PlayClick();
         if (ColourChoice.Of(game.choosecolor) is { CanBeRemoved: true } choice)
         {
-            game.SetMember(choice.Attribute.Key(game.slot.Int), Palette.None);
+            game.Chosen[choice.Attribute] = Palette.None;
             game.SetMember(choice.IndexField, choice.NoSwatch);
         }
         LetGo();
         game.updatechar();
-        gotoAndStop(1);
+        gotoAndStop(Panel.Closed);
     }
 
     /// <summary>Closes with the tab that it belongs to: left open, it would colour what nobody sees.</summary>
     internal void Leave()
     {
-        if (currentFrame == 1) return;
+        if (currentFrame == Panel.Closed) return;
         LetGo();
-        gotoAndStop(1);
+        gotoAndStop(Panel.Closed);
     }
 
     void LetGo()

@@ -29,7 +29,7 @@ public sealed partial class SchemePicker : Screen
             SetMember(role.Name, 1);
             SetMember(role.Name + "x", 1);
         }
-        colorthing = game.stance[game.slot];
+        colorthing = game.Chosen.Stance;
         updateselect();
 
         OnPress(rightbt, nameof(rightbtx));
@@ -73,16 +73,16 @@ public sealed partial class SchemePicker : Screen
         {
             Value colour = Palette.Main.Colour(GetMember(role.Name));
             SetMember(role.Name + "x", colour);
-            foreach (string attribute in role.Attributes) game.SetMember($"{attribute}{game.slot}", colour);
+            foreach (string attribute in role.Attributes) game.Chosen[attribute] = colour;
         }
         game.updatechar();
-        Rt.Call(parent, "charupdate");    // the portrait on the tab below
+        game.DressUpBox.Features.BodyTab.charupdate();    // the portrait on the tab below
         updateselect();
     }
 
     public void closebtx(MouseEvent press)
     {
         game.PlayClose(dialog: true);
-        gotoAndStop(1);
+        gotoAndStop(Panel.Closed);
     }
 }

@@ -33,7 +33,7 @@ public sealed partial class ItemPicker : Screen
         game.PlayClick();
         game.pickitem = n;
         itemon.gotoAndStop(n);
-        game.opencustomgo();
+        game.Items.opencustomgo();
     }
 
     public void rightbtx(MouseEvent press)
@@ -41,8 +41,8 @@ public sealed partial class ItemPicker : Screen
         Value page = game.opencustompageon + 1, last = game.openmaxpages;
         if (IsHair)
         {
-            if (page == game.hairdownpage + 1) page = MainTimeline.FirstBoysPage;
-            last = game.hairuppage + MainTimeline.BeforeBoysPages;
+            if (page == game.hairdownpage + 1) page = ItemChooser.FirstBoysPage;
+            last = game.hairuppage + ItemChooser.BeforeBoysPages;
         }
         Turn(page > last ? 1 : page);
     }
@@ -52,8 +52,8 @@ public sealed partial class ItemPicker : Screen
         Value page = game.opencustompageon - 1, last = game.openmaxpages;
         if (IsHair)
         {
-            if (page == MainTimeline.BeforeBoysPages) page = game.hairdownpage;
-            last = game.hairuppage + MainTimeline.BeforeBoysPages;
+            if (page == ItemChooser.BeforeBoysPages) page = game.hairdownpage;
+            last = game.hairuppage + ItemChooser.BeforeBoysPages;
         }
         Turn(page < 1 ? last : page);
     }
@@ -61,7 +61,7 @@ public sealed partial class ItemPicker : Screen
     public void closebtx(MouseEvent press)
     {
         game.PlayClose();
-        gotoAndStop(1);
+        gotoAndStop(Panel.Closed);
     }
 
     bool IsHair => PartCategory.Of(game.opencustompage) is { HighestForGirls: > 0 };
@@ -71,7 +71,7 @@ public sealed partial class ItemPicker : Screen
         game.PlayClick();
         game.opencustompageon = page;
         itemon.gotoAndStop(NoneMarked);
-        game.opencustomgo();
+        game.Items.opencustomgo();
     }
 }
 
@@ -84,5 +84,5 @@ public sealed partial class PreviewBox : Screen
     public void frame1() => stop();
 
     /// <summary>Pants.</summary>
-    public void frame14() => MainTimeline.HideLegs(this);
+    public void frame14() => PartPreview.HideLegs(this);
 }

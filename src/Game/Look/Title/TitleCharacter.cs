@@ -3,7 +3,6 @@ namespace Plumiver.Game;
 /// <summary>The player's own character in the ring of the title: always the one of the first slot.</summary>
 sealed class TitleCharacter(CustomiseScreen screen) : Feature(screen)
 {
-    const int HomeIsNext = 2;
     const double ToRingX = -92, ToRingY = 34, Still = 0.01;
 
     public AsArray? gtsMoved;
@@ -46,7 +45,7 @@ sealed class TitleCharacter(CustomiseScreen screen) : Feature(screen)
 
     public void gtsShowSlotOne()
     {
-        if (gtsSlotState != null || game.firsttime == 1) return;
+        if (gtsSlotState != null || game.IsNewGame) return;
 
         int slot = game.slot.Int;
         bool exists = slot is >= 1 and <= CharacterRecord.Slots;
@@ -59,7 +58,7 @@ sealed class TitleCharacter(CustomiseScreen screen) : Feature(screen)
     /// <summary>Gives the slot back as soon as the player is on the way home.</summary>
     public void gtsSlotWatch()
     {
-        if (game.exitmap == HomeIsNext || game.fadeout is { currentFrame: > 1 }) gtsRestoreSlot();
+        if (game.TitleFadedOut || game.fadeout is { currentFrame: >= FadeFrame.Start }) gtsRestoreSlot();
     }
 
     /// <summary>The title goes on showing the first slot: the next screen draws its own.</summary>

@@ -1,38 +1,36 @@
 namespace Plumiver.Game;
 
 /// <summary>The title screen. On a first run it dresses the twenty slots while the player looks at it.</summary>
-partial class MainTimeline
+sealed class TitleScreen(MainTimeline game) : ScreenController(game)
 {
-    const int TitleTrack = 11;
-
     // counted down: a step for each slot, and one to hand over to the player
     const int NewGameSteps = CharacterRecord.Slots + 2;
 
-    /// <summary>"main".</summary>
-    public void frame6()
+    // no writers: the records hold defaults while they load, and the title shows a character that is not the chosen one
+    public override void Enter()
     {
-        FeatureHost.gpzTitleStart(this);
-        mapx = Map.Title;
-        exitmap = 1;
-        fademe.gotoAndPlay("start");
+        FeatureHost.gpzTitleStart(game);
+        game.mapx = Map.Title;
+        game.TitleFadedOut = false;
+        game.fademe.gotoAndPlay("start");
         SetTitleStart();
 
-        if (o[Counter.Font] == 0) o[Counter.Font] = 1;
-        if (firsttime == NewGame) slot = 1;
-        musicchoice = TitleTrack;
-        musicplay = 2;
-        updatemusic();
+        if (game.o[Counter.Font] == 0) game.o[Counter.Font] = Counter.FirstFont;
+        if (game.IsNewGame) game.slot = 1;
+        game.musicchoice = Audio.TitleTrack;
+        game.RestartsMusic = true;
+        game.Audio.updatemusic();
 
-        On(touchx, "mouseDown", nameof(touchxx));
-        Global.trace($"app = {app}");
-        ApplyQuality();
+        On(game.touchx, "mouseDown", nameof(touchxx));
+        Global.trace($"app = {game.app}");
+        game.Options.ApplyQuality();
 
         On(stage, "enterFrame", nameof(loopx));
-        newgametimer = NewGameSteps;
-        touchx.visible = false;
+        game.newgametimer = NewGameSteps;
+        game.touchx.visible = false;
         On(stage, "enterFrame", nameof(newgameloop));
 
-        updatelevel();
+        game.Level.updatelevel();
         SetPresetStart();
         Set(1, "ulevel{1..150} xpneed{1..150} xphigh{1..150}");
     }
@@ -42,20 +40,20 @@ partial class MainTimeline
         Set(1, "pagepose pagepreset editablex nomoregifts promogiftcheck artistpick chpage skittutorial minigame showbanner openchoice");
         Set(1, "checkforgifts giftcheck rater npctap mememode autoretryon gotonext winner gotodressup dressslot oldheightx");
         Set(1, "showweapon showweapon{1..8}");
-        servername = "orchard";
-        proprofile = myprofile;
-        autotries = 10;
+        game.servername = "orchard";
+        game.proprofile = game.myprofile;
+        game.autotries = 10;
 
         // where the town's first map leads to
-        (teleportleft, teleportmid, teleportright, teleportmidleft, teleportmidright) = (2, 0, 3, 0, 0);
-        (spawnleft, spawnmid, spawnright, spawnmidleft, spawnmidright) = (2, 3, 1, 4, 5);
+        (game.teleportleft, game.teleportmid, game.teleportright, game.teleportmidleft, game.teleportmidright) = (2, 0, 3, 0, 0);
+        (game.spawnleft, game.spawnmid, game.spawnright, game.spawnmidleft, game.spawnmidright) = (2, 3, 1, 4, 5);
     }
 
     void SetPresetStart()
     {
         Set(1, "pfron prear pback ppony pahog ppupi pbrow pmout pblus pglas pacce phat pothe pstan pshir ppant pbelt pglov pshoe pslee");
         Set(1, "pcape pscar pwing ptail pweap pbwep pshie phairc phaira ptrait pjob prelat pickpreset");
-        pname = "Name";
+        game.pname = "Name";
         Set(2, "pgend peyes peye1c ppup1c pskinc");
         Set(3, "pheig peye2c ppup2c");
         Set(20, "phairf phairr");
@@ -67,61 +65,61 @@ partial class MainTimeline
 
     public void touchxx(MouseEvent press)
     {
-        PlayClick();
-        if (checkterms == 1)
+        game.PlayClick();
+        if (!game.TermsAccepted)
         {
-            openchoice = 2;
-            termsopen.gotoAndStop(2);
+            game.openchoice = Flag.Yes;
+            game.termsopen.gotoAndStop(Panel.Open);
             return;
         }
-        fadeout.gotoAndPlay(2);
+        game.fadeout.gotoAndPlay(FadeFrame.Start);
     }
 
     /// <summary>Turns the ring, and leaves for home once the fade-out has ended.</summary>
     public void loopx(Event e)
     {
-        if (mapx != Map.Title) return;
+        if (game.mapx != Map.Title) return;
 
-        circleb.rotation += 0.3;
-        if (exitmap != 2) return;
+        game.circleb.rotation += 0.3;
+        if (!game.TitleFadedOut) return;
 
-        if (firsttime == NewGame)
+        if (game.IsNewGame)
         {
-            firsttime = SavedGame;
-            savescene();
+            game.IsNewGame = false;
+            game.savescene();
         }
-        @char.Clip("char").gotoAndStop(1);
-        musicplay = 2;
-        fademe.gotoAndPlay(2);
-        exitmap = 1;
-        gotoAndStop("home");
+        game.Rig.gotoAndStop(Stances.Standing);
+        game.RestartsMusic = true;
+        game.fademe.gotoAndPlay(FadeFrame.Start);
+        game.TitleFadedOut = false;
+        game.gotoAndStop("home");
         Off(stage, "enterFrame", nameof(loopx));
     }
 
     /// <summary>A first run: one preset for each slot, one slot a frame, and only then may the player go on.</summary>
     public void newgameloop(Event e)
     {
-        if (firsttime != NewGame)
+        if (!game.IsNewGame)
         {
-            touchx.visible = true;
-            updatechar();
+            game.touchx.visible = true;
+            game.updatechar();
             Off(stage, "enterFrame", nameof(newgameloop));
             return;
         }
 
-        newgametimer--;
-        int next = NewGameSteps - newgametimer.Int;
+        game.newgametimer--;
+        int next = NewGameSteps - game.newgametimer.Int;
         if (next > CharacterRecord.Slots)
         {
-            slot = 1;
-            touchx.visible = true;
+            game.slot = 1;
+            game.touchx.visible = true;
             Off(stage, "enterFrame", nameof(newgameloop));
             return;
         }
 
-        slot = next;
-        pickpreset = next;
-        presetgo();
-        if (next == 1) updatechar();
+        game.slot = next;
+        game.pickpreset = next;
+        game.Dresser.presetgo();
+        if (next == 1) game.updatechar();
     }
 }

@@ -1,7 +1,7 @@
 namespace Plumiver.Game;
 
 /// <summary>What the two characters of the town, a robot and a painter, say before a map gives them words of their own.</summary>
-partial class MainTimeline
+sealed class DialogueStart(MainTimeline game) : Controller(game)
 {
     const int Robot = 1, Painter = 2;
 
@@ -27,7 +27,7 @@ partial class MainTimeline
         .. robotQuiz[2..],
     ];
 
-    void SetDialogueStart()
+    public void SetAll()
     {
         const string AskAbout = "Hmm? What would you like to know about?";
         const string AskAnything = "Ask me anything and I will respond.", AskKnowledge = "What knowledge will you seek today?";
@@ -47,23 +47,23 @@ partial class MainTimeline
 
     void SetDialogue(int npc, int preset, string[][] quiz)
     {
-        npcpresetx[npc] = preset;
-        npcorderx[npc] = npc;
-        npcfavgiftx[npc] = 1;
+        game.npcpresetx[npc] = preset;
+        game.npcorderx[npc] = npc;
+        game.npcfavgiftx[npc] = 1;
         SetLines("npcgiftmsg", npc, "You have a gift... for me?", "I wonder what you got me!", "I hope you got me something good~");
         Set("Wow! This Gift is amazing! Thank you so much!", $"npcgiftbest{{1..3}}x{npc}");
         Set("This is kinda cool. Thank you.", $"npcgiftnorm{{1..3}}x{npc}");
 
-        npcquizx[npc] = "Are you ready for my quiz?";
+        game.npcquizx[npc] = "Are you ready for my quiz?";
         SetLines("npccorrect", npc, "That's correct! Good job.", "Wow. You got it right.", "Yup. That's correct");
-        npcallcorrectx[npc] = "All Correct";
-        npcwrongx[npc] = "Bzz! Wrong answer. Try again!";
+        game.npcallcorrectx[npc] = "All Correct";
+        game.npcwrongx[npc] = "Bzz! Wrong answer. Try again!";
         foreach (var (column, family) in Names.Expand("npcquestion npcanswer npcb{1..3}x").Index())
             SetLines(family, npc, [.. quiz.Select(row => row[column])]);
     }
 
     void SetLines(string family, int npc, params string[] texts)
     {
-        for (int line = 1; line <= texts.Length; line++) SetMember($"{family}{line}x{npc}", texts[line - 1]);
+        for (int line = 1; line <= texts.Length; line++) game.SetMember($"{family}{line}x{npc}", texts[line - 1]);
     }
 }

@@ -1,0 +1,78 @@
+namespace Plumiver.Game;
+
+// The home screen, where characters are dressed, and the options.
+[Members("""
+    # On the stage: dress-up home screen
+    MovieClip    bottombar char cheatsx claimsystem colorbox custombox faceopen gocir leftbar letgo letgo2 myprogo
+    MovieClip    numshow otherbts presetx1 rightbar skitback studioban topbar tutorialgo
+
+    # On the stage: options page
+    MovieClip    bgmbt
+    TextField    bgmtxt
+    MovieClip    creditsbt creditsx exitbt fontbt fontoption fullscreenbt lagbt
+    TextField    lagtxt
+    MovieClip    opt{1..4} resetbt resetdata sfxbt
+    TextField    sfxtxt
+    MovieClip    titlebt tutorialbt
+
+    # Home screen (dress-up)
+    Value        dontbedumb eback cheatson leaderboardpick switchshoppage unitstory unitmapx gotoroom gotoid squadon
+    Value        unitselect unitonpage unitpick unitpageon swapchar openinfo lockslot{1..8} hairdownpage hairuppage
+    Value        custompage maxfronthairfemale maxfronthairmale maxrearhairfemale maxrearhairmale maxbackhair maxponytail
+    Value        maxahoge maxeyes maxeyebrows maxmouth maxblush maxglasses maxaccessory maxhat maxother maxshirt maxpants
+    Value        maxbelt maxgloves maxshoes maxsleeves maxcape maxscarf maxwings maxtail maxweapon maxbackweapon
+    Value        maxshield maxgender maxstance maxpupil maxamount endamount skincoloron haircoloron haircoloralton
+    Value        haircolorfadeon haircoloraccon eyecoloron pupilcoloron glassescoloron accessorycoloron
+    Value        accessorycoloralton eyecoloralton pupilcoloralton glassescoloralton shirtcoloron sleevescoloron
+    Value        pantscoloron glovescoloron beltcoloron shoescoloron shirtcoloralton sleevescoloralton pantscoloralton
+    Value        glovescoloralton beltcoloralton shoescoloralton hatcoloron othercoloron capecoloron wingscoloron
+    Value        tailcoloron scarfcoloron hatcoloralton othercoloralton capecoloralton wingscoloralton tailcoloralton
+    Value        scarfcoloralton weaponcoloron backweaponcoloron shieldcoloron weaponcoloralton backweaponcoloralton
+    Value        shieldcoloralton opencustompage opencustompageon openthing numopen zoomin hideall startscalex
+    Value        startscaley openaddnum openmaxpages pickitem leftamount scax scay holddown holdtimer maxholdtimer
+    Value        mousedown selecton firstpick secondpick
+
+    # Profile pickers and dress-up state
+    Value        currentjob currenttrait currentrelationship choosecolor oldpose1 oldpose2 changestillx
+
+    # Stamina, level and timers
+    Value        vidadtimer maxstam stamtimer exporttimer levelnum
+    """)]
+partial class MainTimeline
+{
+    [Feature] internal Navigation Navigation => field ??= new(this);
+    [Feature] internal HomeBars Bars => field ??= new(this);
+    [Feature] internal HomeLayout Layout => field ??= new(this);
+    [Feature] internal SlotList SlotList => field ??= new(this);
+    [Feature] internal TabDisplay TabDisplay => field ??= new(this);
+    [Feature] internal PartStepping Arrows => field ??= new(this);
+    [Feature] internal ItemChooser Items => field ??= new(this);
+    [Feature] internal ColourDrag ColourDrag => field ??= new(this);
+    [Feature] internal PictureExport Photo => field ??= new(this);
+    [Feature] internal PlayerLevel Level => field ??= new(this);
+    [Feature] internal StudioBanning Banning => field ??= new(this);
+    [Feature] internal OptionsPage Options => field ??= new(this);
+    [Feature] internal HomeScreen Home => field ??= new(this);
+
+    /// <summary>"home".</summary>
+    public void frame10() => Enter(Home);
+
+    /// <summary>"optionspage".</summary>
+    public void frame14() => Enter(Options);
+
+    // children that code calls into; a script may put any clip into their fields
+    internal CustomiseScreen DressUpBox => Child<CustomiseScreen>(nameof(custombox));
+    internal Sidebar Sidebar => Child<Sidebar>(nameof(leftbar));
+    internal ColourBox ColourBox => Child<ColourBox>(nameof(colorbox));
+
+    /// <summary>Everything but the character is hidden.</summary>
+    internal bool CleanView { get => hideall == Flag.Yes; set => hideall = Flag.Of(value); }
+
+    internal bool PosesCoverTabs { get => openthing == Flag.Yes; set => openthing = Flag.Of(value); }
+
+    /// <summary>The close-up shows only some layers of the face, which drawing the character anew would bring back.</summary>
+    internal bool ShowsFaceLayers { get => dontbedumb == Flag.Yes; set => dontbedumb = Flag.Of(value); }
+
+    /// <summary>A store that says nothing of the gift belongs to somebody who has it.</summary>
+    internal bool GiftWaits => giftsclaimed < GiftPanel.Claimed;
+}

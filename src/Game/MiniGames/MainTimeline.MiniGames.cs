@@ -1,0 +1,36 @@
+namespace Plumiver.Game;
+
+// The list of games, and the eight mini-games.
+[Members("""
+    # On the stage: games list and mini-games
+    MovieClip    allgames ballx{1..6} quib bgb bunny{1..10} bunnybt{1..10} calc ceiling correctwrong disablecalc
+    MovieClip    duckx{1..18} orlie orlietouch floorx gamebar gameconfirmx hitleft hitnote{1..5} hitright hitspot{1..5}
+    MovieClip    hittop queltmascot tobren marker mathchat minigameover miniopen moon{1..25} musicx notebt{1..6}
+    MovieClip    nugget{1..12} perfect{1..5} refreshx tapbt timerbar vav viitouch
+    TextField    wavex
+
+    # Mini-game state
+    Value        playrndsfx goducktimer{1..18} goduck{1..18} goduckxpos{1..18} still speed scaler runtimer runmaxtimer
+    Value        running charani dash dashtimer dashquick dashcd myTransform myTransform2 facetimer duckspeed
+    Value        duckrotspeed minigethit minigethittimer startgame endchoice difficulty timer maxtimer gainpoints
+    Value        bonusgame
+    Color        minic viic
+
+    # Mini-games: shared state
+    Value        iv scorex livesx scoreneed{1..8} gamegemprize{1..8} winminigems
+
+    # Mini-games 1 to 8
+    Value        gamequestions add{1..3} gameanswer submitanswer submitgo wrongtimer randomlast vari correctanswer
+    Value        nuggetdrop nuggetdroptimer nuggetdroptimercd leftmost rightmost phantomwave rndmax{1..5} onnote tapnote
+    Value        moongo{1..25} moonturn moonrandom jumptimer jumping gravity yspeed maxyspeed viispeed viitouching
+    Value        balltimer{1..6} ballxspeed{1..6} ballyspeed{1..6} ballgo{1..6} basespeed checkx orlietouching orliespeed
+    Value        notepicka notepickb notepickc notepickd notepicke notepickf notegoa{1..5} notegob{1..5} notegoc{1..5}
+    Value        notegod{1..5} notegoe{1..5} notegof{1..5} notetapa notetapb notetapc notetapd notetape notetapf
+    Value        timerleft timerright pickleft pickright bunnytap bunnypopup bunnypopuptimer bunnyrandom bunnyshow{1..10}
+    Value        bunnytap{1..10} bunnygo{1..10} cantmisstimer{1..10} bunnytimer{1..10}
+    """)]
+partial class MainTimeline
+{
+    /// <summary>The first game has its figure dressed again when the next animation starts.</summary>
+    internal bool WantsNewClothes { get => changestillx == Flag.Yes; set => changestillx = Flag.Of(value); }
+}

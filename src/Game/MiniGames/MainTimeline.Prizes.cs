@@ -1,0 +1,14 @@
+namespace Plumiver.Game;
+
+// The prize draw.
+[Members("""
+    # On the stage: prize draw
+    MovieClip    collectiongo morlogo morloscreen notenough showrates
+
+    # Prize items
+    Value        giftname{1..140}
+
+    # Prize draw
+    Value        max6stars morlopick rndrate rnditem enterrate rndrate{1..10} rnditem{1..10} enterrate{1..10} sfxturn
+    """)]
+partial class MainTimeline;

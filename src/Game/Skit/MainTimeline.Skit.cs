@@ -1,0 +1,18 @@
+namespace Plumiver.Game;
+
+// The skit maker and its playback.
+[Members("""
+    # On the stage: skit maker and skit playback
+    MovieClip    chars makergo skittutorialgo titlescreengo
+
+    # Skit maker and skit playback
+    Value        makerexplain skitscaler skitscene skitamount skitbg skitbgzoom flip{1..8} skitchar{1..6} part talk{1..6}
+    Value        skitchat{1..6} seyes{1..6} seyebrows{1..6} sblush{1..6} smouth{1..6} spose{1..6} emote{1..6}
+    TextFormat   myFormatx{1..2}
+    Value        maxpartsm skitnameshowm skittitlem skitmusicm firsttime2
+
+    # Skit maker
+    Value        skitpagem io gotitle gopart skitscaler{1..2} oldskitscene sbubblecolor{1..2} stextcolor{1..2}
+    Value        swink{1..2} scam{1..2} shigh{1..2} semote{1..2}
+    """)]
+partial class MainTimeline;

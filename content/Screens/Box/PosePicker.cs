@@ -1,13 +1,12 @@
 using static Plumiver.Content.Kit;
 namespace Plumiver.Content;
 
-/// <summary>Stills and animations, shown by the mannequin.</summary>
-static class PosePicker
+/// <summary>What all pickers of poses have: twelve cards with the mannequin, four in a row, and the switches above them.</summary>
+static class PoseCards
 {
-    const int Cells = 12;
+    const int Count = 12, Columns = 4, Gap = 6;
 
-    static float X(int n) => 446 + 93 * (n % 4);
-    static float Y(int n) => 62 + 145 * (n / 4);
+    static readonly Clip pose = new(Named("char", Class("characterpoz_4882")));
 
     static readonly Clip kind = new("nornaomlad_4900")
     {
@@ -18,9 +17,39 @@ static class PosePicker
     /// <summary>Whether the figure throws a shadow.</summary>
     static readonly Clip shadow = new("shadowoon_4902") { [1] = [El("check-on", 0, 0)], [2] = [El("check-off", 0, 0)] };
 
-    static readonly Clip mark = OneOf("", Cells, n => El("selected", X(n - 1), Y(n - 1), 87, 139));
-    static readonly Clip pose = new(Named("char", Class("characterpoz_4882")));
+    /// <summary>The cards from a corner on, each of that size, with their mark and their buttons.</summary>
+    public static Frame At(float left, float top, float width, float height)
+    {
+        IEnumerable<Placed> Each(Func<float, float, int, Placed> place) => Grid(Count, Columns, left, top, width + Gap, height + Gap, place);
 
+        Placed[] marks = [.. Each((x, y, _) => El("selected", x, y, width, height))];
+        var mark = OneOf("", Count, n => marks[n - 1]);
+        mark[Count + 1] = [];
+
+        float size = height / 139;
+        return
+        [
+            .. Each((x, y, _) => El("card", x, y, width, height)),
+            .. Each((x, y, n) => Named($"posex{n + 1}", pose, x + width / 2 + 3 * size, y + 129 * size, 0.385f * size)),
+            Named("selectedpose", mark),
+            .. Each((x, y, n) => Area($"posebt{n + 1}", x, y, width, height)),
+        ];
+    }
+
+    /// <summary>Stills or animations; 114 × 33.</summary>
+    public static Placed KindSwitch(float x, float y) => Named("anipickbt", kind, x, y);
+
+    /// <summary>114 × 33.</summary>
+    public static Frame ShadowSwitch(float x, float y) =>
+    [
+        Button("shadowbt", El("button", x, y, 114, 33) + Label("Shadow", x + 45, y + 15.5f, 11, 64)),
+        Named("shadowx", shadow, x + 9, y + 6, 0.6f),
+    ];
+}
+
+/// <summary>The picker of the body tab.</summary>
+static class PosePicker
+{
     public static readonly Clip Clip = new("posesagll_4899")
     {
         [1] = [],
@@ -30,18 +59,12 @@ static class PosePicker
             Awning(405, 0, 453),
             Label("Poses", 423, 34, 19),
             Words("pagex", 766, 35, 60, 14),
-            .. Enumerable.Range(0, Cells).Select(n => El("card", X(n), Y(n), 87, 139)),
-            .. Enumerable.Range(0, Cells).Select(n => Named($"posex{n + 1}", pose, X(n) + 46.5f, Y(n) + 129, 0.385f)),
-            Named("selectedpose", mark),
-            .. Enumerable.Range(0, Cells).Select(n => Area($"posebt{n + 1}", X(n), Y(n), 87, 139)),
-            Named("anipickbt", kind, 496, 18),
-            Button("shadowbt", El("button", 616, 18, 114, 33) + Label("Shadow", 661, 33.5f, 11, 64)),
-            Named("shadowx", shadow, 625, 24, 0.6f),
+            .. PoseCards.At(446, 62, 87, 139),
+            PoseCards.KindSwitch(496, 18),
+            .. PoseCards.ShadowSwitch(616, 18),
             Button("leftbt", Back("arrow", 414, 202, 26, 150)),
             Button("rightbt", El("arrow", 817, 202, 26, 150)),
             Button("closebt", El("close", 801, 14, 42, 42)),
         ],
     };
-
-    static PosePicker() => mark[Cells + 1] = [];
 }

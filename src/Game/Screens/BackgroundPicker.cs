@@ -1,32 +1,31 @@
 namespace Plumiver.Game;
 
-/// <summary>Chooses one of 600 backgrounds: for the scene in the studio, elsewhere for the character of the current slot.</summary>
-[Symbol("bgshoow_4972")]
-public sealed partial class BackgroundPicker : Screen
+/// <summary>Chooses one of 600 backgrounds, 25 on a page. It opens on the page of the present one.</summary>
+[Script, Members("""
+    MovieClip    closebt leftbt rightbt bgbt{1..25}
+    MovieClip    allbgs    # shows the pictures of a whole page
+    TextField    pagex
+    Value        bgpick bgpage addnum maxpages
+    """)]
+public abstract partial class BackgroundPicker : Screen
 {
     const int OnPage = 25, Pages = 24;
 
-    /// <summary>Shows the pictures of a whole page.</summary>
-    public MovieClip allbgs;
-    public MovieClip closebt, leftbt, rightbt;
-    [Names("bgbt{1..25}")] public readonly MovieClip[] buttons = new MovieClip[OnPage];
-    public TextField pagex;
-    public Value bgpick, bgpage, addnum, maxpages;
+    /// <summary>The number that is being chosen, wherever it is kept.</summary>
+    protected abstract Value Background { get; set; }
 
-    bool InStudio => game.mapx == Map.Studio;
+    /// <summary>Shows the new background, and closes the picker.</summary>
+    protected abstract void Chosen();
 
-    public void frame1() => stop();
-
-    public void frame2()
+    protected void Open()
     {
         OnPress(closebt, nameof(friendbtx));
         bgpick = 0;
         addnum = 0;
         maxpages = Pages;
-        double current = (InStudio ? game.scenebg : game.bg[game.slot]).Number;
-        bgpage = current is >= 1 and <= OnPage * Pages ? (int)Math.Ceiling(current / OnPage) : 1;
+        bgpage = Background.Number is >= 1 and <= OnPage * Pages and var current ? (int)Math.Ceiling(current / OnPage) : 1;
 
-        for (int n = 1; n <= OnPage; n++) OnPress(buttons[n - 1], $"bgbt{n}x");
+        for (int n = 1; n <= OnPage; n++) OnPress(bgbt[n], $"bgbt{n}x");
         OnPress(rightbt, nameof(rightbtx));
         OnPress(leftbt, nameof(leftbtx));
         ShowPage();
@@ -56,27 +55,45 @@ public sealed partial class BackgroundPicker : Screen
         updatebg();
     }
 
-    /// <summary>Writes the choice, shows it, and only then closes.</summary>
     public void updatebg()
     {
         addnum = (bgpage - 1) * OnPage;
-        if (InStudio)
-        {
-            game.scenebg = addnum + bgpick;
-            if (bgpick < 1) return;
-            Rt.Call(game, "updatescene");
-        }
-        else
-        {
-            game.bg[game.slot] = addnum + bgpick;
-            game.updatechar();
-        }
-        gotoAndStop(1);
+        Background = addnum + bgpick;
+        Chosen();
     }
 
     public void friendbtx(MouseEvent? press)
     {
         game.PlayClose(dialog: true);
+        gotoAndStop(1);
+    }
+}
+
+/// <summary>In the studio it chooses for the scene, elsewhere for the character of the current slot.</summary>
+[Symbol("bgshoow_4972")]
+public sealed partial class StageBackgroundPicker : BackgroundPicker
+{
+    bool InStudio => game.mapx == Map.Studio;
+
+    public void frame1() => stop();
+    public void frame2() => Open();
+
+    protected override Value Background
+    {
+        get => InStudio ? game.scenebg : game.bg[game.slot];
+        set
+        {
+            if (InStudio) game.scenebg = value;
+            else game.bg[game.slot] = value;
+        }
+    }
+
+    protected override void Chosen()
+    {
+        if (InStudio && bgpick < 1) return;
+
+        if (InStudio) Rt.Call(game, "updatescene");
+        else game.updatechar();
         gotoAndStop(1);
     }
 }

@@ -1,35 +1,33 @@
 namespace Plumiver.Game;
 
-/// <summary>Twelve poses on a page: still ones, with the player's own behind them, or animated ones.</summary>
-[Symbol("posesagll_4899"), Members("""
-    MovieClip    closebt shadowbt shadowx anipickbt leftbt rightbt selectedpose posebt{1..12} posex{1..12}
+/// <summary>Twelve poses on a page, still ones or animated ones. All pickers share the page of the stills.</summary>
+[Script, Members("""
+    MovieClip    closebt anipickbt leftbt rightbt selectedpose posebt{1..12} posex{1..12}
     TextField    pagex
     Value        addnum posepick maxpages anipick anipage maxanipages posething posecalc
     """)]
-public sealed partial class PosePicker : Screen
+public abstract partial class PosePicker : Screen
 {
-    const int OnPage = 12, StillPages = 22, AnimatedPages = 10, BeforeAnimated = 300;
+    public const int OnPage = 12, StillPages = 22;
+    const int AnimatedPages = 10, BeforeAnimated = 300;
     const int Still = 1, Animated = 2, NoneMarked = OnPage + 1;
 
-    public void frame1()
-    {
-        Awaited.gpePickerClosed(this);
-        stop();
-    }
+    /// <summary>The pose that is being chosen, wherever it is kept.</summary>
+    protected abstract Value Stance { get; set; }
 
-    public void frame2()
-    {
-        OnPress(closebt, nameof(closebtx));
-        OnPress(shadowbt, nameof(shadowbtx));
-        shadowx.gotoAndStop(game.shadow[game.slot]);
+    /// <summary>Shows a new choice outside the picker.</summary>
+    protected virtual void Changed() { }
 
+    /// <summary>Begins with the stills. The close button is left to the caller.</summary>
+    /// <param name="morePages">Those that follow the game's own stills.</param>
+    protected void Open(int morePages = 0)
+    {
         addnum = posepick = 0;
-        maxpages = StillPages + Math.Ceiling((double)Awaited.gpeCount() / OnPage);
+        maxpages = StillPages + morePages;
         anipick = Still;
         anipage = 1;
         maxanipages = AnimatedPages;
         ShowPage();
-        updateselect();
 
         OnPress(anipickbt, nameof(anipickbtx));
         OnPress(rightbt, nameof(rightbtx));
@@ -37,15 +35,12 @@ public sealed partial class PosePicker : Screen
         for (int n = 1; n <= OnPage; n++) OnPress(posebt[n], $"posebt{n}x");
     }
 
-    /// <summary>Shows the poses of the page, and marks the character's own.</summary>
-    public void updateselect()
+    /// <summary>Shows the poses of the page, and marks the chosen one.</summary>
+    public virtual void updateselect()
     {
-        // the pages of the player's own poses are drawn by their editor
-        if (Awaited.gpePicker(this, false)) return;
-
         anipickbt.gotoAndStop(anipick);
         FindFirst();
-        posething = game.stance[game.slot];
+        posething = Stance;
         posecalc = posething - addnum;
         for (int n = 1; n <= OnPage; n++) posex[n].Clip("char").gotoAndStop(addnum + n);
         selectedpose.gotoAndStop(posecalc >= 1 && posecalc <= OnPage ? posecalc : NoneMarked);
@@ -59,14 +54,12 @@ public sealed partial class PosePicker : Screen
         updatepose();
     }
 
-    /// <summary>The character takes the pose that was tapped last.</summary>
-    public void updatepose()
+    /// <summary>Takes the pose that was tapped last.</summary>
+    public virtual void updatepose()
     {
-        if (Awaited.gpePick(this, false)) return;
-
         FindFirst();
-        game.stance[game.slot] = addnum + posepick;
-        game.updatechar();
+        Stance = addnum + posepick;
+        Changed();
         updateselect();
     }
 
@@ -81,7 +74,6 @@ public sealed partial class PosePicker : Screen
         if (anipick == Still) game.pagepose = Wrap(game.pagepose + by, maxpages);
         else anipage = Wrap(anipage + by, maxanipages);
         ShowPage();
-        updateselect();
     }
 
     public void anipickbtx(MouseEvent press)
@@ -89,29 +81,11 @@ public sealed partial class PosePicker : Screen
         game.PlayClick(dialog: true);
         anipick = anipick == Still ? Animated : Still;
         ShowPage();
+    }
+
+    void ShowPage()
+    {
+        pagex.text = anipick == Still ? $"{game.pagepose}/{maxpages}" : $"{anipage}/{maxanipages}";
         updateselect();
-    }
-
-    void ShowPage() => pagex.text = anipick == Still ? $"{game.pagepose}/{maxpages}" : $"{anipage}/{maxanipages}";
-
-    public void shadowbtx(MouseEvent press)
-    {
-        int who = game.slot.Int;
-        game.shadow[who] = game.shadow[who] == 1 ? 2 : 1;
-        game.updatechar();
-        shadowx.gotoAndStop(game.shadow[who]);
-    }
-
-    public void closebtx(MouseEvent press)
-    {
-        game.PlayClose(dialog: true);
-        var body = (MovieClip)parent!;
-        Value stance = game.stance[game.slot];
-        body.Clip("posex").Clip("char").gotoAndStop(stance);
-        body["stancetxt"].As<TextField>()!.text = $"Pose.{stance}";
-
-        gotoAndStop(1);
-        game.rightbar.visible = true;
-        game.openthing = 1;
     }
 }

@@ -1,0 +1,83 @@
+namespace Plumiver.Game;
+
+/// <summary>Poses the character of a slot: the player's own poses follow the stills, and a switch takes the shadow away.</summary>
+[Script]
+public abstract partial class SlotPosePicker : PosePicker
+{
+    const int WithShadow = 1, NoShadow = 2;
+
+    public MovieClip shadowbt, shadowx;
+
+    /// <summary>The slot of the character.</summary>
+    public abstract int Who { get; }
+
+    public bool InStudio => game.mapx == Map.Studio;
+
+    protected override Value Stance
+    {
+        get => game.stance[Who];
+        set => game.stance[Who] = value;
+    }
+
+    protected void OpenWithOwnPoses()
+    {
+        OnPress(shadowbt, nameof(shadowbtx));
+        ShowShadow();
+        Open(morePages: (Awaited.gpeCount() + OnPage - 1) / OnPage);
+    }
+
+    protected void Closed()
+    {
+        Awaited.gpePickerClosed(this);
+        stop();
+    }
+
+    // the pages of the player's own poses are drawn and answered by their catalogue
+    public override void updateselect()
+    {
+        if (!Awaited.gpePicker(this, InStudio)) base.updateselect();
+    }
+
+    public override void updatepose()
+    {
+        if (!Awaited.gpePick(this, InStudio)) base.updatepose();
+    }
+
+    public void shadowbtx(MouseEvent press)
+    {
+        game.shadow[Who] = game.shadow[Who] == WithShadow ? NoShadow : WithShadow;
+        Changed();
+        ShowShadow();
+    }
+
+    protected void ShowShadow() => shadowx.gotoAndStop(game.shadow[Who]);
+}
+
+/// <summary>The picker of the body tab.</summary>
+[Symbol("posesagll_4899")]
+public sealed partial class BodyPosePicker : SlotPosePicker
+{
+    public override int Who => game.slot.Int;
+
+    public void frame1() => Closed();
+
+    public void frame2()
+    {
+        OnPress(closebt, nameof(closebtx));
+        OpenWithOwnPoses();
+    }
+
+    protected override void Changed() => game.updatechar();
+
+    public void closebtx(MouseEvent press)
+    {
+        game.PlayClose(dialog: true);
+        var body = (MovieClip)parent!;
+        body.Clip("posex").Clip("char").gotoAndStop(Stance);
+        body["stancetxt"].As<TextField>()!.text = $"Pose.{Stance}";
+
+        gotoAndStop(1);
+        game.rightbar.visible = true;
+        game.openthing = 1;
+    }
+}

@@ -52,6 +52,9 @@ static class Backdrops
         ? Round(0, 0, 850, 500, 0, SKColors.White)
         : Show(n, whole, 850));
 
+    /// <summary>The same frames in 143 × 84, with round corners.</summary>
+    public static readonly Clip Thumbnails = OneOf("", Count, n => n == White ? Round(0, 0, 143, 84, 8, SKColors.White) : Show(n, small, 143));
+
     /// <summary>The pictures of a picker's page, five in a row.</summary>
     public static readonly Clip Pages = MakePages();
 

@@ -9,19 +9,6 @@ static class Dormant
 {
     /// <summary>Class, number of frames, labels with theirs. A class that isn't listed has as many frames as it has scripts for.</summary>
     const string Table = """
-        # studio
-        allprops_5042 688
-        locokiok_5086 3
-        selleclt_5090 9
-        sellecteon_5104 17 none=17
-        ppetpagpes_5108 4
-        fadeoutfacee_5111 8
-        _2many_5113 30
-        savescnenes_5134 4
-        saveloadscenes_5136 2
-        fssloot_5140 2
-        fadeeout_5141 29
-
         # skit maker
         skisit_5146 2
         skiitsaves_5174 30

@@ -42,6 +42,17 @@ static class Fades
     /// <summary>A short cover from frame 3 on.</summary>
     public static readonly Clip Short = Fade("fade_4942", 10, frame => frame < 3 ? 0 : (9 - frame) / 6f);
 
+    /// <summary>Uncovers a rectangle; its last frame is clear.</summary>
+    public static Clip Over(string @class, int frames, float x, float y, float width, float height)
+    {
+        const int Lasting = 7;
+        var clip = new Clip(@class, frames);
+        for (int frame = 1; frame < Lasting; frame++)
+            clip[frame] = [Cover(1 - frame / (float)Lasting).At(Stretch, Stretch).At(x, y, width / 870, height / 520)];
+        clip[Lasting] = [];
+        return clip;
+    }
+
     /// <summary>The ripple of a tap, which nobody sees.</summary>
     public static readonly Clip Ripple = new("clickcircleani_4", 11) { [1] = [] };
 }

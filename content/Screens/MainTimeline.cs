@@ -73,7 +73,7 @@ static class MainTimeline
         [18, "games"] = [],
         [22, "gamespage"] = [],
         [26, "morlosetup"] = [],
-        [30, "studio"] = [],
+        [30, "studio"] = [.. StudioStage.Content, fade, ripple],
         [34, "gotomaker"] = [],
         [35, "maker"] = [],
         [39, "playmaker"] = [],

@@ -9,6 +9,5 @@ static class Screens
 {
     public static void AddTo(Movie movie) => movie.Add(
         MainTimeline.Clip,
-        SpeechPanels.SceneLineEditor, SpeechPanels.SceneEmotePicker,
         PartRow.ColourButton);    // the game makes more of these itself
 }

@@ -122,8 +122,7 @@ public class HomeTests
         game["stance1"] = 29;
         game.Call("updatechar");
 
-        // the first two screens are still to come, the others have no button in this edition
-        game.Tap("bottombar.studiobt");
+        // the first screen is still to come, the others have no button in this edition
         game.Tap("otherbts.skitmakerbtt");
         foreach (string handler in (string[])["morlobtx", "lifebtx", "gamesbtx"]) game.Call(handler, Value.Null);
         game.Step();

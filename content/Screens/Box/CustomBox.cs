@@ -15,13 +15,16 @@ static class CustomBox
         Label(title, left + 16, 34, 19),
         .. content,
         Close.Keep(),
-        // the game listens to it, but there is no studio to go to
-        Park(StudioButton).Keep(),
+        StudioButton.Keep(),
         .. above,
         Named("fadex", fade),
     ];
 
-    static readonly Placed Close = Button("closebt", El("close", 801, 14, 42, 42)), StudioButton = Button("studiobt", El("close", 754, 14, 42, 42));
+    static readonly Placed Close = Button("closebt", El("close", 801, 14, 42, 42));
+
+    /// <summary>The game shows it only for a character that the studio has sent here.</summary>
+    static readonly Placed StudioButton = Button("studiobt", El("button-round", 754, 14, 42, 42) + Icon("studio", 775, 33.6f, 24));
+
     static readonly Clip hairColour = new(Named("colbox", ColourBox, 0, 0, 58 / 48f));
     static readonly Clip fade = new("ffiaodes_4871", 2) { [1] = [] };
 

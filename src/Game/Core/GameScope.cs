@@ -18,7 +18,9 @@ sealed class GameScope
     const float OutOfSight = -5000;
 
     const int InvisibleRectangleArt = 85, RestoredButtonSymbol = 65000;
-    const float ButtonWidth = 88, ButtonHeight = 75;
+
+    /// <summary>The size of the areas that stand in for nine buttons of the props picker.</summary>
+    internal const float ButtonWidth = 88, ButtonHeight = 75;
 
     static readonly HashSet<string> RemovedSections =
     [

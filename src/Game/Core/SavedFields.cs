@@ -1,7 +1,12 @@
 namespace Plumiver.Game;
 
 /// <summary>A field of the main timeline that the save store keeps under the same name, and what a new game has in it.</summary>
-readonly record struct SavedField(string Name, Value Start);
+readonly record struct SavedField(string Name, Value Start)
+{
+    /// <summary>Members 1 to <paramref name="count"/> of one family after the other.</summary>
+    public static IEnumerable<SavedField> Numbered(string families, int count, Func<int, Value> start) =>
+        families.Split(' ').SelectMany(family => Enumerable.Range(1, count).Select(n => new SavedField($"{family}{n}", start(n))));
+}
 
 /// <summary>
 /// The fields that the save store keeps, in the order in which a new store lists them.
@@ -9,8 +14,6 @@ readonly record struct SavedField(string Name, Value Start);
 /// </summary>
 static class SavedFields
 {
-    const int SavedScenes = 9, SceneCharacters = 8, SceneProps = 10;
-
     /// <summary>Account, scores, the studio scene being edited, settings and progress.</summary>
     public static readonly SavedField[] Profile =
     [
@@ -29,11 +32,11 @@ static class SavedFields
         .. Rows(1, "scenepick sceneamount"),
         .. Rows(200, "staminax"),
         .. Rows(0, "highscore{1..16} totalpulls sceneselectchar sceneportalpick"),
-        .. Scene(""),
+        .. SceneRecord.Fields,
 
         .. Rows(1, "channel giftsclaimed tutorial slot mutemusic mutesfx"),
         .. Rows(2, "lag"),
-        .. Numbered("o", 50, n => n == 12 ? 5000 : n <= 30 ? 0 : 1),
+        .. SavedField.Numbered("o", 50, n => n == 12 ? 5000 : n <= 30 ? 0 : 1),
         .. Rows(-1, "c{1..140}"),
         .. Rows(0, "xp{1..150}"),
         .. Rows(1, "qc{1..150}"),
@@ -43,39 +46,9 @@ static class SavedFields
     public static readonly SavedField[] Characters = [.. CharacterFields()];
 
     /// <summary>The nine saved studio scenes, and the stances that their characters had.</summary>
-    public static readonly SavedField[] Scenes =
-    [
-        .. Enumerable.Range(1, SavedScenes).SelectMany(scene => Scene($"x{scene}")),
-        .. Enumerable.Range(1, SavedScenes).SelectMany(scene => Numbered("stance", SceneCharacters, _ => 1, $"x{scene}")),
-    ];
+    public static readonly SavedField[] Scenes = [.. SceneRecord.InAllSlots(SceneRecord.Fields), .. SceneRecord.InAllSlots(SceneRecord.Stances)];
 
     public static readonly SavedField[] All = [.. Profile, .. Characters, .. Scenes];
-
-    /// <summary>An empty studio scene: background, characters and props. The names of a saved one end in "x" and its number.</summary>
-    static SavedField[] Scene(string ending)
-    {
-        return
-        [
-            new("scenebg" + ending, 1),
-
-            .. Characters(_ => 1, "scenerotation sceneflip scenechar scenehidechat scenebubble"),
-            .. Characters(_ => "", "scenechat"),
-            .. Characters(_ => 2, "sceneemote"),
-            .. Characters(_ => 1, "sceneheight"),
-            .. Characters(_ => 29, "scenetextcolor"),
-            .. Characters(_ => 25, "scenebubblecolor"),
-            .. Characters(n => 100 * n - 20, "xpos"),
-            .. Characters(n => int.IsOddInteger(n) ? 414 : 436, "ypos"),
-
-            .. Props(_ => 0, "proppick propon"),
-            .. Props(_ => 1, "propflip propheight"),
-            .. Props(n => n <= 6 ? 100 * n - 50 : 50 * n + 250, "propxpos"),
-            .. Props(n => int.IsOddInteger(n) ? 413 : 435, "propypos"),
-        ];
-
-        IEnumerable<SavedField> Characters(Func<int, Value> start, string families) => Numbered(families, SceneCharacters, start, ending);
-        IEnumerable<SavedField> Props(Func<int, Value> start, string families) => Numbered(families, SceneProps, start, ending);
-    }
 
     // the first eight slots were there before the others, and got their later attributes one by one
     static IEnumerable<SavedField> CharacterFields()
@@ -98,8 +71,4 @@ static class SavedFields
     }
 
     static IEnumerable<SavedField> Rows(Value start, string patterns) => Names.Expand(patterns).Select(name => new SavedField(name, start));
-
-    /// <summary>Members 1 to <paramref name="count"/> of one family after the other.</summary>
-    static IEnumerable<SavedField> Numbered(string families, int count, Func<int, Value> start, string ending = "") =>
-        families.Split(' ').SelectMany(family => Enumerable.Range(1, count).Select(n => new SavedField($"{family}{n}{ending}", start(n))));
 }

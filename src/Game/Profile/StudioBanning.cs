@@ -24,9 +24,7 @@ sealed class StudioBanning(MainTimeline game) : Controller(game)
         game.o[Counter.StepsBanned] = banLengths[Math.Clamp(game.o[Counter.Bans].Int, 1, banLengths.Length) - 1];
         if (game.mapx == Map.Studio)
         {
-            game.RestartsMusic = false;
-            game.leavestudio = Flag.No;
-            game.CallMember("exitstudio", Arguments.None);
+            game.Studio.Leave(StudioScreen.ToHome);
         }
         else if (game.mapx == Map.SkitMaker)
         {

@@ -92,7 +92,7 @@ public sealed partial class StageBackgroundPicker : BackgroundPicker
     {
         if (InStudio && bgpick < 1) return;
 
-        if (InStudio) Rt.Call(game, "updatescene");
+        if (InStudio) game.Studio.updatescene();
         else game.updatechar();
         gotoAndStop(1);
     }

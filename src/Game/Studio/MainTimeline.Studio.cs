@@ -27,4 +27,9 @@ namespace Plumiver.Game;
     Value        ypos{1..8}x{1..9} propxpos{1..10}x{1..9} propypos{1..10}x{1..9} proppick{1..10}x{1..9}
     Value        propon{1..10}x{1..9} propflip{1..10}x{1..9} propheight{1..10}x{1..9} stance{1..8}x{1..9}
     """)]
-partial class MainTimeline;
+partial class MainTimeline
+{
+    [Feature] internal StudioScreen Studio => field ??= new(this);
+
+    public void frame30() => Enter(Studio);
+}

@@ -50,5 +50,5 @@ public static class AsMath
 partial class World
 {
     /// <summary>Behind everything that scripts leave to chance; a test gives it a seed.</summary>
-    internal Random Dice = new();
+    public Random Dice = new();
 }

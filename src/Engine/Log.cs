@@ -15,7 +15,15 @@ public sealed class Log(bool quiet = false)
 
     void Write(LogLevel level, string text, Exception? exception = null)
     {
-        if (!quiet) (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(exception?.ToString() ?? text);
+        try
+        {
+            if (!quiet) (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(exception?.ToString() ?? text);
+        }
+        catch (IOException)
+        {
+            // the terminal was closed, and the last save is still to be written
+            quiet = true;
+        }
         Written?.Invoke(level, text, exception);
     }
 }

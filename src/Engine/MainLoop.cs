@@ -109,6 +109,7 @@ public sealed unsafe class MainLoop : IDisposable
     {
         using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseWindow);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseWindow);
+        using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, CloseWindow);
         while (!quitting)
         {
             TakeEvents();

@@ -115,11 +115,14 @@ sealed partial class GameHost : IApplication, IDisposable
         string storage = PrepareStorage();
         profileLease = new(storage);
         SharedObject.ResetSession();
+        SharedObject.RemoveLeftovers(storage);
 
         if (watched && SplashPlayer.Open(Path.Combine(data, "splash.bin")) is { } film) splash = new(film, StartSplashVoice);
 
         // the content is changed before the first symbol is built from it
         var rig = Rig.Current = Rig.Load(Path.Combine(data, "game.rig"));
+        if (rig.FindSymbol(Registry.Linkage(nameof(MainTimeline))) == null && rig.FindSymbol(nameof(MainTimeline)) == null)
+            throw new InvalidDataException("game.rig is damaged: it has no main timeline.");
         int fixes = RigFixes.Apply(rig);
         scope = new(rig);
 

@@ -60,6 +60,7 @@ public class SaveStoreTests
 
         // the title reads these few
         var fields = SavedFields.All.Select(field => field.Name).Except(["firsttime", "slot"]).Index().ToArray();
+        var texts = SavedFields.All.Where(field => field.Start.IsText).Select(field => field.Name).ToHashSet();
         foreach (var (n, name) in fields) game[name] = Mark(n);
         (game["firsttime"], game["namex21"]) = (2, "Swapped");
         foreach (string writer in (string[])["savex", "savechar", "savescene"]) game.Call(writer);
@@ -69,23 +70,54 @@ public class SaveStoreTests
         Assert.Equal("Character Name", game["namex21"]);
         Assert.Single(game.Log, "data loaded");
 
-        static Value Mark(int n) => (n % 3) switch { 0 => n, 1 => n + 0.5, _ => $"{n}" };
+        Value Mark(int n) => texts.Contains(fields[n].Item) ? $"text {n}" : (n % 3) switch { 0 => n, 1 => n + 0.5, _ => $"{n}" };
     }
 
     [Theory]
-    [InlineData(2, true)]
-    [InlineData("2", true)]
-    [InlineData(1, false)]
-    [InlineData(null, false)]
-    public void The_stored_flag_decides_whether_a_game_is_loaded(object? flag, bool loaded)
+    [InlineData(2, false, true)]
+    [InlineData("2", false, true)]
+    [InlineData(1, true, false)]
+    [InlineData(null, false, false)]
+    [InlineData(null, true, true)]
+    [InlineData(3, true, true)]
+    public void The_stored_flag_decides_whether_a_game_is_loaded_and_only_a_reset_gives_up_characters(object? flag, bool characters, bool loaded)
     {
         using var game = TestGame.AtTitle();
+        game["namex3"] = "Mira";
+        if (characters) game.Call("savechar");
         Stored["firsttime"] = flag switch { int number => number, string text => text, _ => Value.Null };
         Stored["o1"] = 77;
         game.Call("save1.flush");
 
         Restart(game);
-        Assert.Equal(loaded ? 77 : 0, game["o1"]);
+        game["tutorial"] = 2;
+        game.GoHome();
+        Assert.Equal((loaded, loaded && characters, 2), (game["o1"] == 77, game["namex3"] == "Mira", Stored["firsttime"].Int));
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("abc")]
+    [InlineData(true)]
+    [InlineData(double.NaN)]
+    [InlineData(999.0)]
+    [InlineData(-1.0)]
+    [InlineData(0.0)]
+    [InlineData(1.5)]
+    public void No_odd_value_in_the_save_disables_the_home_screen(object? odd)
+    {
+        using var game = TestGame.AtTitle();
+        Value value = odd switch { double number => number, string text => text, bool truth => truth, _ => Value.Null };
+        foreach (var field in SavedFields.All) Stored[field.Name] = value;
+        (Stored["firsttime"], Stored["tutorial"], Stored["o1"]) = (2, 2, 77);
+        game.Call("save1.flush");
+
+        game.Restart();
+        game.GoHome();
+        foreach (string tab in "presetbtt bodybt hairbt facebt clothesbt otherbt weaponbt profilebt".Split(' ')) game.Tap("rightbar." + tab);
+        game.Tap("custombox.closebt");
+        game.Tap("bottombar.chatbt");
+        Assert.Equal((Map.Options, 77), (game["mapx"].Int, game["o1"].Int));
     }
 
     [Fact]

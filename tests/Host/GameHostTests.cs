@@ -76,6 +76,18 @@ public sealed class GameHostTests : IDisposable
     }
 
     [Fact]
+    public void Content_whose_main_timeline_has_a_damaged_name_is_refused()
+    {
+        string data = SampleData.Without(In("data"), "game.rig");
+        var rig = new RigWriter();
+        rig.Symbol(MovieClip.LinkagePrefix + "MainTimelime", frames: 1);
+        rig.Write(Path.Combine(data, "game.rig"));
+
+        using var host = Open(options: new(data, In("store")));
+        Assert.Contains("no main timeline", host.Failure);
+    }
+
+    [Fact]
     public void Minimising_puts_the_characters_on_the_disk()
     {
         using var host = Open();

@@ -111,9 +111,9 @@ sealed partial class RealProgram : IDisposable
     public static bool IsBlank(byte[] pixels) => MemoryMarshal.Cast<byte, int>(pixels).ToArray().Distinct().Count() < 500;
 
     /// <summary>Asks the program to end, as the system does, and answers its exit code.</summary>
-    public int End()
+    public int End(string signal = "TERM")
     {
-        if (!HasEnded) Run("kill", "-TERM", $"{game.Id}");
+        if (!HasEnded) Run("kill", "-" + signal, $"{game.Id}");
         WaitUntil("the end", () => HasEnded);
         return game.ExitCode;
     }

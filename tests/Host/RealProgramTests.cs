@@ -67,9 +67,9 @@ public sealed class RealProgramTests : IDisposable
             second.WaitFor("Этот профиль уже открыт в другой копии Plumiver.");
             Assert.Equal(1, second.End());
 
-            // nothing but the end saves this
+            // nothing but the end saves this, here by the closing of its terminal
             game.Send("set|hat4|77");
-            Assert.Equal(0, game.End());
+            Assert.Equal(0, game.Program.End("HUP"));
         }
 
         using var next = new DrivenGame(folder, data, "next");

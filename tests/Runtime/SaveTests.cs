@@ -117,6 +117,89 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void A_save_that_ends_in_zeros_gives_way_to_its_backup()
+    {
+        Save(1);
+
+        // six bytes, whose zeros read as two sound members
+        Open().data["ab"] = 7;
+        Save(2);
+        byte[] file = File.ReadAllBytes(Main);
+        file.AsSpan(^6).Clear();
+        File.WriteAllBytes(Main, file);
+        Assert.Equal(1, Reopened());
+        Assert.Single(Damaged());
+    }
+
+    [Fact]
+    public void A_backup_is_loaded_even_when_it_cannot_be_written_back()
+    {
+        Save(1, 2, 3);
+
+        // a folder in the file's place refuses the copy, as a full disk would
+        File.Delete(Main);
+        Directory.CreateDirectory(Main);
+        Assert.Equal(2, Reopened());
+        Assert.Equal([2, 1], new[] { Backup, Backup + "2" }.Select(In));
+    }
+
+    static readonly string[] stores = ["x", "pictures", "poses"];
+
+    static void FlushAll(int n)
+    {
+        foreach (var store in stores.Select(name => SharedObject.getLocal(name)))
+        {
+            store.data["n"] = n;
+            store.flush();
+        }
+    }
+
+    static IEnumerable<Value> AllIn(string folder) => stores.Select(name => In(Path.Combine(folder, name + ".sol")));
+
+    [Fact]
+    public void A_kill_before_the_renames_leaves_all_stores_as_they_were_and_the_next_start_tidies_up()
+    {
+        FlushAll(1);
+        SharedObject.Drain(10_000);
+
+        // what a kill would leave at the last moment before the renames
+        string killed = Path.Combine(platform.Storage, "killed"), left = Directory.CreateDirectory(Path.Combine(killed, "#SharedObjects")).FullName;
+        var writer = World.Current.Saves.Writer;
+        writer.Prepared = () => Array.ForEach(Directory.GetFiles(folder), file => File.Copy(file, Path.Combine(left, Path.GetFileName(file))));
+
+        // one store is due, the others were flushed just now
+        Open().flush();
+        platform.Now = 2000;
+        FlushAll(2);
+        SharedObject.Pump(force: false);
+        writer.Wait(10_000);
+        writer.Prepared = null;
+
+        Assert.Equal([2, 2, 2], AllIn(folder));
+        Assert.Equal([1, 1, 1], AllIn(left));
+        Assert.Equal([2, 2, 2], Directory.GetFiles(left, "*.tmp-*").Select(In));
+        SharedObject.RemoveLeftovers(killed);
+        Assert.Equal(stores.Length, Directory.GetFiles(left).Length);
+    }
+
+    [Fact]
+    public void Stores_flushed_together_wait_for_one_that_cannot_be_written()
+    {
+        FlushAll(1);
+        SharedObject.Drain(10_000);
+        using (new FileStream(Path.Combine(folder, "poses.sol"), FileMode.Open, FileAccess.Read, FileShare.None))
+        {
+            FlushAll(2);
+            SharedObject.Drain(10_000);
+        }
+        Assert.StartsWith("Не удалось сохранить «poses»", RuntimeNotice.Message);
+        Assert.Equal([1, 1, 1], AllIn(folder));
+
+        Save(3);
+        Assert.Equal([3, 2, 2], AllIn(folder));
+    }
+
+    [Fact]
     public void A_save_that_nothing_can_read_is_protected()
     {
         Directory.CreateDirectory(folder);

@@ -37,7 +37,7 @@ sealed class SaveStore(MainTimeline game) : Controller(game)
     {
         game.save1 = SharedObject.getLocal(StoreName);
         SetSavedStart();
-        if (game.save1.data["firsttime"] == SavedGame) Load();
+        if (HoldsGame(game.save1.data)) Load();
     }
 
     void SetSavedStart()
@@ -52,12 +52,17 @@ sealed class SaveStore(MainTimeline game) : Controller(game)
         game.secretid = game.Texts.generateRandomString(12);
     }
 
-    // a store from before a field was invented keeps that field's first-run value
+    /// <summary>Characters are given up only when the flag says so, as a reset writes it, and not for one damaged byte.</summary>
+    static bool HoldsGame(AsPlain data) => data["firsttime"] == SavedGame
+        || data["firsttime"] != NewGame && SavedFields.Characters.Any(field => !data[field.Name].IsUndefined);
+
+    // a field that the store lacks, or holds in the wrong kind, keeps its first-run value
     void Load()
     {
         var data = game.save1.data;
-        foreach (var (name, _) in SavedFields.All)
-            if (data.GetMember(name) is { IsUndefined: false } value) game.SetMember(name, value);
+        foreach (var field in SavedFields.All)
+            if (data.GetMember(field.Name) is var value && field.Accepts(value)) game.SetMember(field.Name, value);
+        game.firsttime = SavedGame;
         Global.trace("data loaded");
     }
 }

@@ -3,7 +3,15 @@ namespace Plumiver.Game;
 /// <summary>A field of the main timeline that the save store keeps under the same name, and what a new game has in it.</summary>
 readonly record struct SavedField(string Name, Value Start)
 {
-    /// <summary>Members 1 to <paramref name="count"/> of one family after the other.</summary>
+    /// <summary>Whether a stored value is of the field's kind. A number may be stored as its digits, a colour as either.</summary>
+    public bool Accepts(Value stored)
+    {
+        if (Start.IsUndefined) return !stored.IsUndefined;
+        if (Name.Contains("color")) return stored.IsText || IsNumber(stored);
+        return Start.IsText ? stored.IsText : IsNumber(stored);
+    }
+
+    static bool IsNumber(Value stored) => (stored.IsNumeric || stored.IsText && stored.Text != "") && double.IsFinite(stored.Number);
     public static IEnumerable<SavedField> Numbered(string families, int count, Func<int, Value> start) =>
         families.Split(' ').SelectMany(family => Enumerable.Range(1, count).Select(n => new SavedField($"{family}{n}", start(n))));
 }

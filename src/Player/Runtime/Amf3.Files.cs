@@ -12,46 +12,20 @@ partial class Amf3
     /// </summary>
     public static void WriteSolBytes(string path, byte[] bytes)
     {
-        if (!LooksLikeSol(bytes)) throw new InvalidDataException("Refusing to write an invalid save serialization.");
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-
-        string temp = $"{path}.tmp-{Guid.NewGuid():N}", backup = Backups(path)[0];
-        try
-        {
-            using (var file = new System.IO.FileStream(temp, FileMode.CreateNew, FileAccess.Write, FileShare.None))
-            {
-                file.Write(bytes);
-                file.Flush(flushToDisk: true);
-            }
-            if (!Disk.ReadAllBytes(temp).AsSpan().SequenceEqual(bytes)) throw new InvalidDataException("Save verification failed after writing.");
-
-            if (!Disk.Exists(path)) Disk.Move(temp, path);
-            else if (LooksLikeSol(ReadFile(path)))
-            {
-                // a damaged backup must not push out the older good one
-                if (FileLooksLikeSol(backup)) Disk.Copy(backup, Backups(path)[1], overwrite: true);
-                Disk.Replace(temp, path, backup);
-            }
-            else
-            {
-                KeepDamaged(path);
-                Disk.Move(temp, path, overwrite: true);
-            }
-        }
-        finally
-        {
-            Disk.Delete(temp);
-        }
+        using var save = new PreparedSave(path, bytes);
+        save.RotateBackups();
+        save.Commit();
     }
 
     /// <summary>The save before the last one, and the one before that.</summary>
     public static string[] Backups(string path) => [path + ".bak", path + ".bak2"];
 
-    public static void KeepDamaged(string path) =>
-        Disk.Copy(path, $"{path}.corrupt-{DateTime.UtcNow:yyyyMMddHHmmssfff}-{Guid.NewGuid():N}");
+    /// <summary>Keeps a damaged file under a name of its own, for whoever wants to try and mend it.</summary>
+    public static void SetAside(string path) =>
+        Disk.Move(path, $"{path}.corrupt-{DateTime.UtcNow:yyyyMMddHHmmssfff}-{Guid.NewGuid():N}");
 
     /// <summary>Reads a save; one that another program holds for a moment is not a damaged one, so it is asked again.</summary>
-    static byte[] ReadFile(string path)
+    internal static byte[] ReadFile(string path)
     {
         for (int attempt = 1; ; attempt++)
             try

@@ -45,10 +45,14 @@ partial class Amf3
         if (file[body - 1] != 3) throw new InvalidDataException("Only AMF3 saves are supported");
 
         var data = new AsPlain();
+        var names = new HashSet<string>(StringComparer.Ordinal);
         var reader = new Reader(file) { At = body };
         while (reader.Left > 0)
         {
-            data.SetMember(reader.Text(), reader.Value());
+            // zeros, which a crash can leave at the end of a file, read as the first name over and over
+            string name = reader.Text();
+            if (!names.Add(name)) throw new InvalidDataException($"The save holds \"{name}\" twice.");
+            data.SetMember(name, reader.Value());
             if (reader.Left == 0 || reader.Byte() != 0) throw new InvalidDataException("Truncated SOL value.");
         }
         if (whole && !LooksLikeSol(file)) throw new CutSaveException();

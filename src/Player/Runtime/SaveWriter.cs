@@ -1,11 +1,19 @@
 namespace Plumiver.Player;
 
-/// <summary>Writes saves on a thread of its own, the newest of each file only. It sees bytes and files, no script values.</summary>
+/// <summary>A save as its file is to hold it.</summary>
+readonly record struct SaveFile(string Path, string Name, byte[] Bytes);
+
+/// <summary>
+/// Writes saves on a thread of its own, the newest of each file only. It sees bytes and files, no script values.
+/// Files that wait together are written together: none is replaced until all are ready.
+/// </summary>
 sealed class SaveWriter
 {
     readonly object work = new();
-    readonly Dictionary<string, (string Name, byte[] Bytes)> pending = new(StringComparer.Ordinal);
-    bool writing;
+    readonly OrderedDictionary<string, SaveFile> pending = new(StringComparer.Ordinal);
+
+    // what the disk refused stays pending, and is tried again when the game asks for the next write
+    bool asked, writing;
 
     // put here whole by the writer, and taken by the game's thread
     string? error;
@@ -14,12 +22,16 @@ sealed class SaveWriter
     public static string NotSaved(string name) =>
         $"Не удалось сохранить «{name}». Изменения пока только в памяти. Проверьте свободное место и доступ к папке.";
 
-    public void Write(string path, string name, byte[] bytes)
+    /// <summary>Runs on the writer's thread when all files are ready and none is replaced yet.</summary>
+    public Action? Prepared;
+
+    public void Write(List<SaveFile> files)
     {
         lock (work)
         {
-            pending[path] = (name, bytes);
-            if (writing) return;
+            foreach (var file in files) pending[file.Path] = file;
+            asked = pending.Count > 0;
+            if (writing || !asked) return;
             writing = true;
             new Thread(WorkerLoop) { Name = "Save writer", IsBackground = true }.Start();
         }
@@ -27,31 +39,61 @@ sealed class SaveWriter
 
     void WorkerLoop()
     {
-        while (Next() is var (path, name, bytes))
-            try
-            {
-                Amf3.WriteSolBytes(path, bytes);
-            }
-            catch (Exception e)
-            {
-                // whatever went wrong, the player must hear of it, and the main thread tells
-                error = $"{NotSaved(name)} {e.Message}";
-            }
+        while (Next() is { } files)
+            if (!TryWrite(files))
+                lock (work)
+                    foreach (var file in files) pending.TryAdd(file.Path, file);
     }
 
-    (string Path, string Name, byte[] Bytes)? Next()
+    SaveFile[]? Next()
     {
         lock (work)
         {
-            foreach (var (path, (name, bytes)) in pending)
+            if (!asked)
             {
-                pending.Remove(path);
-                return (path, name, bytes);
+                writing = false;
+                Monitor.PulseAll(work);
+                return null;
             }
-            writing = false;
-            Monitor.PulseAll(work);
-            return null;
+            SaveFile[] files = [.. pending.Values];
+            pending.Clear();
+            asked = false;
+            return files;
         }
+    }
+
+    bool TryWrite(SaveFile[] files)
+    {
+        List<PreparedSave> saves = [];
+        int at = 0;
+        try
+        {
+            try
+            {
+                for (at = 0; at < files.Length; at++) saves.Add(new(files[at].Path, files[at].Bytes));
+                for (at = 0; at < files.Length; at++) saves[at].RotateBackups();
+                Prepared?.Invoke();
+                for (at = 0; at < files.Length; at++) saves[at].Commit();
+            }
+            finally
+            {
+                foreach (var save in saves) save.Dispose();
+            }
+            return true;
+        }
+        catch (Exception e)
+        {
+            // whatever went wrong, the player must hear of it, and the main thread tells
+            error = $"{NotSaved(files[Math.Min(at, files.Length - 1)].Name)} {e.Message}";
+            return false;
+        }
+    }
+
+    /// <summary>Gives up on what the disk has refused.</summary>
+    public void DropFailed()
+    {
+        lock (work)
+            if (!asked) pending.Clear();
     }
 
     /// <summary>Waits until everything is on disk, but no longer than told.</summary>

@@ -28,10 +28,10 @@ partial class SharedObject
     {
         try
         {
-            var read = Amf3.ReadSol(file, whole);
-            if (file != path) Restore(file);
-            data = read;
+            byte[] bytes = Amf3.ReadFile(file);
+            data = Amf3.ReadSol(bytes, whole);
             unreadable = false;
+            if (file != path) Restore(file, bytes);
             return null;
         }
         catch (Exception e)
@@ -41,10 +41,18 @@ partial class SharedObject
         }
     }
 
-    void Restore(string backup)
+    /// <summary>On a full disk the backup is loaded all the same; it stays where it is, and serves the next start too.</summary>
+    void Restore(string backup, byte[] bytes)
     {
-        if (Disk.Exists(path)) Amf3.KeepDamaged(path);
-        Disk.Copy(backup, path, overwrite: true);
+        try
+        {
+            if (Disk.Exists(path)) Amf3.SetAside(path);
+            Amf3.WriteSolBytes(path, Amf3.LooksLikeSol(bytes) ? bytes : Amf3.SerializeSol(soName, data));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            Platform.Log($"Backup {backup}: {e.Message}");
+        }
         RuntimeNotice.Show($"Сохранение «{soName}» восстановлено из резервной копии. Повреждённый файл сохранён рядом.", false);
     }
 }

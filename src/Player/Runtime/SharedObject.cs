@@ -9,6 +9,7 @@ public partial class SharedObject : EventDispatcher
 {
     const double QuietSeconds = 0.35, MaxDelaySeconds = 2;
     const int PatienceMs = 10_000;
+    const string Folder = "#SharedObjects";
 
     readonly string path, soName;
 
@@ -34,7 +35,7 @@ public partial class SharedObject : EventDispatcher
         if (string.IsNullOrWhiteSpace(name) || name.AsSpan().IndexOfAny("/\\") >= 0 || name.IndexOfAny(Path.GetInvalidFileNameChars()) >= 0)
             throw Throw.Error("Invalid save name.");
 
-        string folder = Path.Combine(Platform.Current.StorageDir, "#SharedObjects", localPath == "/" ? "" : "VimbrelPC.swf");
+        string folder = Path.Combine(Platform.Current.StorageDir, Folder, localPath == "/" ? "" : "VimbrelPC.swf");
         string path = Path.GetFullPath(Path.Combine(folder, name + ".sol"));
         var open = World.Current.Saves.Open;
         if (!open.TryGetValue(path, out var save)) open[path] = save = new(path, name);
@@ -74,44 +75,54 @@ public partial class SharedObject : EventDispatcher
         Drain(PatienceMs);
 
         // the backups follow only once the empty save is on disk; until then they may be all there is
-        if (!Disk.Exists(path) || !Disk.ReadAllBytes(path).AsSpan().SequenceEqual(Amf3.SerializeSol(soName, data))) return;
-        foreach (string backup in Amf3.Backups(path)) Disk.Copy(path, backup, overwrite: true);
+        byte[] empty = Amf3.SerializeSol(soName, data);
+        if (!Disk.Exists(path) || !Disk.ReadAllBytes(path).AsSpan().SequenceEqual(empty)) return;
+        foreach (string backup in Amf3.Backups(path))
+        {
+            using var copy = new PreparedSave(backup, empty);
+            copy.Overwrite();
+        }
     }
 
     static double Now => Platform.Current.Milliseconds / 1000;
 
-    /// <summary>Hands saves that nobody changes any more to the writer, and all of them when forced. Once a frame.</summary>
+    bool IsDue(double now) => now - lastRequest >= QuietSeconds || now - firstRequest >= MaxDelaySeconds;
+
+    /// <summary>
+    /// Hands the flushed saves to the writer when one of them has rested, or when forced. Once a frame.
+    /// They go together: characters, their pictures and their poses lie in different files, and must match after a crash.
+    /// </summary>
     public static void Pump(bool force)
     {
         var saves = World.Current.Saves;
         if (saves.Writer.TakeError() is { } error) RuntimeNotice.Show(error, true);
-        if (saves.Dirty.Count == 0) return;
 
-        double now = Now;
-        for (int i = saves.Dirty.Count - 1; i >= 0; i--)
+        bool due = force;
+        foreach (var save in saves.Dirty) due |= save.IsDue(Now);
+        if (!due) return;
+
+        List<SaveFile> files = [];
+        foreach (var save in saves.Dirty)
         {
-            var save = saves.Dirty[i];
-            if (!force && now - save.lastRequest < QuietSeconds && now - save.firstRequest < MaxDelaySeconds) continue;
-            saves.Dirty.RemoveAt(i);
             save.dirty = false;
-            save.Serialise();
+            if (save.Serialise() is { } bytes) files.Add(new(save.path, save.soName, bytes));
         }
+        saves.Dirty.Clear();
+        saves.Writer.Write(files);
     }
 
-    void Serialise()
+    byte[]? Serialise()
     {
-        byte[] bytes;
         try
         {
-            bytes = Amf3.SerializeSol(soName, data);
+            return Amf3.SerializeSol(soName, data);
         }
         catch (Exception e)
         {
             Platform.Log($"Save {soName} failed: {e.Message}");
             RuntimeNotice.Show($"Не удалось сохранить «{soName}». Изменения пока только в памяти. {e.Message}", true);
-            return;
+            return null;
         }
-        World.Current.Saves.Writer.Write(path, soName, bytes);
     }
 
     /// <summary>Saves everything now and waits for the disk, though not for ever.</summary>
@@ -123,11 +134,14 @@ public partial class SharedObject : EventDispatcher
         if (writer.TakeError() is { } error) RuntimeNotice.Show(error, true);
     }
 
+    /// <summary>Removes the temporary files of writes that were killed. Only while nobody else can write to the storage.</summary>
+    public static void RemoveLeftovers(string storage) => PreparedSave.RemoveLeftovers(Path.Combine(storage, Folder));
+
     /// <summary>Saves everything and forgets it: the next <see cref="getLocal"/> reads its file again.</summary>
     public static void ResetSession()
     {
         Drain(PatienceMs);
-        World.Current.Saves.Dirty.Clear();
+        World.Current.Saves.Writer.DropFailed();
         World.Current.Saves.Open.Clear();
     }
 }

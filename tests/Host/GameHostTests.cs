@@ -80,8 +80,8 @@ public sealed class GameHostTests : IDisposable
     {
         string data = SampleData.Without(In("data"), "game.rig");
         var rig = new RigWriter();
-        rig.Symbol(MovieClip.LinkagePrefix + "MainTimelime", frames: 1);
-        rig.Write(Path.Combine(data, "game.rig"));
+        rig.Symbol(0, MovieClip.LinkagePrefix + "MainTimelime");
+        rig.Save(Path.Combine(data, "game.rig"));
 
         using var host = Open(options: new(data, In("store")));
         Assert.Contains("no main timeline", host.Failure);

@@ -86,13 +86,15 @@ sealed partial class DrivenGame : IDisposable
     /// <summary>Saves what the window shows once no picker waits for its pictures, and answers it.</summary>
     public RgbaImage Screenshot(string path)
     {
-        Program.WaitUntil("the pictures", () => CatalogAtRest().IsMatch(Send("catalog-state")));
+        WaitForPictures();
 
         // taken at the end of the frame, so it is there when the next batch has run
         Send("screen|" + path);
         Send();
         return Shell.Decode(File.ReadAllBytes(path))!;
     }
+
+    public void WaitForPictures() => Program.WaitUntil("the pictures", () => CatalogAtRest().IsMatch(Send("catalog-state")));
 
     [GeneratedRegex("pending=False .* thumbMissing=0 ")]
     private static partial Regex CatalogAtRest();

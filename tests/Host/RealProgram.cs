@@ -70,6 +70,16 @@ sealed partial class RealProgram : IDisposable
 
     public bool HasEnded => game.HasExited;
 
+    /// <summary>What the program has cost so far. Under software OpenGL its textures count as memory, and its drawing as time.</summary>
+    public (long Resident, long Peak, TimeSpan Processor) Usage
+    {
+        get
+        {
+            game.Refresh();
+            return (game.WorkingSet64, game.PeakWorkingSet64, game.TotalProcessorTime);
+        }
+    }
+
     /// <summary>The lines of a log that tell of a fault. An exception shows by its stack.</summary>
     public static string[] FaultsIn(string log) => [.. Fault().Matches(log).Select(line => line.Value)];
 

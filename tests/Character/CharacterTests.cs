@@ -23,6 +23,20 @@ public class CharacterTests
         Assert.True(timeline.Slot(22).Stance.IsUndefined);
     }
 
+    [Theory]
+    [InlineData(421)]
+    [InlineData(300.5)]
+    public void A_stance_without_a_still_or_an_animation_stands_like_the_first(double stance)
+    {
+        using var game = TestGame.AtTitle();
+        var rig = MainTimeline.Current.Rig;
+        Stances.Pose(rig, 420);
+        Assert.True(rig.isPlaying);
+
+        Stances.Pose(rig, stance);
+        Assert.Equal((Stances.Standing, false), (rig.currentFrame, rig.isPlaying));
+    }
+
     [Fact]
     public void Every_named_attribute_exists() => Assert.All(
         typeof(Character).GetProperties().Where(p => p.GetIndexParameters().Length == 0), p => Assert.NotNull(p.GetValue(new Character())));

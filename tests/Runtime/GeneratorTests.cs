@@ -206,6 +206,14 @@ public class GeneratorTests
 
         """, Output(Wardrobe)["Sample.Wardrobe.Members.g.cs"]);
 
+    [Fact]
+    public void Each_part_of_a_class_may_declare_fields_of_its_own()
+    {
+        string written = Output(Wardrobe + """[Members("Value sock")] partial class Wardrobe;""")["Sample.Wardrobe.Members.g.cs"];
+        Assert.Contains("ref Value slot ", written);
+        Assert.Contains("ref Value sock ", written);
+    }
+
     [Theory]
     [InlineData("PLM001", "class Odd : AsObject { }", "Odd")]
     [InlineData("PLM002", "partial class Odd : AsObject { public long big; }", "big")]

@@ -46,7 +46,7 @@ public class LinkTests
         game.Tap("creditsx.npclistbt");
 
         // it has no name of its own
-        game["list"] = game["creditsx"].As<DisplayObjectContainer>()!.Kids.OfType<ListOfNames>().Single();
+        MainTimeline.Current["list"] = game["creditsx"].As<DisplayObjectContainer>()!.Kids.OfType<ListOfNames>().Single();
         for (int row = 1; row <= Links.People; row++)
             for (int side = 1; side <= (row == 6 ? 1 : 2); side++)
             {

@@ -9,6 +9,8 @@ namespace Plumiver.Game;
 /// <param name="outlineEnding">What follows the names of its outlines.</param>
 sealed class FigurePainter(MainTimeline game, string colourEnding = "", string outlineEnding = "")
 {
+    const int EyeAhead = 1;
+
     // the fields always hold the same objects
     readonly Dictionary<string, Color> colours =
         FigureColour.All.ToDictionary(c => c.Field, c => game.GetMember(c.Field + colourEnding).As<Color>()!);
@@ -48,7 +50,7 @@ sealed class FigurePainter(MainTimeline game, string colourEnding = "", string o
         {
             if (part.Frame == null) continue;
             Value frame = who[part.Frame];
-            if (part.Aside > 0) frame = frame == 1 ? 1 : part.Aside;
+            if (part.Aside > 0) frame = who.LooksAhead ? EyeAhead : part.Aside;
             Reach(figure, part.Path).gotoAndStop(frame);
         }
     }

@@ -65,7 +65,7 @@ public abstract partial class BackgroundPicker : Screen
     public void friendbtx(MouseEvent? press)
     {
         game.PlayClose(dialog: true);
-        gotoAndStop(1);
+        gotoAndStop(Panel.Closed);
     }
 }
 
@@ -80,11 +80,11 @@ public sealed partial class StageBackgroundPicker : BackgroundPicker
 
     protected override Value Background
     {
-        get => InStudio ? game.scenebg : game.bg[game.slot];
+        get => InStudio ? game.scenebg : game.Chosen.Background;
         set
         {
             if (InStudio) game.scenebg = value;
-            else game.bg[game.slot] = value;
+            else game.Chosen.Background = value;
         }
     }
 
@@ -94,6 +94,6 @@ public sealed partial class StageBackgroundPicker : BackgroundPicker
 
         if (InStudio) game.Studio.updatescene();
         else game.updatechar();
-        gotoAndStop(1);
+        gotoAndStop(Panel.Closed);
     }
 }

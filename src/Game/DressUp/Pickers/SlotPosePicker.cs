@@ -74,9 +74,9 @@ public sealed partial class BodyPosePicker : SlotPosePicker
         game.PlayClose(dialog: true);
         var body = (MovieClip)parent!;
         body.Clip("posex").Clip("char").gotoAndStop(Stance);
-        body["stancetxt"].As<TextField>()!.text = $"Pose.{Stance}";
+        body.Text("stancetxt").text = $"Pose.{Stance}";
 
-        gotoAndStop(1);
+        gotoAndStop(Panel.Closed);
         game.rightbar.visible = true;
         game.openthing = 1;
     }

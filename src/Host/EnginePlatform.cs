@@ -100,6 +100,9 @@ sealed class EnginePlatform(
         DisplayObject source, BitmapData target, Matrix? matrix, ColorTransform? color, Rectangle? clip, bool smoothing) =>
         drawing.DrawToBitmap(source, target, matrix, color, clip);
 
+    public override GlyphFace.Painted? PaintGlyph(in LaidGlyph glyph, int code, int pixelSize) =>
+        drawing.Glyphs.Paint(glyph, code, pixelSize);
+
     public override object? PlaySound(string name, double startMs, int loops, double volume, double pan) =>
         Sounds.Play(name, startMs, loops, volume, pan);
 

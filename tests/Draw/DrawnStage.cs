@@ -14,6 +14,8 @@ sealed class DrawnStage : IDisposable
     {
         public override void DrawToBitmap(DisplayObject source, BitmapData target, Matrix? matrix, ColorTransform? color, Rectangle? clip, bool smoothing) =>
             stage.Offscreen.DrawToBitmap(source, target, matrix, color, clip);
+        public override GlyphFace.Painted? PaintGlyph(in LaidGlyph glyph, int code, int pixelSize) =>
+            stage.Offscreen.Glyphs.Paint(glyph, code, pixelSize);
         public override float GlyphAdvance(string family, bool bold, bool italic, float size, char c) => stage.fonts.Advance(family, bold, italic, size, c);
         public override (float Ascent, float Descent) FontMetrics(string family, bool bold, bool italic, float size) => stage.fonts.LineMetrics(family, bold, italic, size);
     }

@@ -217,4 +217,12 @@ partial class TextField
         EnsureLayout();
         return x >= fieldX && y >= fieldY && x <= fieldX + fieldW && y <= fieldY + fieldH;
     }
+
+    /// <summary>The character of a laid glyph. A rare one has two halves, and the index moves on to the second.</summary>
+    internal int CharacterAt(ref int index)
+    {
+        char first = Glyphs[index].C;
+        bool paired = index + 1 < Glyphs.Count && char.IsSurrogatePair(first, Glyphs[index + 1].C);
+        return paired ? char.ConvertToUtf32(first, Glyphs[++index].C) : first;
+    }
 }

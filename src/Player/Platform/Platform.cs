@@ -52,6 +52,10 @@ public abstract class Platform
     /// <summary>Draws an object over a bitmap, as if it stood there alone under the given matrix and colour.</summary>
     public abstract void DrawToBitmap(DisplayObject source, BitmapData target, Matrix? matrix, ColorTransform? color, Rectangle? clip, bool smoothing);
 
+    /// <summary>A glyph in white at so many pixels an em; null when it is blank.</summary>
+    /// <param name="code">The whole character, which may take two places in the text.</param>
+    public virtual GlyphFace.Painted? PaintGlyph(in LaidGlyph glyph, int code, int pixelSize) => null;
+
     /// <summary>Plays a sound by its name; more than one loop repeats until stopped. Null when there is no such sound.</summary>
     public abstract object? PlaySound(string name, double startMs, int loops, double volume, double pan);
     public abstract void StopSound(object handle);

@@ -17,4 +17,9 @@ static class Channels
         var lowBytes = Vector128.Create((byte)0, 4, 8, 12, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0);
         return Vector128.Shuffle(Vector128.ConvertToInt32Native(channels).AsByte(), lowBytes).AsUInt32().ToScalar();
     }
+
+    /// <summary>Lays a colour over a pixel; both are multiplied by their alpha.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public static uint Over(Vector128<float> top, uint under) =>
+        ToPixel(Vector128.MinNative(top + Of(under) * (1 - top.GetElement(3) / 255) + Vector128.Create(0.5f), Vector128.Create(255f)));
 }

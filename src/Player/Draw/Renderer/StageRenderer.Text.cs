@@ -28,12 +28,8 @@ partial class StageRenderer
         for (int i = 0; i < glyphs.Count; i++)
         {
             var glyph = glyphs[i];
-            int code = glyph.C;
+            int code = field.CharacterAt(ref i);
             if (code is '\r' or '\n' or ' ' or '\u00A0') continue;
-
-            // the two halves of a rare character make one letter
-            if (char.IsHighSurrogate(glyph.C) && i + 1 < glyphs.Count && char.IsLowSurrogate(glyphs[i + 1].C))
-                code = char.ConvertToUtf32(glyph.C, glyphs[++i].C);
 
             int pixelSize = GlyphCache.PixelSize(glyph.Size * pixels);
             var lacking = Gaps.None;

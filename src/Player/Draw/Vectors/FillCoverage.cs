@@ -6,8 +6,8 @@ using static Plumiver.Player.Graphics;
 namespace Plumiver.Player;
 
 /// <summary>
-/// How much of each pixel polygons cover within a band of rows: inside is what an odd number of edges lies before.
-/// Four lines run through each row of pixels; along a line, coverage is exact.
+/// How much of each pixel polygons cover within a band of rows: inside is what an odd number of edges lies before,
+/// unless <see cref="NonZero"/> is set. Four lines run through each row of pixels; along a line, coverage is exact.
 /// </summary>
 sealed class FillCoverage(int width, int top, int bottom) : IDisposable
 {
@@ -21,7 +21,10 @@ sealed class FillCoverage(int width, int top, int bottom) : IDisposable
     const int Faint = Full / 1000;
 
     /// <summary>The lines from First up to End that an edge crosses, where it meets the first, and its step to the next.</summary>
-    record struct Edge(int First, int End, long X, long Step);
+    record struct Edge(int First, int End, long X, long Step, bool Down);
+
+    /// <summary>Inside is where the edges before it that lead down and those that lead up don't cancel out.</summary>
+    public bool NonZero;
 
     readonly List<Edge> edges = [];
     int firstLine = int.MaxValue, endLine;
@@ -56,13 +59,13 @@ sealed class FillCoverage(int width, int top, int bottom) : IDisposable
         foreach (var point in polygon)
         {
             var to = view.Map(point);
-            if (from.Y < to.Y) AddEdge(from, to);
-            else if (from.Y > to.Y) AddEdge(to, from);
+            if (from.Y < to.Y) AddEdge(from, to, down: true);
+            else if (from.Y > to.Y) AddEdge(to, from, down: false);
             from = to;
         }
     }
 
-    void AddEdge(Pt upper, Pt lower)
+    void AddEdge(Pt upper, Pt lower, bool down)
     {
         int first = Math.Max(top * Lines, (int)MathF.Ceiling(upper.Y * Lines - 0.5f));
         int end = Math.Min(bottom * Lines, (int)MathF.Ceiling(lower.Y * Lines - 0.5f));
@@ -70,7 +73,7 @@ sealed class FillCoverage(int width, int top, int bottom) : IDisposable
 
         double slope = ((double)lower.X - upper.X) / ((double)lower.Y - upper.Y);
         double x = upper.X + slope * ((first + 0.5) / Lines - upper.Y);
-        edges.Add(new(first - top * Lines, end - top * Lines, (long)(x * Fine), (long)(slope / Lines * Fine)));
+        edges.Add(new(first - top * Lines, end - top * Lines, (long)(x * Fine), (long)(slope / Lines * Fine), down));
         firstLine = Math.Min(firstLine, first - top * Lines);
         endLine = Math.Max(endLine, end - top * Lines);
     }
@@ -90,9 +93,11 @@ sealed class FillCoverage(int width, int top, int bottom) : IDisposable
         long right = (long)width * One;
         foreach (ref var edge in CollectionsMarshal.AsSpan(edges))
         {
+            // where the direction counts, a crossing carries it in its lowest bit
+            int kept = NonZero ? ~1 : ~0, direction = NonZero && edge.Down ? 1 : 0;
             long x = edge.X;
             for (int line = edge.First; line < edge.End; line++, x += edge.Step)
-                crossings[ends[line]++] = (int)Math.Clamp(x >> 16, 0, right);
+                crossings[ends[line]++] = (int)Math.Clamp(x >> 16, 0, right) & kept | direction;
         }
         edges.Clear();
 
@@ -146,6 +151,7 @@ sealed class FillCoverage(int width, int top, int bottom) : IDisposable
             for (int end = Math.Min(endLine, (row + 1) * Lines); line < end; start = ends[line++])
             {
                 var crossed = crossings.AsSpan(start, ends[line] - start);
+                if (NonZero) crossed = Outermost(crossed);
                 if (crossed.Length < 2) continue;
 
                 leftmost = Math.Min(leftmost, crossed[0]);
@@ -160,6 +166,19 @@ sealed class FillCoverage(int width, int top, int bottom) : IDisposable
             if (rightmost >= 0) PaintRow(pixels.Slice((top + row) * width, width), top + row, leftmost / One, rightmost / One + 1, brush);
         }
         (firstLine, endLine) = (int.MaxValue, 0);
+    }
+
+    /// <summary>Keeps the crossings at which the winding leaves zero or comes back to it.</summary>
+    static Span<int> Outermost(Span<int> crossed)
+    {
+        int count = 0, winding = 0;
+        foreach (int crossing in crossed)
+        {
+            int before = winding;
+            winding += (crossing & 1) == 0 ? -1 : 1;
+            if (before == 0 || winding == 0) crossed[count++] = crossing & ~1;
+        }
+        return crossed[..count];
     }
 
     /// <summary>Coverage begins, or ends, at a crossing: partly in its own pixel, wholly from the next on.</summary>

@@ -2,6 +2,9 @@ namespace Plumiver.Player;
 
 partial class Graphics
 {
+    /// <summary>Pixels a unit for which kept curves are flattened when the stage shows them.</summary>
+    const double StageZoom = 2;
+
     /// <summary>What was drawn, in painting order.</summary>
     public readonly List<Item> Items = [];
 
@@ -29,7 +32,13 @@ partial class Graphics
     public sealed class Item(Paint fill)
     {
         public readonly Paint Fill = fill;
-        public readonly List<List<Pt>> Paths = [];
+
+        /// <summary>The curves themselves, where they were kept; their polylines are then made only for whoever asks.</summary>
+        public GraphicsPath? Curves;
+        public bool NonZero;
+
+        public List<List<Pt>> Paths => field ??= Curves?.Flatten(StageZoom).ConvertAll(line => line.ConvertAll(p => p.ToPt())) ?? [];
+
         public bool IsStroke;
         public float Thickness;
         public string Caps = "round", Joints = "round";

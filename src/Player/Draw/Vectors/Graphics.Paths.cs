@@ -45,34 +45,17 @@ partial class Graphics
 
         double Next() => data.GetBoxed(at++).Number;
     }
-}
 
-/// <summary>The wide commands carry two numbers more than they need, so that every command may take four.</summary>
-enum PathCommand { Move = 1, Line, Curve, WideMove, WideLine, CubicCurve }
-
-/// <summary>Collects the commands of a path for <see cref="Graphics.drawPath"/>.</summary>
-[Script]
-public sealed partial class GraphicsPath(AsObject? commands = null, AsObject? data = null, string? winding = null) : AsObject
-{
-    public Value commands = commands ?? new Vector<int>(), data = data ?? new Vector<double>();
-    public string? winding = winding;
-
-    public void moveTo(double x = 0, double y = 0) => Add(PathCommand.Move, x, y);
-    public void lineTo(double x = 0, double y = 0) => Add(PathCommand.Line, x, y);
-    public void curveTo(double cx = 0, double cy = 0, double ax = 0, double ay = 0) => Add(PathCommand.Curve, cx, cy, ax, ay);
-
-    public void cubicCurveTo(double c1x = 0, double c1y = 0, double c2x = 0, double c2y = 0, double ax = 0, double ay = 0) =>
-        Add(PathCommand.CubicCurve, c1x, c1y, c2x, c2y, ax, ay);
-
-    void Add(PathCommand command, params ReadOnlySpan<double> coordinates)
+    /// <summary>
+    /// Gives a whole path the fill and the line that are set, and ends the fill. The path keeps its curves for the
+    /// <see cref="ExactPainter"/>; it is not copied, so it must not change.
+    /// </summary>
+    /// <param name="nonZero">Inside is what the path winds around at all, not what it winds around an odd number of times.</param>
+    public void DrawCurves(GraphicsPath path, bool nonZero)
     {
-        Push(commands, (int)command);
-        foreach (double coordinate in coordinates) Push(data, coordinate);
-    }
-
-    static void Push(Value list, Value value)
-    {
-        if (list.IsNothing) throw Throw.NullAccess("push");
-        (list.Object ?? throw Throw.TypeError("Error #1034: Type Coercion failed.")).CallMember("push", [value]);
+        if (fill != null) Items[Items.LastIndexOf(fill)] = new(fill.Fill) { Curves = path, NonZero = nonZero };
+        if (linePaint != null)
+            Items.Add(new(linePaint) { Curves = path, IsStroke = true, Thickness = lineThick, Caps = lineCaps, Joints = lineJoints });
+        endFill();
     }
 }

@@ -1,0 +1,42 @@
+namespace Plumiver.Game;
+
+/// <summary>Who speaks on one side of a line: one of the first eight characters, or nobody.</summary>
+[Symbol("chohster_5155"), Members("MovieClip closebt removebt char{1..8}")]
+public sealed partial class CharacterChooser : SkitPanel
+{
+    const int Slots = 8;
+
+    public Value charselect;
+
+    public void frame1() => stop();
+
+    public void frame2()
+    {
+        charselect = Editor.PickedSide;
+        charupdate();
+        Wire("closebt removebt");
+        for (int slot = 1; slot <= Slots; slot++) OnPress(@char[slot].Clip("bt"), $"char{slot}x");
+    }
+
+    public void charupdate()
+    {
+        for (int slot = 1; slot <= Slots; slot++)
+        {
+            var box = @char[slot];
+            box.gotoAndStop(game.o[Counter.Font]);
+            box.Text("namex").text = game.Slot(slot).Name.Text ?? "";
+            Portrait.Show(game, box.Clip("char"), slot);
+        }
+    }
+
+    [Names("char{1..8}x")]
+    public void Choose(int slot, MouseEvent press)
+    {
+        Click();
+        Editor.PickedSpeaker(charselect).Set(SkitField.Slot, slot);
+        Finish();
+    }
+
+    public void removebtx(MouseEvent press) => Choose(SkitSpeaker.Nobody, press);
+    public void closebtx(MouseEvent press) => Dismiss();
+}

@@ -1,0 +1,98 @@
+namespace Plumiver.Game;
+
+/// <summary>Plays the skit: a line for each press, from <c>gopart</c> to the last one.</summary>
+sealed class SkitPlayback(MainTimeline game, SkitMaker maker)
+{
+    /// <summary>What <c>gotitle</c> holds.</summary>
+    public const int WithoutTitle = 1, WithTitle = 2;
+
+    /// <summary>What <c>makerexplain</c> holds: the hint shows once in each run of the game.</summary>
+    const int Due = 1, Seen = 2;
+
+    [Feature] public SkitStage Stage => field ??= new(game, maker.Document);
+
+    /// <summary>Forgets the line that was played last.</summary>
+    public void Rewind()
+    {
+        game.part = game.gopart = game.skitscene = game.skitbg = 1;
+        game.gotitle = WithoutTitle;
+        for (int side = 1; side <= 2; side++)
+        {
+            game.skitchar[side] = side;
+            game.flip[side] = SkitSpeaker.AsPlaced;
+            game.talk[side] = 0;
+            game.skitchat[side] = "";
+            game.spose[side] = Stances.Standing;
+        }
+    }
+
+    public void Start()
+    {
+        game.mapx = Map.Skit;
+        game.chattest.gotoAndStop(game.o[Counter.Font]);
+        game.fademe.gotoAndPlay(2);
+        game.makergo.Clip("exitbt").addEventListener("mouseDown", new AsFunc(game, nameof(exitbtx3x)));
+        game.makergo.Clip("snextbt").addEventListener("mouseDown", new AsFunc(game, nameof(snextbtx2x)));
+
+        if (game.makerexplain == Due) game.makerexplain = Seen;
+        else game.makergo.Clip("explain").gotoAndStop("end");
+
+        if (game.gotitle == WithTitle) game.titlescreengo.gotoAndPlay(2);
+        else game.titlescreengo.gotoAndStop(1);
+
+        Global.trace(game.gopart);
+        Global.trace(game.gotitle);
+        maker.PlayMusic();
+        Stage.Clear();
+        game.part = game.gopart;
+        updatemakerskit();
+    }
+
+    /// <summary>Shows the line <c>part</c>.</summary>
+    public void updatemakerskit()
+    {
+        maker.Document[game.part.Int].Cue();
+        Global.trace($"BG = {game.skitbg}");
+        Stage.updatemakerchars();
+        Global.trace(game.stextcolor[1]);
+    }
+
+    public void snextbtx2x(MouseEvent press)
+    {
+        if (game.part < game.maxpartsm && game.part < SkitDocument.Lines)
+        {
+            game.part++;
+            updatemakerskit();
+        }
+        else End();
+    }
+
+    public void exitbtx3x(MouseEvent press)
+    {
+        game.PlayClick();
+        End();
+    }
+
+    void End()
+    {
+        Stage.Rest();
+        maker.BackToEditor();
+    }
+}
+
+/// <summary>Shows the title when a skit is played from its beginning.</summary>
+[Symbol("ttiitlego_5185")]
+public sealed partial class SkitTitleCard : Screen
+{
+    public MovieClip skittitle;
+
+    public void frame1() => stop();
+
+    public void frame2()
+    {
+        skittitle.gotoAndStop(game.o[Counter.Font]);
+        skittitle.Text("skittitle").text = game.skittitlem.Text ?? "";
+    }
+
+    public void frame70() => gotoAndStop(1);
+}

@@ -1,0 +1,117 @@
+namespace Plumiver.Game;
+
+/// <summary>
+/// Draws the line that is being played: shot, background and both speakers. A line looks the same however it is reached;
+/// only an animation goes on while shot and pose stay the same.
+/// </summary>
+sealed class SkitStage(MainTimeline game, SkitDocument skit)
+{
+    /// <summary>The frame after the shots is empty: the way through it brings new figures, as the next shot places them.</summary>
+    public const int Shots = 125, EmptyFrame = Shots + 1;
+
+    const int NoShot = -1, NoPose = 0, LowerWithoutName = 30, StageMargin = 2;
+
+    readonly Character speaker = new();
+    readonly Dictionary<int, FigurePainter> painters = [];
+
+    MovieClip Holder(int side) => game.chars.Clip(side == 1 ? "char1" : "char2");
+    MovieClip Rig(int side) => Holder(side).Clip("char");
+
+    /// <summary>The pose that a speaker's figure was given last.</summary>
+    ref Value ShownPose(int side) => ref side == 1 ? ref game.oldpose1 : ref game.oldpose2;
+
+    /// <summary>Before the first line: nothing is laid out yet.</summary>
+    public void Clear()
+    {
+        game.oldskitscene = NoShot;
+        for (int n = 1; n <= game.chatscaleextra.Last; n++) game.chatscaleextra[n] = 1;
+        for (int side = 1; side <= 2; side++) game.myFormatx[side] = TextColours.NewFormat();
+    }
+
+    /// <summary>Ends the animations of both figures.</summary>
+    public void Rest()
+    {
+        Rest(1);
+        Rest(2);
+    }
+
+    void Rest(int side)
+    {
+        Rig(side).gotoAndStop(Stances.Standing);
+        ShownPose(side) = NoPose;
+    }
+
+    public void updatemakerchars()
+    {
+        if (game.oldskitscene != game.skitscene) ChangeShot();
+        Global.trace(game.skitbg);
+        game.skitback.gotoAndStop(game.skitbg);
+        game.chatscaler = game.chatscalery = 1;
+
+        for (int side = 1; side <= 2; side++)
+        {
+            Holder(side).visible = game.skitchar[side] != SkitSpeaker.Nobody;
+            if (Holder(side).visible) Show(side);
+            else Rest(side);
+        }
+    }
+
+    void ChangeShot()
+    {
+        Rest();
+        game.chars.gotoAndStop(EmptyFrame);
+        game.chars.gotoAndStop(Math.Min(game.skitscene.Int, Shots));
+        for (int side = 1; side <= 2; side++) game.skitscaler[side] = Holder(side).scaleX;
+        game.oldskitscene = game.skitscene;
+    }
+
+    void Show(int side)
+    {
+        var rig = Rig(side);
+        int slot = game.skitchar[side].Int;
+
+        // the pose first: it brings the limbs that are to be dressed, and puts the head where the bubble belongs
+        if (ShownPose(side) != game.spose[side]) Stances.Pose(rig, game.spose[side]);
+        ShownPose(side) = game.spose[side];
+
+        speaker.CopyFrom(game.Slot(slot));
+        FaceOf(side).PutOn(speaker);
+        if (!painters.TryGetValue(slot, out var painter)) painters[slot] = painter = new(game, $"x{slot}", $"{slot}");
+        painter.Dress(rig, speaker, speaker.Height, holdsSomething: false);
+
+        Holder(side).scaleX = IsMirrored(side) ? -game.skitscaler[side] : game.skitscaler[side].Number;
+        Say(side, new(rig.Clip("chatx")));
+        PlaceSpeech(side);
+    }
+
+    bool IsMirrored(int side) => game.flip[side] == SkitSpeaker.Mirrored;
+
+    SkitFace FaceOf(int side) =>
+        new(game.seyes[side], game.seyebrows[side], game.smouth[side], game.sblush[side], game.swink[side], game.shigh[side], game.scam[side]);
+
+    void Say(int side, SpeechBubble bubble)
+    {
+        var said = new Utterance(game.skitchat[side], game.talk[side], game.sbubblecolor[side], game.stextcolor[side]);
+        if (string.IsNullOrEmpty(said.Text.Text)) bubble.Hide();
+        else bubble.Show(game, said, side, game.myFormatx[side]);
+
+        if (skit.ShowsNames) bubble.ShowName(game, speaker.Name);
+        else bubble.HideName();
+    }
+
+    /// <summary>Puts a speaker's bubble and emote where its head is now.</summary>
+    public void PlaceSpeech(int side)
+    {
+        var rig = Rig(side);
+        var overhead = new Overhead(rig, game.Slot(game.skitchar[side].Int).Height);
+        game.chatheight = overhead.Lift;
+        game.chatscaleextra[side] = overhead.BubbleSize;
+        overhead.PlaceBubble(IsMirrored(side), skit.ShowsNames ? 0 : LowerWithoutName);
+        overhead.ShowEmote(game.semote[side], IsMirrored(side));
+
+        // a long text in a close-up: better over the hair than beyond the stage
+        var holder = rig.Clip("chatx");
+        if (holder.Clip("chatx") is { visible: true } bubble && StageMargin - bubble.getBounds(game).y is > 0 and var beyond)
+            holder.y += beyond / (Holder(side).scaleY * rig.scaleY);
+    }
+}

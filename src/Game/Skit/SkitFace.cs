@@ -1,0 +1,76 @@
+namespace Plumiver.Game;
+
+/// <summary>The face that a line gives a speaker. A part at 0 stays the character's own; wink, highlights and gaze are always the line's.</summary>
+readonly record struct SkitFace(Value Eyes, Value Eyebrows, Value Mouth, Value Blush, Value Wink, Value Highlights, Value Gaze)
+{
+    /// <summary>The colours of the mannequin on which the editor shows faces.</summary>
+    public const uint IrisColour = 0xA98BD6, LineColour = 0x5E3A78;
+
+    /// <summary>The 25 feelings that the face chooser offers.</summary>
+    public static readonly (int Eyes, int Eyebrows, int Mouth, int Blush)[] Presets =
+    [
+        (0, 0, 0, 0),   (0, 1, 53, 0),  (0, 5, 2, 0),   (0, 1, 69, 7),  (0, 4, 40, 0),
+        (37, 1, 53, 0), (34, 1, 3, 0),  (35, 5, 2, 0),  (38, 1, 55, 0), (38, 5, 69, 7),
+        (39, 6, 13, 0), (40, 5, 54, 0), (41, 1, 52, 0), (42, 5, 13, 0), (42, 5, 56, 0),
+        (43, 1, 2, 0),  (46, 5, 57, 0), (47, 1, 55, 0), (50, 1, 51, 0), (53, 3, 12, 0),
+        (55, 3, 61, 0), (56, 4, 70, 0), (57, 3, 13, 0), (59, 7, 4, 0),  (52, 2, 54, 0),
+    ];
+
+    public void PutOn(Character who)
+    {
+        if (Eyes != 0) who.Eyes = Eyes;
+        if (Eyebrows != 0) who.Eyebrows = Eyebrows;
+        if (Mouth != 0) who.Mouth = Mouth;
+        if (Blush != 0) who.Blush = Blush;
+        who.Wink = Wink;
+        who.Highlights = Highlights;
+        who.Gaze = Gaze;
+    }
+}
+
+/// <summary>Shows faces on the editor's mannequins. Where a part is left to the character, a faint one stands in.</summary>
+sealed class FacePreview
+{
+    readonly Color iris = Flat(SkitFace.IrisColour), line = Flat(SkitFace.LineColour);
+
+    static Color Flat(uint rgb)
+    {
+        var colour = new Color();
+        colour.setTint(rgb, 1);
+        return colour;
+    }
+
+    public void Show(MovieClip head, SkitFace face)
+    {
+        var eyes = ShowPart(head, "eyes", "owneyes", face.Eyes);
+        var eyebrows = ShowPart(head, "eyebrows", "owneyebrows", face.Eyebrows);
+        ShowPart(head, "mouth", "ownmouth", face.Mouth);
+        ShowPart(head, "blush", null, face.Blush);
+
+        bool ahead = face.Gaze == 1;
+        Paint(eyes.Clip("eye1"), ahead ? 1 : 2);
+        Paint(eyes.Clip("eye2"), ahead ? 1 : 3);
+        FigurePainter.SetEyes(eyes, face.Wink, shine: face.Highlights == 1);
+        eyebrows.Clip("c1").SetColorFromScript(line);
+    }
+
+    static MovieClip ShowPart(MovieClip head, string name, string? standIn, Value frame)
+    {
+        var part = head.Clip(name);
+        part.visible = frame > 0;
+
+        // a hidden part too: it would play through all its styles
+        part.gotoAndStop(frame);
+        if (standIn != null) head.Clip(standIn).visible = !part.visible;
+        return part;
+    }
+
+    void Paint(MovieClip eye, int look)
+    {
+        eye.gotoAndStop(look);
+        eye.Clip("c1").SetColorFromScript(iris);
+        eye.Clip("c2").SetColorFromScript(line);
+        eye.Clip("pupil").Clip("c1").SetColorFromScript(line);
+        eye.Clip("pupil").Clip("c2").SetColorFromScript(line);
+    }
+}

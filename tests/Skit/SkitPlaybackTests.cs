@@ -1,0 +1,121 @@
+using Plumiver.Game;
+using Plumiver.Player;
+
+namespace Plumiver.Tests;
+
+public class SkitPlaybackTests
+{
+    const string ThreeLines = "Look,_the_big_wheel_is_turning_again,_and_nobody_is_on_it!";
+
+    [Fact]
+    public void A_test_plays_from_the_page_to_the_last_line_and_returns_to_that_page()
+    {
+        using var game = SkitGame.Open();
+        game.SetLine(6, "char1=1 chat1=Hi pose1=305 emote1=3");
+        game.SetLine(7, "char1=1 chat1=Bye pose1=305 bg=9");
+        game.Edit("rightbt maxbt maxlinesgo.maxbt2 testbt");
+        Assert.Equal("Hi", game["chars.char1.char.chatx.chatx.chatx.chatx.text"].Text);
+        Assert.True(game["chars.char1.char.emote.visible"].Truth && !game["chars.char2.visible"].Truth);
+
+        // the animation goes on
+        int frame = game["chars.char1.char.currentFrame"].Int;
+        game.NextLine();
+        Assert.Equal((frame + 2, 9), (game["chars.char1.char.currentFrame"].Int, game["skitback.currentFrame"].Int));
+        Assert.False(game["chars.char1.char.emote.visible"].Truth);
+
+        game.NextLine();
+        Assert.Equal((Map.SkitMaker, 2, "Bye"), (game["mapx"].Int, game["skitpagem"].Int, game["skitchat1m7"].Text));
+    }
+
+    [Fact]
+    public void Playing_all_begins_with_the_title_which_no_press_skips()
+    {
+        using var game = SkitGame.Open();
+        game.Edit("rightbt startbt");
+        game.NextLine();
+        Assert.Equal((1, "Skit Title"), (game["part"].Int, game["titlescreengo.skittitle.skittitle.text"].Text));
+
+        game.StepUntil(() => game["titlescreengo.currentFrame"] == 1);
+        game.Tap("makergo.exitbt");
+        Assert.Equal(Map.SkitMaker, game["mapx"].Int);
+    }
+
+    [Fact]
+    public void A_line_looks_the_same_however_it_is_reached()
+    {
+        using var game = SkitGame.Open();
+        var random = new Random(22);
+        int Of(params int[] choices) => choices[random.Next(choices.Length)];
+
+        // few choices, so that neighbours often agree in one thing and differ in another
+        for (int skit = 0; skit < 6; skit++)
+        {
+            for (int line = 1; line <= 6; line++)
+            {
+                game.SetLine(line, $"scene={Of(1, 1, 1, 1, 78)} bg={Of(1, 2)}");
+                for (int s = 1; s <= 2; s++)
+                    game.SetLine(line, $"char{s}={Of(0, 1, 2, 3)} flip{s}={Of(1, 2)} pose{s}={Of(1, 24, 24, 183)} eyes{s}={Of(0, 34, 38)} "
+                        + $"blush{s}={Of(0, 7)} mouth{s}={Of(0, 53)} wink{s}={Of(0, 3, 8)} cam{s}={Of(1, 2)} emote{s}={Of(2, 5, 11, 25)} "
+                        + $"talk{s}={Of(1, 2, 3)} textcolor{s}={Of(13, 29)} chat{s}={(Of(0, 1, 2) switch { 0 => "", 1 => "Hi", _ => ThreeLines })}");
+            }
+            AssertSameHoweverReached(game, 6);
+        }
+    }
+
+    static void AssertSameHoweverReached(TestGame game, int line)
+    {
+        game.PlayFrom(1);
+        for (int n = 1; n < line; n++) game.NextLine();
+        byte[] played = game.Picture();
+        game.Tap("makergo.exitbt");
+
+        game.PlayFrom(line);
+        Assert.True(played.AsSpan().SequenceEqual(game.Picture()), $"Line {line} looks different after the lines before it");
+        game.Tap("makergo.exitbt");
+    }
+
+    [Fact]
+    public void A_speaker_comes_back_in_the_pose_and_with_the_blush_of_the_line()
+    {
+        using var game = SkitGame.Open();
+        game["blush1"] = 0;
+        game.SetLine(1, "scene=1 char1=1 pose1=24");
+        game.SetLine(2, "scene=1");
+        game.SetLine(3, "scene=1 char1=1 pose1=24 blush1=7 flip1=2");
+
+        game.PlayFrom(1);
+        Assert.Equal(game["chars.char1.scaleY"].Number, game["chars.char1.scaleX"].Number, 4);
+        Assert.False(game["chars.char1.char.head.head.blush.visible"].Truth);
+        game.NextLine();
+        game.NextLine();
+
+        Assert.Equal(24, game["chars.char1.char.currentFrame"].Int);
+        Assert.True(game["chars.char1.char.head.head.blush.visible"].Truth);
+        Assert.True(game["chars.char1.scaleX"] < 0 && game["chars.char1.char.chatx.scaleX"] < 0);
+        Assert.Equal(0, game["blush1"].Int);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void In_every_shot_both_faces_and_both_texts_are_on_the_stage(int names)
+    {
+        using var game = SkitGame.Open();
+        game["skitnameshowm"] = names;
+        game["heightx1"] = game["heightx2"] = 1;
+        game.SetLine(1, $"char1=1 char2=2 flip1=2 chat1={ThreeLines} chat2={ThreeLines}");
+        game.PlayFrom(1);
+
+        for (int shot = 1; shot <= 125; shot++)
+        {
+            game.SetLine(1, $"scene={shot}");
+            game.Call("updatemakerskit");
+            Rectangle[] texts = [Bounds("char1.char.chatx.chatx.chatx.chatx"), Bounds("char2.char.chatx.chatx.chatx.chatx")];
+            foreach (var box in (Rectangle[])[.. texts, Bounds("char1.char.head.head.mouth"), Bounds("char2.char.head.head.mouth")])
+                Assert.True(new Rectangle(0, 0, 850, 500).containsRect(box), $"Shot {shot}: {box}");
+            Assert.False(texts[0].intersects(texts[1]), $"Shot {shot}: the texts overlap");
+        }
+
+        Rectangle Bounds(string path) => game["chars." + path].As<DisplayObject>()!.getBounds(game.Stage);
+    }
+}

@@ -1,0 +1,40 @@
+using Plumiver.Engine;
+using Plumiver.Game;
+using Plumiver.Player;
+
+namespace Plumiver.Tests;
+
+public class SpeechTests
+{
+    const string Body = "chars.char1.char.chatx.chatx.chatx";
+
+    [Theory]
+    [InlineData(1, 5, 1, 10)]
+    [InlineData(1, 7, 2, 11)]
+    [InlineData(1, 8, 3, 12)]
+    [InlineData(1, 11, 4, 12)]
+    [InlineData(2, 3, 5, 13)]
+    [InlineData(4, 80, 7, 15)]
+    [InlineData(6, 99, 8, 16)]
+    public void The_size_of_a_bubble_follows_its_text(int lines, int letters, int inFirstFont, int inSecondFont) =>
+        Assert.Equal((inFirstFont, inSecondFont), (SpeechBubble.SizeFrame(lines, letters, true), SpeechBubble.SizeFrame(lines, letters, false)));
+
+    [Theory]
+    [InlineData(1, "WWW ")]
+    [InlineData(2, "i, ")]
+    public void The_editor_takes_as_much_as_the_largest_bubble_shows_even_in_a_close_up(int font, string word)
+    {
+        using var game = TestGame.AtHome();
+        game["o13"] = font;
+        game.EnterSkitMaker();
+        game.SetLine(1, "scene=75 char1=1");
+        game.Edit("skit1.chatbt1");
+        for (int i = 0; i < 120; i++) game.Type(word);
+        game.Press(Key.Enter);
+        game.Edit("testbt");
+
+        var text = game[Body + ".chatx"].As<TextField>()!;
+        Assert.Equal((font * 8, 6, 1), (game[Body + ".currentFrame"].Int, text.numLines, text.maxScrollV));
+        Assert.True(text.getBounds(game.Stage).y >= 0);
+    }
+}

@@ -9,28 +9,6 @@ static class Dormant
 {
     /// <summary>Class, number of frames, labels with theirs. A class that isn't listed has as many frames as it has scripts for.</summary>
     const string Table = """
-        # skit maker
-        skisit_5146 2
-        skiitsaves_5174 30
-        skithcatboxes_5148 2
-        scennepicka_5150 125
-        bubbleskist_5151 3
-        chahrububel_5152 32
-        chhacuokf3_5153 32
-        cjhae7cm3_5154 32
-        charoobxo_5156 2
-        dkeiise_5159 5
-        selelctosfe_5160 26
-        ahhhf8ae_5163 2
-        selescijt_5168 26
-        seliesict_5169 32
-        ytypese_5177 2
-        selelctmuci_5181 16
-        charsmakkersscenes_5184 126
-        ttiitlego_5185 70
-        titileskit_5188 2
-        aninaitmion_5190 28 end=28
-
         # prizes
         priizies_5009 2
         morlhoplay_5013 3

@@ -122,8 +122,7 @@ public class HomeTests
         game["stance1"] = 29;
         game.Call("updatechar");
 
-        // the first screen is still to come, the others have no button in this edition
-        game.Tap("otherbts.skitmakerbtt");
+        // these screens have no button in this edition
         foreach (string handler in (string[])["morlobtx", "lifebtx", "gamesbtx"]) game.Call(handler, Value.Null);
         game.Step();
         Assert.Equal((5, 29), (game["mapx"].Int, game["char.char.currentFrame"].Int));

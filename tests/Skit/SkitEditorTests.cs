@@ -42,7 +42,7 @@ public class SkitEditorTests
         game.Edit("typego.bubblebt typego.bubblecolorbt typego.coloropen.colorbt7 typego.textcolorbt typego.coloropen.colorbt12");
         game.Edit("typego.emotebt typego.emotego.emotebt12");
         game.Type("!");
-        game.Press(Key.Enter);
+        game.Press(Key.Return);
 
         before[11] = "60 578 0 4  Hello! 1 2 1 2 1 315 0 38 0 5 0 7 0 69 29 12 25 7 2 13 0 10 1 2 1 2";
         Assert.Equal(before, AllLines(game));
@@ -134,7 +134,7 @@ public class SkitEditorTests
         using var game = SkitGame.Open();
         game.Edit("titlebt");
         game.Type("The wheel");
-        game.Press(Key.Enter);
+        game.Press(Key.Return);
         game.SetLine(100, "chat2=Bye");
         game.Edit("titlebt titlego.savebt newskitbt newskitgo.cancelbt");
         Assert.Equal("The wheel", game["editor.skittitle.skittitle.text"].Text);

@@ -6,9 +6,6 @@ namespace Plumiver.Tests;
 /// <summary>Ways into the skit maker and through it, for its tests.</summary>
 static class SkitGame
 {
-    /// <summary>The editor has no name; it is the lowest child of its frame.</summary>
-    public const string Editor = "editor";
-
     public static TestGame Open()
     {
         var game = TestGame.AtHome();
@@ -27,8 +24,9 @@ static class SkitGame
     {
         foreach (string button in buttons.Split(' '))
         {
-            MainTimeline.Current[Editor] = MainTimeline.Current.getChildAt(0);
-            game.Tap($"{Editor}.{button}");
+            // it has no name of its own, and is the lowest child of its frame
+            MainTimeline.Current["editor"] = MainTimeline.Current.getChildAt(0);
+            game.Tap("editor." + button);
         }
     }
 

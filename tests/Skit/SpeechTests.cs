@@ -30,7 +30,7 @@ public class SpeechTests
         game.SetLine(1, "scene=75 char1=1");
         game.Edit("skit1.chatbt1");
         for (int i = 0; i < 120; i++) game.Type(word);
-        game.Press(Key.Enter);
+        game.Press(Key.Return);
         game.Edit("testbt");
 
         var text = game[Body + ".chatx"].As<TextField>()!;

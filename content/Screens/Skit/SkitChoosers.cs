@@ -109,12 +109,12 @@ static class SkitChoosers
         Button(part + "rightbt", Seen(El("page-arrow", 794, y + 3, 44, 31))),
     ];
 
-    /// <summary>On, then off. The switch says the same as its text, which therefore stands off the stage.</summary>
+    /// <summary>The switch says the same as its text, which therefore stands off the stage.</summary>
     static Frame Switch(string button, string text, string label, float x) =>
     [
         Park(Kit.Words(text, 0, 0, 40, 12)),
         Named(button, OneOf("", 2, frame =>
-            Seen(El("button", 0, 0, 150, 34) + El(frame == 1 ? "check-on" : "check-off", 0, 0).At(8, 7, 0.62f) + Label(label, 48, 16, 12, 98))), x, 424),
+            Seen(El("button", 0, 0, 150, 34) + El(frame == SwitchFrame.On ? "check-on" : "check-off", 0, 0).At(8, 7, 0.62f) + Label(label, 48, 16, 12, 98))), x, 424),
     ];
 
     public static readonly Clip Face = Panel("choooseface_5166",

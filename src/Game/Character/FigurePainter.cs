@@ -22,7 +22,7 @@ sealed class FigurePainter(MainTimeline game, string colourEnding = "", string o
     {
         SetHeight(figure, height);
         SetFrames(figure, who);
-        SetEyes(Reach(figure, "head", "head", "eyes"), who);
+        SetEyes(Reach(figure, "head", "head", "eyes"), who.Wink, who.HasHighlights);
         SetVisible(figure, who, holdsSomething);
         Paint(figure, who);
     }
@@ -55,12 +55,12 @@ sealed class FigurePainter(MainTimeline game, string colourEnding = "", string o
         }
     }
 
-    static void SetEyes(MovieClip eyes, Character who)
+    /// <summary>Which eyes are open, and whether they shine.</summary>
+    public static void SetEyes(MovieClip eyes, Value wink, bool shine)
     {
         // 1 to 5 close the second eye, 6 to 10 the first
-        Value wink = who.Wink;
         int closed = wink.Int is >= 1 and <= 10 && wink == wink.Int ? wink.Int : 0;
-        bool firstOpen = closed <= 5, secondOpen = closed is 0 or > 5, shine = who.HasHighlights;
+        bool firstOpen = closed <= 5, secondOpen = closed is 0 or > 5;
 
         eyes.Clip("eye1").visible = firstOpen;
         eyes.Clip("eye2").visible = secondOpen;

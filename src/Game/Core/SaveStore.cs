@@ -18,7 +18,12 @@ sealed class SaveStore(MainTimeline game) : Controller(game)
     {
         var data = game.save1.data;
         foreach (var field in fields) data.SetMember(field.Name, game.GetMember(field.Name));
+        Flush(done);
+    }
 
+    /// <summary>Has the store written; false when it can't be.</summary>
+    public bool Flush(string done)
+    {
         // a store that can't be written has told the player already, and must not stop the screen that saves
         try
         {
@@ -27,9 +32,10 @@ sealed class SaveStore(MainTimeline game) : Controller(game)
         catch (AsThrow failure)
         {
             Platform.Log($"[save] {done}: {failure.Message}");
-            return;
+            return false;
         }
         Global.trace(done);
+        return true;
     }
 
     /// <summary>Every field gets its first-run value, then what the store remembers replaces it.</summary>

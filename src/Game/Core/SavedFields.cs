@@ -7,8 +7,8 @@ readonly record struct SavedField(string Name, Value Start)
     public bool Accepts(Value stored)
     {
         if (Start.IsUndefined) return !stored.IsUndefined;
-        if (Name.Contains("color")) return stored.IsText || IsNumber(stored);
-        return Start.IsText ? stored.IsText : IsNumber(stored);
+        if (Start.IsText ? stored.IsText : IsNumber(stored)) return true;
+        return Name.Contains("color") && (stored.IsText || IsNumber(stored));
     }
 
     static bool IsNumber(Value stored) => (stored.IsNumeric || stored.IsText && stored.Text != "") && double.IsFinite(stored.Number);

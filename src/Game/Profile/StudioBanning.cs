@@ -22,16 +22,8 @@ sealed class StudioBanning(MainTimeline game) : Controller(game)
 
         game.o[Counter.Bans]++;
         game.o[Counter.StepsBanned] = banLengths[Math.Clamp(game.o[Counter.Bans].Int, 1, banLengths.Length) - 1];
-        if (game.mapx == Map.Studio)
-        {
-            game.Studio.Leave(StudioScreen.ToHome);
-        }
-        else if (game.mapx == Map.SkitMaker)
-        {
-            game.RestartsMusic = true;
-            game.CallMember("savex2", Arguments.None);
-            game.gotoAndStop("home");
-        }
+        if (game.mapx == Map.Studio) game.Studio.Leave(StudioScreen.ToHome);
+        else if (game.mapx == Map.SkitMaker) game.Skit.Leave();
         game.studioban.gotoAndStop(Panel.Open);
         game.savex();
         On(stage, "enterFrame", nameof(badwordtimer));

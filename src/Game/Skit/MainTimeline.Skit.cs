@@ -15,4 +15,11 @@ namespace Plumiver.Game;
     Value        skitpagem io gotitle gopart skitscaler{1..2} oldskitscene sbubblecolor{1..2} stextcolor{1..2}
     Value        swink{1..2} scam{1..2} shigh{1..2} semote{1..2}
     """)]
-partial class MainTimeline;
+partial class MainTimeline
+{
+    [Feature] internal SkitMaker Skit => field ??= new(this);
+
+    public void frame34() => Skit.Load();
+    public void frame35() => Enter(Skit);
+    public void frame39() => Enter(Skit.Playback);
+}

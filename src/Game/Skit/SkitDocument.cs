@@ -10,13 +10,16 @@ sealed class SkitDocument(MainTimeline game)
     /// <summary>What <c>skitnameshowm</c> holds.</summary>
     const int WithNames = 1, WithoutNames = 2;
 
-    /// <summary>What <c>firsttime2</c> holds once the skit maker has been entered.</summary>
-    const int Begun = 2;
+    static readonly SavedField[] header =
+        [new("firsttime2", Flag.No), new("maxpartsm", Lines), new("skitnameshowm", WithNames), new("skittitlem", FirstTitle), new("skitmusicm", 2)];
 
-    static readonly string[] headerKeys = ["firsttime2", "maxpartsm", "skitnameshowm", "skittitlem", "skitmusicm"];
-
-    static readonly string[] lineKeys =
-        [.. from line in Enumerable.Range(1, Lines) from field in SkitField.All from keys in field.Keys select keys[line]];
+    static readonly SavedField[] lines =
+    [
+        .. from line in Enumerable.Range(1, Lines)
+           from field in SkitField.All
+           from keys in field.Keys
+           select new SavedField(keys[line], field.Blank),
+    ];
 
     public SkitLine this[int line] => new(game, line);
 
@@ -27,16 +30,18 @@ sealed class SkitDocument(MainTimeline game)
     }
 
     /// <summary>The skit of a game that has none yet.</summary>
-    public void SetStart() => Fill(field => field.Blank, music: 2);
-
-    public void BeginAnew() => Fill(field => field.InNewSkit, music: 1);
-
-    void Fill(Func<SkitField, Value> value, int music)
+    public void SetStart()
     {
-        for (int line = 1; line <= Lines; line++) Fill(line, value);
+        foreach (var (key, start) in header) game.SetMember(key, start);
+        foreach (var (key, start) in lines) game.SetDynamic(key, start);
+    }
+
+    public void BeginAnew()
+    {
+        for (int line = 1; line <= Lines; line++) Fill(line, field => field.InNewSkit);
         game.maxpartsm = Lines;
         game.skittitlem = FirstTitle;
-        game.skitmusicm = music;
+        game.skitmusicm = 1;
         ShowsNames = true;
     }
 
@@ -90,24 +95,24 @@ sealed class SkitDocument(MainTimeline game)
     public void Store()
     {
         var data = game.save1.data;
-        foreach (string key in headerKeys) data.SetMember(key, game.GetMember(key));
-        foreach (string key in lineKeys) data.SetMember(key, game.GetDynamic(key));
+        foreach (var (key, _) in header) data.SetMember(key, game.GetMember(key));
+        foreach (var (key, _) in lines) data.SetMember(key, game.GetDynamic(key));
     }
 
     /// <summary>What the save lacks keeps its present value: the profile can claim a skit that was never stored.</summary>
     public void Load()
     {
         var data = game.save1.data;
-        if (data["firsttime2"] != Begun)
+        if (data["firsttime2"] != Flag.Yes)
         {
-            game.firsttime2 = Begun;
+            game.firsttime2 = Flag.Yes;
             return;
         }
 
-        foreach (string key in headerKeys)
-            if (data.GetMember(key) is { IsUndefined: false } value) game.SetMember(key, value);
-        foreach (string key in lineKeys)
-            if (data.GetMember(key) is { IsUndefined: false } value) game.SetDynamic(key, value);
+        foreach (var field in header)
+            if (data.GetMember(field.Name) is var value && field.Accepts(value)) game.SetMember(field.Name, value);
+        foreach (var field in lines)
+            if (data.GetMember(field.Name) is var value && field.Accepts(value)) game.SetDynamic(field.Name, value);
         Global.trace("load skit");
     }
 }

@@ -22,11 +22,16 @@ readonly struct SkitLine(MainTimeline game, int number)
 /// <summary>One of the two speakers of a line. Without a character it keeps all its other values.</summary>
 readonly struct SkitSpeaker(MainTimeline game, int line, int side)
 {
-    /// <summary>What <see cref="SkitField.Slot"/> holds while nobody speaks on that side.</summary>
-    public const int Nobody = 0;
+    /// <summary>What <see cref="SkitField.Slot"/> holds: one of the first eight slots, or nobody.</summary>
+    public const int Nobody = 0, Slots = 8;
 
     /// <summary>What <see cref="SkitField.Facing"/> holds.</summary>
     public const int AsPlaced = 1, Mirrored = 2;
+
+    /// <summary>Null for nobody.</summary>
+    public static int? SlotOf(Value value) => Place.Among(Slots, value);
+
+    public int? Slot => SlotOf(this[SkitField.Slot]);
 
     public Value this[SkitField field] => game.GetDynamic(field.Keys[side - 1][line]);
     public void Set(SkitField field, Value value) => game.SetDynamic(field.Keys[side - 1][line], value);

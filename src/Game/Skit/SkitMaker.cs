@@ -1,15 +1,12 @@
 namespace Plumiver.Game;
 
 /// <summary>The skit maker's ways in and out, its music, and what its editor and its playback share.</summary>
-sealed class SkitMaker(MainTimeline game)
+sealed class SkitMaker(MainTimeline game) : ScreenController(game)
 {
-    /// <summary>What <c>musicplay</c> asks of the next screen: to start its own music, or to leave on what plays.</summary>
-    const int RestartMusic = 2, KeepMusic = 3;
-
-    /// <summary>What <c>skittutorial</c> holds; the title makes it due.</summary>
-    const int Due = 1, Seen = 2;
-
     public const int Tracks = 16;
+
+    /// <summary>What <c>musicplay</c> holds after a playback: the skit's track plays already.</summary>
+    const int KeepMusic = 3;
 
     // not the order in which the options count them
     static readonly string[] tracks =
@@ -22,8 +19,10 @@ sealed class SkitMaker(MainTimeline game)
 
     [Feature] public SkitPlayback Playback => field ??= new(game, this);
 
+    public override Action[] Writers => [savex2, game.savechar, game.savex];
+
     /// <summary>From home: the stored skit replaces the one in memory. The way back from playback doesn't pass here.</summary>
-    public void Enter()
+    public void Load()
     {
         game.skitpagem = 1;
         Document.Load();
@@ -31,16 +30,18 @@ sealed class SkitMaker(MainTimeline game)
     }
 
     /// <summary>The screen around the editor, which starts by itself.</summary>
-    public void Show()
+    public override void Enter()
     {
         game.stop();
         game.mapx = Map.SkitMaker;
-        game.fademe.gotoAndPlay(2);
-        if (game.musicplay <= RestartMusic) PlayMusic();
-        if (game.skittutorial == Due)
+        game.fademe.gotoAndPlay(FadeFrame.Start);
+        if (game.musicplay < KeepMusic) PlayMusic();
+
+        // the title takes the mark back
+        if (game.skittutorial == Flag.No)
         {
-            game.skittutorialgo.gotoAndStop(2);
-            game.skittutorial = Seen;
+            game.skittutorialgo.gotoAndStop(Panel.Open);
+            game.skittutorial = Flag.Yes;
         }
         Playback.Rewind();
     }
@@ -51,13 +52,13 @@ sealed class SkitMaker(MainTimeline game)
     public bool Save()
     {
         savex2();
-        return game.TryFlush("save skit");
+        return game.Saves.Flush("save skit");
     }
 
     /// <summary>Home writes the save when it opens.</summary>
     public void Leave()
     {
-        game.musicplay = RestartMusic;
+        game.RestartsMusic = true;
         savex2();
         game.gotoAndStop("home");
     }
@@ -65,8 +66,8 @@ sealed class SkitMaker(MainTimeline game)
     public void Play(int firstLine, bool withTitle)
     {
         game.gopart = firstLine;
-        game.gotitle = withTitle ? SkitPlayback.WithTitle : SkitPlayback.WithoutTitle;
-        game.musicplay = RestartMusic;
+        game.gotitle = Flag.Of(withTitle);
+        game.RestartsMusic = true;
         game.gotoAndStop("playmaker");
     }
 

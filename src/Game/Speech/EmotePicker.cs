@@ -24,13 +24,13 @@ public abstract partial class EmotePicker : Screen
     {
         game.PlayClick(dialog: true);
         Emote = n + 1;
-        gotoAndStop(1);
+        gotoAndStop(Panel.Closed);
         Refresh();
     }
 
     public void closebtx(MouseEvent press)
     {
         game.PlayClick(dialog: true);
-        gotoAndStop(1);
+        gotoAndStop(Panel.Closed);
     }
 }

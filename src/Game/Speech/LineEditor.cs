@@ -30,7 +30,7 @@ public abstract partial class LineEditor : Screen
     /// <summary>Shows the stored line on the screen below.</summary>
     protected abstract void Refresh();
 
-    TextField Field => typex["typex"].As<TextField>()!;
+    TextField Field => typex.Text("typex");
 
     protected void Open()
     {
@@ -102,7 +102,7 @@ public abstract partial class LineEditor : Screen
     {
         game.PlayClick(dialog: true);
         openbubble = purpose;
-        coloropen.gotoAndStop(2);
+        coloropen.gotoAndStop(Panel.Open);
     }
 
     public void deletebtx(MouseEvent press)
@@ -131,7 +131,7 @@ public abstract partial class LineEditor : Screen
         s = masked;
         Store(masked);
         Refresh();
-        gotoAndStop(1);
+        gotoAndStop(Panel.Closed);
 
         // last: a ban leaves the screen
         if (RudeWords.AreIn(masked)) game.Banning.badwordadd();
@@ -170,12 +170,12 @@ public sealed partial class SpeechColourPanel : Screen
     {
         Edited = colorpick;
         Editor.colorupdate();
-        gotoAndStop(1);
+        gotoAndStop(Panel.Closed);
     }
 
     public void closebtx(MouseEvent press)
     {
         game.PlayClose(dialog: true);
-        gotoAndStop(1);
+        gotoAndStop(Panel.Closed);
     }
 }

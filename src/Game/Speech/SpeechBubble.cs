@@ -25,14 +25,14 @@ readonly struct SpeechBubble(MovieClip holder)
         Shape.visible = true;
         Shape.gotoAndStop(said.Shape);
 
-        var measure = game.chattest[$"chattest{speaker}"].As<TextField>()!;
+        var measure = game.chattest.Text($"chattest{speaker}");
         measure.text = said.Text.Text ?? "";
 
         // each size has a text field and a ground of its own
         var body = Shape.Clip("chatx");
         body.gotoAndStop(SizeFrame(measure.numLines, measure.length, game.o[Counter.Font] == FirstFont));
         body.Clip("bubblecolor").gotoAndStop(said.BubbleColour);
-        TextColours.Write(body["chatx"].As<TextField>()!, said.Text, said.TextColour, format);
+        TextColours.Write(body.Text("chatx"), said.Text, said.TextColour, format);
     }
 
     /// <summary>Frames 1 to 8 are the sizes in the first font, 10 to 16 those in the second, which has one less.</summary>
@@ -48,8 +48,8 @@ readonly struct SpeechBubble(MovieClip holder)
         tag.visible = true;
         tag.gotoAndStop(game.o[Counter.Font]);
 
-        var field = tag["namex"].As<TextField>()!;
-        tag["namex2"].As<TextField>()!.text = field.text = name.Text ?? "";
+        var field = tag.Text("namex");
+        tag.Text("namex2").text = field.text = name.Text ?? "";
         DrawPlate(tag.graphics, field);
     }
 

@@ -101,6 +101,8 @@ static class LibraryClips
         ytypese_5177            typex:text          1
 
         # holders of buttons, markers and things to catch
+        charoobxo_5156          bt char namex:text  1
+        charsmakkersscenes_5184 char1 char2         1
         hideirrgo_5143          hiderbt             1
         leggtoos_4971           letgo               1
         legltgoo_4970           letgo               1
@@ -178,16 +180,11 @@ static class LibraryClips
 
     // their screens are still to be built: until then they rest
     const string Waiting = """
-        UISamples_4962 affeicitnoup_5330 ahahbts_5030 quibcatch_5231 bggoo_5165 buttonnes_5027 ce88f_4963
-        charoobxo_5156 charsmakkersscenes_5184
-        chatnpc_5326 chohosepose_5171 chohster_5155
-        choooseface_5166 collelcitonpage_5034 confirmend_5214 copyyfriist_5178
-        emomtese_5164 fade8e83_5375 morlhoplay_5013 gamebarorlie_5296
-        gammeover_5216 giftopen_5020 mamxline_5173 mmakker_5145 musiicpaggeo_5179 newnneskit_5172 notenough_5032
-        npcbtis_5346 npcthingy_5366 preiviiewshow_5039 priizies_5009
-        prpensents_5340 questionsbts_5338 reggetready_5223 scennepick_5157 scennepicka_5150
-        showraretes_5031 skiitt_5183 skiittiel_5176 skithcatboxes_5148 snen9d93_5285 statjusus_5363 tengiftmorlo_5029
-        topgammesbar_5209 travellgo_5371 travells_5372 ttiitlego_5185 typegoz_5162 worldmaps_5313
+        UISamples_4962 affeicitnoup_5330 ahahbts_5030 quibcatch_5231 buttonnes_5027 ce88f_4963 chatnpc_5326
+        collelcitonpage_5034 confirmend_5214 fade8e83_5375 morlhoplay_5013 gamebarorlie_5296 gammeover_5216 giftopen_5020
+        notenough_5032 npcbtis_5346 npcthingy_5366 preiviiewshow_5039 priizies_5009 prpensents_5340 questionsbts_5338
+        reggetready_5223 showraretes_5031 snen9d93_5285 statjusus_5363 tengiftmorlo_5029 topgammesbar_5209 travellgo_5371
+        travells_5372 worldmaps_5313
         """;
 
     static IEnumerable<string> Lines(string table) =>

@@ -14,15 +14,18 @@ public class AsObject
     /// <summary>The name of its class in the registry, where one C# class serves many of them.</summary>
     public virtual string? Linkage => null;
 
-    public virtual Value GetMember(string name) =>
-        dynamic != null && dynamic.TryGet(name, out var value) ? value : default;
+    public virtual Value GetMember(string name) => GetDynamic(name);
 
     /// <summary>Writes a member; true when the name was taken.</summary>
     public virtual bool SetMember(string name, Value value)
     {
-        (dynamic ??= new()).Set(name, value);
+        SetDynamic(name, value);
         return true;
     }
+
+    /// <summary>For thousands of names that no class declares: straight to the object's own table, past those of all its classes.</summary>
+    public Value GetDynamic(string name) => dynamic != null && dynamic.TryGet(name, out var value) ? value : default;
+    public void SetDynamic(string name, Value value) => (dynamic ??= new()).Set(name, value);
 
     public virtual Value CallMember(string name, Value[] args)
     {

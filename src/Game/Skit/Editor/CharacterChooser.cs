@@ -1,11 +1,11 @@
 namespace Plumiver.Game;
 
 /// <summary>Who speaks on one side of a line: one of the first eight characters, or nobody.</summary>
-[Symbol("chohster_5155"), Members("MovieClip closebt removebt char{1..8}")]
+[Symbol("chohster_5155")]
 public sealed partial class CharacterChooser : SkitPanel
 {
-    const int Slots = 8;
-
+    public MovieClip closebt, removebt;
+    [Names("char{1..8}")] public readonly MovieClip[] boxes = new MovieClip[SkitSpeaker.Slots];
     public Value charselect;
 
     public void frame1() => stop();
@@ -15,14 +15,14 @@ public sealed partial class CharacterChooser : SkitPanel
         charselect = Editor.PickedSide;
         charupdate();
         Wire("closebt removebt");
-        for (int slot = 1; slot <= Slots; slot++) OnPress(@char[slot].Clip("bt"), $"char{slot}x");
+        for (int slot = 1; slot <= SkitSpeaker.Slots; slot++) OnPress(boxes[slot - 1].Clip("bt"), $"char{slot}x");
     }
 
     public void charupdate()
     {
-        for (int slot = 1; slot <= Slots; slot++)
+        for (int slot = 1; slot <= SkitSpeaker.Slots; slot++)
         {
-            var box = @char[slot];
+            var box = boxes[slot - 1];
             box.gotoAndStop(game.o[Counter.Font]);
             box.Text("namex").text = game.Slot(slot).Name.Text ?? "";
             Portrait.Show(game, box.Clip("char"), slot);

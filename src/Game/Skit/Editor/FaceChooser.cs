@@ -70,7 +70,7 @@ public sealed partial class FaceChooser : SkitPanel
 
     static void ShowSwitch(MovieClip button, TextField label, bool on)
     {
-        button.gotoAndStop(on ? 1 : 2);
+        button.gotoAndStop(on ? SwitchFrame.On : SwitchFrame.Off);
         label.text = on ? "ON" : "OFF";
     }
 

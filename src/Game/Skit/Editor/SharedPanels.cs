@@ -22,7 +22,7 @@ public sealed partial class SkitBackgroundPicker : BackgroundPicker
     protected override void Chosen()
     {
         Editor.updateskit();
-        gotoAndStop(1);
+        gotoAndStop(Panel.Closed);
     }
 }
 
@@ -55,7 +55,7 @@ public sealed partial class SkitPosePicker : PosePicker
     {
         game.PlayClose(dialog: true);
         Editor.updateskit();
-        gotoAndStop(1);
+        gotoAndStop(Panel.Closed);
     }
 }
 
@@ -101,7 +101,7 @@ public sealed partial class SkitLineEditor : LineEditor
     public void emotebtx(MouseEvent press)
     {
         game.PlayClick(dialog: true);
-        emotego.gotoAndStop(2);
+        emotego.gotoAndStop(Panel.Open);
     }
 }
 

@@ -2,7 +2,7 @@ namespace Plumiver.Game;
 
 /// <summary>Where the two speakers of a line stand and how near, on five tabs; and which way each faces.</summary>
 [Symbol("scennepick_5157"), Members("""
-    MovieClip    farbt normalbt closeupbt perspectivebt otherbt topbar selectedx leftcharbt rightcharbt char{1..2} savebt
+    MovieClip    farbt normalbt closeupbt perspectivebt otherbt topbar selectedx leftcharbt rightcharbt savebt
     Value        pagenum addnum
     """)]
 public sealed partial class ShotPicker : SkitPanel
@@ -11,6 +11,7 @@ public sealed partial class ShotPicker : SkitPanel
     const int NoneMarked = OnTab + 1;
 
     [Names("charx{1..25}")] public readonly ShotThumbnail[] thumbnails = new ShotThumbnail[OnTab];
+    [Names("char{1..2}")] public readonly MovieClip[] figures = new MovieClip[2];
 
     public void frame1() => stop();
 
@@ -27,7 +28,7 @@ public sealed partial class ShotPicker : SkitPanel
         addnum = (pagenum - 1) * OnTab;
         topbar.gotoAndStop(pagenum);
         for (int n = 1; n <= OnTab; n++) thumbnails[n - 1].Show(addnum + n, line);
-        for (int side = 1; side <= 2; side++) @char[side].gotoAndStop(line.Speaker(side)[SkitField.Facing]);
+        for (int side = 1; side <= 2; side++) figures[side - 1].gotoAndStop(line.Speaker(side)[SkitField.Facing]);
         selectedx.gotoAndStop(Place.Among(OnTab, line.Shot - addnum) ?? NoneMarked);
     }
 

@@ -29,7 +29,7 @@ public sealed partial class CopyFirstDialog : SkitPanel
         Click();
         Editor.copya = (int)mode;
         Editor.copyall();
-        gotoAndStop(1);
+        gotoAndStop(Panel.Closed);
     }
 }
 
@@ -64,7 +64,7 @@ public sealed partial class NewSkitDialog : SkitPanel
     {
         Click();
         Editor.newskit();
-        gotoAndStop(1);
+        gotoAndStop(Panel.Closed);
     }
 }
 
@@ -158,6 +158,6 @@ public sealed partial class SkitTutorial : Screen
     public void friendbtx(MouseEvent press)
     {
         game.PlayClose(dialog: true);
-        gotoAndStop(1);
+        gotoAndStop(Panel.Closed);
     }
 }

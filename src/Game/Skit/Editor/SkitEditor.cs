@@ -123,7 +123,7 @@ public sealed partial class SkitEditor : Screen
     void Open(MovieClip panel)
     {
         Click();
-        panel.gotoAndStop(2);
+        panel.gotoAndStop(Panel.Open);
     }
 
     void Click() => game.PlayClick(dialog: true);

@@ -11,14 +11,14 @@ public abstract class SkitPanel : Screen
     protected void Finish()
     {
         Editor.updateskit();
-        gotoAndStop(1);
+        gotoAndStop(Panel.Closed);
     }
 
     /// <summary>Closes where nothing has changed.</summary>
     protected void Dismiss()
     {
         game.PlayClose(dialog: true);
-        gotoAndStop(1);
+        gotoAndStop(Panel.Closed);
     }
 
     /// <summary>Gives buttons the handlers that have their names and an x.</summary>

@@ -3,12 +3,13 @@ namespace Plumiver.Game;
 /// <summary>One line in the editor, in small pictures. Its two frames are the two fonts; the editor listens to its buttons.</summary>
 [Symbol("skithcatboxes_5148"), Members("""
     MovieClip    scenebt bgbt leftbt rightbt chatbt{1..2} posebt{1..2} facebt{1..2} copybt upbt downbt
-    MovieClip    bgx char{1..2} bubble{1..2} posex{1..2} facex{1..2}
+    MovieClip    bgx bubble{1..2} posex{1..2} facex{1..2}
     TextField    skitnum chat{1..2}
     """)]
 public sealed partial class SkitRow : Screen
 {
     public ShotThumbnail scenepick;
+    [Names("char{1..2}")] public readonly MovieClip[] portraits = new MovieClip[2];
 
     public void frame1() => stop();
 
@@ -25,7 +26,7 @@ public sealed partial class SkitRow : Screen
             ShowText(side, speaker.Said, side == 1 ? editor.myFormat : editor.myFormat2);
             posex[side].gotoAndStop(speaker[SkitField.Pose]);
             editor.Faces.Show(facex[side], speaker.Face);
-            facex[side].visible = chat[side].visible = bubble[side].visible = posex[side].visible = speaker[SkitField.Slot] != SkitSpeaker.Nobody;
+            facex[side].visible = chat[side].visible = bubble[side].visible = posex[side].visible = speaker.Slot != null;
         }
     }
 
@@ -46,9 +47,9 @@ public sealed partial class SkitRow : Screen
     {
         for (int side = 1; side <= 2; side++)
         {
-            Value slot = line.Speaker(side)[SkitField.Slot];
-            @char[side].visible = slot != SkitSpeaker.Nobody;
-            if (@char[side].visible) Portrait.Show(game, @char[side], game.Slot(slot.Int), side == 1 ? $"{row}" : $"x{row}");
+            int? slot = line.Speaker(side).Slot;
+            portraits[side - 1].visible = slot != null;
+            if (slot != null) Portrait.Show(game, portraits[side - 1], game.Slot(slot.Value), side == 1 ? $"{row}" : $"x{row}");
         }
     }
 }

@@ -1,21 +1,17 @@
 namespace Plumiver.Game;
 
 /// <summary>Plays the skit: a line for each press, from <c>gopart</c> to the last one.</summary>
-sealed class SkitPlayback(MainTimeline game, SkitMaker maker)
+sealed class SkitPlayback(MainTimeline game, SkitMaker maker) : ScreenController(game)
 {
-    /// <summary>What <c>gotitle</c> holds.</summary>
-    public const int WithoutTitle = 1, WithTitle = 2;
-
-    /// <summary>What <c>makerexplain</c> holds: the hint shows once in each run of the game.</summary>
-    const int Due = 1, Seen = 2;
-
     [Feature] public SkitStage Stage => field ??= new(game, maker.Document);
+
+    public override Action[] Writers => maker.Writers;
 
     /// <summary>Forgets the line that was played last.</summary>
     public void Rewind()
     {
         game.part = game.gopart = game.skitscene = game.skitbg = 1;
-        game.gotitle = WithoutTitle;
+        game.gotitle = Flag.No;
         for (int side = 1; side <= 2; side++)
         {
             game.skitchar[side] = side;
@@ -26,18 +22,18 @@ sealed class SkitPlayback(MainTimeline game, SkitMaker maker)
         }
     }
 
-    public void Start()
+    public override void Enter()
     {
         game.mapx = Map.Skit;
         game.chattest.gotoAndStop(game.o[Counter.Font]);
-        game.fademe.gotoAndPlay(2);
-        game.makergo.Clip("exitbt").addEventListener("mouseDown", new AsFunc(game, nameof(exitbtx3x)));
-        game.makergo.Clip("snextbt").addEventListener("mouseDown", new AsFunc(game, nameof(snextbtx2x)));
+        game.fademe.gotoAndPlay(FadeFrame.Start);
+        OnPresses(game.makergo, ("exitbt", nameof(exitbtx3x)), ("snextbt", nameof(snextbtx2x)));
 
-        if (game.makerexplain == Due) game.makerexplain = Seen;
+        // the hint shows once in each run of the game
+        if (game.makerexplain == Flag.No) game.makerexplain = Flag.Yes;
         else game.makergo.Clip("explain").gotoAndStop("end");
 
-        if (game.gotitle == WithTitle) game.titlescreengo.gotoAndPlay(2);
+        if (game.gotitle == Flag.Yes) game.titlescreengo.gotoAndPlay(2);
         else game.titlescreengo.gotoAndStop(1);
 
         Global.trace(game.gopart);

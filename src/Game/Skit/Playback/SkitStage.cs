@@ -50,8 +50,9 @@ sealed class SkitStage(MainTimeline game, SkitDocument skit)
 
         for (int side = 1; side <= 2; side++)
         {
-            Holder(side).visible = game.skitchar[side] != SkitSpeaker.Nobody;
-            if (Holder(side).visible) Show(side);
+            int? slot = SkitSpeaker.SlotOf(game.skitchar[side]);
+            Holder(side).visible = slot != null;
+            if (slot != null) Show(side, slot.Value);
             else Rest(side);
         }
     }
@@ -61,14 +62,13 @@ sealed class SkitStage(MainTimeline game, SkitDocument skit)
         Rest();
         game.chars.gotoAndStop(EmptyFrame);
         game.chars.gotoAndStop(Math.Min(game.skitscene.Int, Shots));
-        for (int side = 1; side <= 2; side++) game.skitscaler[side] = Holder(side).scaleX;
+        for (int side = 1; side <= 2; side++) game.skitscalerOf[side] = Holder(side).scaleX;
         game.oldskitscene = game.skitscene;
     }
 
-    void Show(int side)
+    void Show(int side, int slot)
     {
         var rig = Rig(side);
-        int slot = game.skitchar[side].Int;
 
         // the pose first: it brings the limbs that are to be dressed, and puts the head where the bubble belongs
         if (ShownPose(side) != game.spose[side]) Stances.Pose(rig, game.spose[side]);
@@ -79,7 +79,7 @@ sealed class SkitStage(MainTimeline game, SkitDocument skit)
         if (!painters.TryGetValue(slot, out var painter)) painters[slot] = painter = new(game, $"x{slot}", $"{slot}");
         painter.Dress(rig, speaker, speaker.Height, holdsSomething: false);
 
-        Holder(side).scaleX = IsMirrored(side) ? -game.skitscaler[side] : game.skitscaler[side].Number;
+        Holder(side).scaleX = IsMirrored(side) ? -game.skitscalerOf[side] : game.skitscalerOf[side].Number;
         Say(side, new(rig.Clip("chatx")));
         PlaceSpeech(side);
     }

@@ -7,7 +7,7 @@ namespace Plumiver.Content;
 sealed partial class Figure
 {
     static readonly Tint faint = new(Alpha: 0.3f);
-    static readonly SKPoint faceMiddle = new(4, -58);
+    static readonly SKPoint faceMiddle = new(4, -63);
 
     /// <summary>For code to set. A faint first style, named "own…", stands in for a part that it hides.</summary>
     public Frame FacePreview() => Face(name =>

@@ -98,21 +98,25 @@ sealed partial class Figure
     /// <summary>1 speaks, 2 tells, 3 thinks. The tip of the tail is at 0,0.</summary>
     static SKPath BubbleShape(int style, double width, double height)
     {
-        double w = width / 2, foot = -BubbleFoot, top = foot - height, middle = (foot + top) / 2;
+        double w = width / 2, foot = -BubbleFoot, top = foot - height;
+        SKPath Rounded(double radius)
+        {
+            var path = new SKPath();
+            path.AddRoundRect(SKRect.Create((float)-w, (float)top, (float)width, (float)height), (float)radius, (float)radius);
+            return path;
+        }
+
         switch (style)
         {
             case 1:
-                var round = Math.Min(w, height / 2) * 0.9;
-                return Shape($"-7,{foot}! {-w + round * 0.7},{foot - 0.6} {-w},{middle + height * 0.14} {-w},{middle - height * 0.14} {-w + round * 0.7},{top + 0.6} 0,{top} "
-                    + $"{w - round * 0.7},{top + 0.6} {w},{middle - height * 0.14} {w},{middle + height * 0.14} {w - round * 0.7},{foot - 0.6} 6,{foot}! 2,-7 -6,0! -4,-9");
+                return Join(Rounded(Math.Min(height / 2, 28)), Shape($"-6,{foot - 2}! 7,{foot - 2}! 3,-7 -6,0! -4,-9"));
             case 2:
-                return Shape($"-8,{foot}! {-w + 8},{foot}! {-w + 2},{foot - 2} {-w},{foot - 8}! {-w},{top + 8}! {-w + 2},{top + 2} {-w + 8},{top}! "
-                    + $"{w - 8},{top}! {w - 2},{top + 2} {w},{top + 8}! {w},{foot - 8}! {w - 2},{foot - 2} {w - 8},{foot}! 5,{foot}! 0,0!");
+                return Join(Rounded(6), Shape($"-8,{foot - 2}! 6,{foot - 2}! 0,0!"));
             default:
                 int across = Math.Max(3, (int)Math.Round(width / 30)), down = Math.Max(1, (int)Math.Round(height / 26));
                 double r = width / across * 0.62, s = height / down * 0.6;
                 return Join([
-                    Box(-w + 5, top + 5, width - 10, height - 10),
+                    Sized(Rounded(14), 0.94, 0.9, 0, top + height / 2),
                     .. Enumerable.Range(0, across).SelectMany(i => new[] { top + 6, foot - 6 }.Select(y => Ellipse(-w + width * (i + 0.5) / across, y, r, 9))),
                     .. Enumerable.Range(0, down).SelectMany(i => new[] { -w + 5, w - 5 }.Select(x => Ellipse(x, top + height * (i + 0.5) / down, 9, s))),
                     Ellipse(-4, foot + 5, 4.6, 3.6), Ellipse(-8, -1.8, 2.8, 2.2),

@@ -9,11 +9,11 @@ public class SkitEditorTests
     static readonly List<string> words = Names.Expand(
         "scene bg {char,chat,talk,flip,pose,eyes,eyebrows,blush,mouth,textcolor,bubblecolor,emote,wink,cam,high}{1..2}");
 
-    /// <summary>Every value of the skit tells on which line it began. Characters must exist, so they only tell the first eight apart.</summary>
+    /// <summary>Every value of the skit tells on which line it began.</summary>
     static void NumberAllLines(TestGame game)
     {
         for (int line = 1; line <= 100; line++)
-            foreach (string word in words) game[$"skit{word}m{line}"] = word.StartsWith("char") ? (line - 1) % 8 + 1 : line;
+            foreach (string word in words) game[$"skit{word}m{line}"] = word.StartsWith("chat") ? $"{line}" : (Value)line;
     }
 
     static string Line(TestGame game, int line) => string.Join(' ', words.Select(word => game[$"skit{word}m{line}"]));
@@ -147,6 +147,7 @@ public class SkitEditorTests
     public void A_saved_skit_survives_a_power_cut()
     {
         using var game = SkitGame.Open();
+        SharedObject.Pump(force: true);    // nothing that home has asked for is left to write
         NumberAllLines(game);
         game.Edit("maxbt maxlinesgo.maxbt3 namesbt savebt");
         var saved = AllLines(game);

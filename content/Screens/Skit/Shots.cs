@@ -74,16 +74,16 @@ static class Shots
         .. Pairs(1), .. Pairs(1.08f), .. Pairs(1.16f), .. Pairs(1.16f, 70), .. Pairs(1.28f, 30),
 
         // close-up
-        .. Pairs(1.4f), .. Pairs(1.55f), .. Pairs(1.7f), .. Pairs(1.85f), .. Pairs(2),
+        .. Pairs(1.4f), .. Pairs(1.52f), .. Pairs(1.64f), .. Pairs(1.76f), .. Pairs(1.88f),
 
         // perspective
-        .. Depths(1.1f, 0.75f), .. Depths(1.3f, 0.85f), .. Depths(1.5f, 1), .. Depths(1.75f, 0.8f), .. Depths(2, 1.1f),
+        .. Depths(1.1f, 0.75f), .. Depths(1.3f, 0.85f), .. Depths(1.5f, 1), .. Depths(1.7f, 0.8f), .. Depths(1.88f, 1.1f),
 
         // other: sides changed, one above the other, looking over the edge, leaning, on a slant
         .. new[] { 0.8f, 1, 1.2f, 1.5f, 1.85f }.Select(size => Talking(size).Swapped),
         new(At(260, 0.8f, -105), At(590, 0.8f, 45)), new(At(260, 0.8f, 45), At(590, 0.8f, -105)),
         new(At(270, 1.1f, -25), At(580, 1.1f, 150)), new(At(270, 1.1f, 150), At(580, 1.1f, -25)), new(At(425, 0.75f, -120), At(170, 1.3f, 140)),
-        .. Pairs(1.2f, 185),
+        .. Pairs(1.2f, 170),
         .. new[] { (0.9f, 8f), (0.9f, -8), (1.3f, 8), (1.3f, -8), (1.7f, 6) }.Select(lean => Leaning(Talking(lean.Item1), lean.Item2, -lean.Item2)),
         .. new[] { (1f, 9f), (1f, -9), (1.4f, 9), (1.4f, -9), (1.8f, -6) }.Select(lean => Leaning(Talking(lean.Item1), lean.Item2, lean.Item2)),
     ];

@@ -10,12 +10,12 @@ static class SkitChoosers
     public static Frame Page(string title = "") =>
         [Seen(El("sheet", -8, -8, 866, 516)), Seen(Awning(0, 0, 850)), .. title == "" ? [] : (Placed[])[Seen(Label(title, 22, 37, 19))]];
 
-    static Clip Panel(string @class, Frame open) => new(@class) { [1] = [], [2] = open };
+    public static Clip Panel(string @class, Frame open, Frame? closed = null) => new(@class) { [1] = closed ?? [], [2] = open };
 
     /// <summary>What other screens leave to the theme, in its final colours; pictures and mannequins keep their own.</summary>
     static Frame Themed(Frame frame) => [.. frame.Select(thing => thing.Name == "allbgs" || thing.Name.StartsWith("posex") ? thing : Seen(thing))];
 
-    public static readonly Clip Background = Panel("bggoo_5165", Themed(SceneSheet.Open));
+    public static readonly Clip Background = Panel("bggoo_5165", Themed([.. SceneSheet.Open, Awning(0, 0, 850)]));
 
     public static readonly Clip Words = SpeechPanels.LineEditor(
         "typegoz_5162", "ahhhf8ae_5163", SkitRows.Bubble, SpeechPanels.EmotePicker("emomtese_5164", ("", 14)));
@@ -117,6 +117,9 @@ static class SkitChoosers
             Seen(El("button", 0, 0, 150, 34) + El(frame == SwitchFrame.On ? "check-on" : "check-off", 0, 0).At(8, 7, 0.62f) + Label(label, 48, 16, 12, 98))), x, 424),
     ];
 
+    // on both frames: a clip with a "c1" counts as a part of the figure, which has its layers everywhere
+    static readonly Placed[] unused = [.. Unused("c1", "eye1", "eye2", "highlight", "highlight2", "wink2")];
+
     public static readonly Clip Face = Panel("choooseface_5166",
     [
         .. Page("Which face?"),
@@ -125,11 +128,11 @@ static class SkitChoosers
             Button($"facebt{n + 1}", Seen(El("button", x, y, 98, 81)) + Figure.Shared.Feeling(SkitFace.Presets[n]).At(x + 49, y + 39, 0.48f))),
         Named("selectedx", MakeFaceMark()),
         Seen(El("card", 540, 62, 302, 150) + El("well", 548, 70, 286, 134)),
-        Named("facex", new Clip { [1] = Figure.Shared.FacePreview() }, 691, 137, 0.86f),
+        Named("facex", new Clip { [1] = Figure.Shared.FacePreview() }, 691, 137, 0.84f),
         .. steppers.SelectMany((part, n) => Stepper(part, 218 + 41 * n)),
         .. Switch("lookbt", "camx", "Looks aside", 540),
         .. Switch("shinebt", "highx", "Shine", 692),
         Button("savebt", Seen(Push(541, 462, 300, 34, "Done", "done", 15, "button-main"))),
-        .. Unused("c1", "eye1", "eye2", "highlight", "highlight2", "wink2"),
-    ]);
+        .. unused,
+    ], closed: [.. unused]);
 }

@@ -1,14 +1,13 @@
 using Plumiver.Game;
 using SkiaSharp;
 using static Plumiver.Content.Kit;
+using static Plumiver.Content.SkitChoosers;
 using static Plumiver.Content.SpeechPanels;
 namespace Plumiver.Content;
 
 /// <summary>The questions that the skit editor asks about the whole skit, and its tutorial.</summary>
 static class SkitDialogs
 {
-    static Clip Panel(string @class, Frame open) => new(@class) { [1] = [], [2] = open };
-
     public static readonly Clip NewSkit = Panel("newnneskit_5172", Dialogs.Themed(
     [
         .. Dialogs.Ask("lumi", "Begin a new skit?"),
@@ -49,7 +48,7 @@ static class SkitDialogs
 
     static Frame EndHere(string name, SKPoint row) =>
     [
-        Push(row.X + 686, row.Y + 14, 144, 52, "End here", "done", 14, "button-main"),
+        Push(row.X + 686, row.Y + 14, 144, 52, "End here", "done", 14),
         Area(name, row.X, row.Y + 1, SkitRows.Width, SkitRows.Height - 2),
     ];
 

@@ -33,10 +33,10 @@ static class SpeechPanels
     static Frame Swatch(int number, float x, float y, float width, float height, bool letters)
     {
         var colour = Colour(number);
-        colour.ToHsl(out _, out _, out float lightness);
+        float brightness = 0.3f * colour.Red + 0.59f * colour.Green + 0.11f * colour.Blue;
 
         // pale letters need a dark ground
-        var ground = !letters ? colour : lightness > 65 ? SKColor.Parse("#4B3A5A") : White;
+        var ground = !letters ? colour : brightness > 190 ? SKColor.Parse("#4B3A5A") : White;
         return
         [
             Seen(Round(x, y, width, height, 9, Faint)),
@@ -129,10 +129,10 @@ static class SpeechPanels
 
         float top = emotes == null ? 214 : 166;
         float Y(int row) => top + Pitch * row;
-        Frame Choice(string name, int row, string label, Placed shown) =>
+        Frame Choice(string name, int row, string label, params Placed[] shown) =>
         [
             Seen(El("button", Right, Y(row), Wide, 42) + Label(label, Right + 16, Y(row) + 20, 13, 150)),
-            shown.At(Right + Wide - 32, Y(row) + 20),
+            .. shown.Select(thing => thing.At(Right + Wide - 32, Y(row) + 20)),
             Area(name, Right, Y(row), Wide, 42),
         ];
         float sampleY = (70 + top) / 2 - 6;
@@ -153,7 +153,8 @@ static class SpeechPanels
                 .. Choice("bubblebt", 0, "Next shape", Seen(Icon("swap", 0, 0))),
                 .. Choice("bubblecolorbt", 1, "Colour of the bubble", Named("bubblecol", swatch, -20, -15)),
                 .. Choice("textcolorbt", 2, "Colour of the words", Named("textcol", swatch, -20, -15)),
-                .. emotes == null ? [] : Choice("emotebt", 3, "Emote", Named("emote", Class("emoitocons_4768"), size: 0.9f)),
+                .. emotes == null ? [] : Choice("emotebt", 3, "Emote",
+                    Seen(El("well", -20, -15, 40, 30)), Named("emote", Class("emoitocons_4768"), size: 0.8f)),
 
                 Button("deletebt", Seen(Push(137, 366, 140, 56, "Clear", "bin", 15))),
                 Button("savebt", Seen(Push(Right, 366, Wide, 56, "Done", "done", 15, "button-main"))),

@@ -7,7 +7,7 @@ namespace Plumiver.Tests;
 /// Taps its way to every screen in a real window and takes a picture of each; a fault in the log or a blank picture fails.
 /// PLUMIVER_PICTURES names a folder that keeps the pictures. The tours are classes, so that they run side by side.
 /// </summary>
-public abstract class TourTests : IDisposable
+public abstract partial class TourTests : IDisposable
 {
     // fades and slides are over after so many steps; the title takes longer to come in
     const int SettlingSteps = 12, TitleSteps = 60;

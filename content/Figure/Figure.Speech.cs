@@ -99,10 +99,11 @@ sealed partial class Figure
     static SKPath BubbleShape(int style, double width, double height)
     {
         double w = width / 2, foot = -BubbleFoot, top = foot - height;
-        SKPath Rounded(double radius)
+        SKPath Rounded(double radius, float inset = 0)
         {
             var path = new SKPath();
-            path.AddRoundRect(SKRect.Create((float)-w, (float)top, (float)width, (float)height), (float)radius, (float)radius);
+            var box = SKRect.Create((float)-w, (float)top, (float)width, (float)height);
+            path.AddRoundRect(SKRect.Inflate(box, -inset, -inset), (float)radius, (float)radius);
             return path;
         }
 
@@ -113,14 +114,17 @@ sealed partial class Figure
             case 2:
                 return Join(Rounded(6), Shape($"-8,{foot - 2}! 6,{foot - 2}! 0,0!"));
             default:
-                int across = Math.Max(3, (int)Math.Round(width / 30)), down = Math.Max(1, (int)Math.Round(height / 26));
-                double r = width / across * 0.62, s = height / down * 0.6;
-                return Join([
-                    Sized(Rounded(14), 0.94, 0.9, 0, top + height / 2),
-                    .. Enumerable.Range(0, across).SelectMany(i => new[] { top + 6, foot - 6 }.Select(y => Ellipse(-w + width * (i + 0.5) / across, y, r, 9))),
-                    .. Enumerable.Range(0, down).SelectMany(i => new[] { -w + 5, w - 5 }.Select(x => Ellipse(x, top + height * (i + 0.5) / down, 9, s))),
-                    Ellipse(-4, foot + 5, 4.6, 3.6), Ellipse(-8, -1.8, 2.8, 2.2),
-                ]);
+                // puffs all round a smaller body
+                var body = Rounded(Math.Min(height / 2, 26) - 6, inset: 8);
+                using (var rim = new SKPathMeasure(body))
+                {
+                    int puffs = (int)Math.Round(rim.Length / 19);
+                    return Join([
+                        body,
+                        .. Enumerable.Range(0, puffs).Select(i => rim.GetPosition(rim.Length * i / puffs)).Select(at => Ellipse(at.X, at.Y, 12, 11.4)),
+                        Ellipse(-4, foot + 8, 4.2, 3.2), Ellipse(-9, -1.4, 2.6, 2),
+                    ]);
+                }
         }
     }
 

@@ -56,7 +56,7 @@ partial class TourTests
         }
 
         // it has no name of its own, and is the lowest child of its frame
-        void NameEditor() => game.Send("invoke||getChildAt|0", "set|editor|@result");
+        void NameEditor() => game.Send("invoke||getChildAt|0", "assign|editor|@result");
 
         void Edit(string buttons) => Tap(string.Join(' ', buttons.Split(' ').Select(button => "editor." + button)));
 

@@ -48,6 +48,13 @@ sealed class Features(CustomiseScreen screen)
     public LongWork LongWork => field ??= new(screen, Ornaments);
 
     // the studio's texts and tools
+    [Feature] public StudioTexts StudioTexts => field ??= new(screen);
+    [Feature] public TextForm TextForm => field ??= new(screen, Ornaments);
+    [Feature] public TextEditor TextEditor => field ??= new(screen, StudioTexts, TextForm, Ornaments, Buttons, () => ScenePhoto.gstExport());
+    [Feature] public StudioTools StudioTools => field ??= new(screen, StudioTexts, TextEditor, TextForm, Ornaments, Buttons);
+    [Feature] public ScenePhoto ScenePhoto => field ??= new(screen, StudioTexts, StudioTools);
+    [Feature] public ScenePicking ScenePicking => field ??= new(screen);
+    [Feature] public StudioPresses StudioPresses => field ??= new(screen, StudioTexts, TextEditor, StudioTools, ScenePicking, Windows);
 
     // the look of the interface
     [Feature] public Decoration Decoration => field ??= new(screen, Ornaments);
@@ -88,6 +95,18 @@ sealed class Features(CustomiseScreen screen)
 
         () => FrameRate.gfpBox,
         () => Decoration.gthOverlay,
+    ];
+
+    /// <summary>The tools' windows: a press on one of them moves nothing behind it.</summary>
+    Func<DisplayObject?>[] Windows =>
+    [
+        // awaited: gpaPanel, gpaHeader, gbgPanel
+
+        // awaited: gchBrowPanel, gchPalette
+
+        // awaited: gpePanel, gpeModal
+
+        // awaited: gshDialog
     ];
 
     /// <summary>Panels that lie directly on the main timeline and take the theme's colours there.</summary>

@@ -22,7 +22,7 @@ static class Schedule
     /// <summary>In every step, after all frame scripts.</summary>
     public static readonly Tick[] Step =
     [
-        // awaited: gspIconTick
+        new(f => f.StudioTools.gspIconTick()),
 
         new(f => f.HairAccessories.gcpHairTick()),
 
@@ -51,7 +51,7 @@ static class Schedule
         new(f => f.HomeControls.gscHideHomeControls()),
         new(f => f.Title.gtsTick()),
         new(f => f.HomeControls.gshTick()),
-        // awaited: gstTick
+        new(f => f.StudioTools.gstTick()),
         new(f => f.SoftButtons.guiTick()),
         new(f => f.Android.gmbFixPanel()),
         .. Skins,
@@ -94,7 +94,7 @@ static class Schedule
         new(f => f.PressEffects.ReleaseClearPress()),
         new(f => f.TapBursts.Detach()),
         new(f => f.SoftButtons.guiDetach()),
-        // awaited: gstDetach
+        new(f => f.StudioTools.gstDetach()),
 
         // awaited: gshClose; gshEntry leaves the stage
         new(f => f.FrameRate.gfpDetach()),
@@ -134,7 +134,9 @@ static class Schedule
         new("mouseDown", nameof(SoftButtons.guiDown), true, 200),
         new("mouseUp", nameof(SoftButtons.guiUp), true, 200),
         new("mouseLeave", nameof(SoftButtons.guiLeave)),
-        // awaited: "mouseDown" gstDown (capture, 100), "mouseMove" gstMove, "mouseUp" gstEnd
+        new("mouseDown", nameof(StudioPresses.gstDown), true, 100),
+        new("mouseMove", nameof(StudioPresses.gstMove)),
+        new("mouseUp", nameof(StudioPresses.gstEnd)),
     ];
 }
 

@@ -35,7 +35,7 @@ sealed class PictureExport(MainTimeline game) : Controller(game)
         }
     }
 
-    static Value TellOfFailure(Value[] args)
+    internal static Value TellOfFailure(params Value[] args)
     {
         RuntimeNotice.Show("Не удалось сохранить картинку. Проверьте свободное место и доступ к папке.", isError: true);
         return default;

@@ -1,0 +1,190 @@
+namespace Plumiver.Game;
+
+/// <summary>The window in which a text of the scene is written, styled or deleted. It opens on the selected text, or on a new one.</summary>
+sealed class TextEditor(CustomiseScreen screen, StudioTexts texts, TextForm form, Ornaments ornaments, GameButtons buttons, Action export)
+    : Feature(screen)
+{
+    const string Words = "text", Typeface = "font", Size = "size", Colour = "color", Outline = "outline", Stroke = "stroke";
+    const double SmallestSize = 10, LargestSize = 100, WidestStroke = 10;
+
+    /// <summary>Null while it is closed.</summary>
+    public Sprite? gstPanel;
+    public TextField? gstStatus;
+
+    public void gstOpen()
+    {
+        if (gstPanel != null) return;
+
+        var panel = gstPanel = new() { name = "gstEditor" };
+        DrawWindow(panel.graphics);
+        form.Begin();
+
+        form.gstLabel(panel, "Текст на сцене", 125, 45, 490, 27, 20);
+        form.gstLabel(panel, "Надпись", 125, 82, 200, 18);
+        form.gstField(panel, Words, 125, 103, 600, 47, severalLines: true);
+        form.gstLabel(panel, "Шрифт", 125, 158, 220, 18);
+        form.gstField(panel, Typeface, 125, 178, 260, 27);
+        form.gstLabel(panel, "Размер текста", 440, 158, 190, 18);
+        form.gstSlider(panel, Size, 445, 188, 205, SmallestSize, LargestSize);
+        AddColour(panel, Colour, "Цвет текста", 125);
+        AddColour(panel, Outline, "Цвет обводки", 440);
+        form.gstLabel(panel, "Толщина обводки", 125, 315, 220, 18);
+        form.gstSlider(panel, Stroke, 315, 323, 335, 0, WidestStroke);
+        gstStatus = form.gstLabel(panel, "", 125, 354, 600, 24, 11);
+
+        gstButton(panel, "Новый", 125, 399, 120, 34, "new");
+        gstButton(panel, "Применить", 253, 399, 135, 34, "apply");
+        gstButton(panel, "Удалить", 396, 399, 120, 34, "delete");
+        gstButton(panel, "Закрыть", 600, 399, 125, 34, "close");
+
+        On(panel, "mouseDown", nameof(TextForm.gstBlock));
+        game.addChild(panel);
+        gstSetForm(texts.Selected?.Record);
+    }
+
+    void DrawWindow(Graphics g)
+    {
+        g.beginFill(0x281A30, 0.52);
+        g.drawRect(0, 0, 850, 500);
+        g.endFill();
+
+        g.lineStyle(1.5, 0xB27B99);
+        g.beginFill(0xFFF6FA);
+        g.drawRoundRect(100, 32, 650, 436, 18, 18);
+        g.endFill();
+        g.beginFill(0xF4D8E7);
+        g.drawRoundRect(101, 33, 648, 42, 16, 16);
+        g.endFill();
+        ornaments.gthHeart(g, 718, 54, 5, 0.5);
+    }
+
+    void AddColour(Sprite panel, string key, string title, double x)
+    {
+        form.gstLabel(panel, title, x, 220, 240, 18);
+        form.gstPalette(panel, key, x, 243);
+        form.gstLabel(panel, "Свой цвет (HEX)", x, 274, 140, 18, 11);
+        On(form.gstField(panel, key, x + 128, 271, 115, 25), "change", nameof(TextForm.gstRefreshSwatches));
+    }
+
+    public Sprite gstButton(Sprite host, string? label, double x, double y, double w, double h, string? action) =>
+        AddButton(host, buttons.gchBrowGameButton(label, w, h, 12), x, y, action);
+
+    /// <summary>Has <see cref="gstAction"/> answer the button.</summary>
+    public Sprite AddButton(Sprite host, Sprite button, double x, double y, string? action)
+    {
+        (button.x, button.y) = (x, y);
+        button["studioAction"] = action;
+        On(button, "mouseDown", nameof(gstAction));
+        host.addChild(button);
+        return button;
+    }
+
+    /// <summary>The selection stays.</summary>
+    public void gstClose()
+    {
+        form.End();
+        gstPanel?.Parent?.removeChild(gstPanel);
+        gstPanel = null;
+        gstStatus = null;
+    }
+
+    /// <param name="record">The text to edit; null for a new one.</param>
+    public void gstSetForm(Value record)
+    {
+        var item = record.Object is { } known
+            ? new TextItem(known)
+            : new(new AsPlain()) { Text = "", Font = StudioTexts.OwnFont, Size = 32, Colour = 0xFFFFFF, Outline = 0x6F3154, Stroke = 2 };
+
+        form[Words].text = item.Text;
+        form[Typeface].text = item.Font;
+        form[Size].text = $"{(Value)item.Size}";
+        form[Stroke].text = $"{(Value)item.Stroke}";
+        form.SetColour(Colour, item.Colour);
+        form.SetColour(Outline, item.Outline);
+        form.gstRefreshSliders();
+        form.gstRefreshSwatches();
+        Say(record.IsNothing ? "Новая надпись" : "Редактирование выбранной надписи");
+    }
+
+    void Say(string status) => gstStatus?.text = status;
+
+    /// <summary>Answers the editor's buttons, and the two of the tool bar.</summary>
+    public void gstAction(MouseEvent press)
+    {
+        press.stopImmediatePropagation();
+        switch (press.currentTarget["studioAction"].Text)
+        {
+            case "text": gstOpen(); break;
+            case "png": export(); break;
+            case "close": gstClose(); break;
+            case "new": BeginNew(); break;
+            case "delete": Delete(); break;
+            case "apply": Apply(); break;
+        }
+    }
+
+    void BeginNew()
+    {
+        texts.gstSelected = StudioTexts.None;
+        gstSetForm(Value.Null);
+    }
+
+    void Delete()
+    {
+        if (texts.Selected == null)
+        {
+            Say("Сначала выберите текст на сцене.");
+            return;
+        }
+
+        texts.gstItems.splice(texts.gstSelected, 1);
+        texts.gstSave();
+        texts.gstRender();
+        BeginNew();
+        Say("Текст удалён.");
+    }
+
+    string Font => form.gstInputValue(Typeface).Trim();
+    double Number(string key) => ((Value)form.gstInputValue(key)).Number;
+
+    /// <summary>Why the form can't be applied; null when it can.</summary>
+    string? Objection()
+    {
+        if (string.IsNullOrWhiteSpace(form.gstInputValue(Words))) return "Введите текст.";
+        if (!texts.gstFontOK(Font)) return "Шрифт не найден. Установите его в Windows и перезапустите игру.";
+
+        bool inRange = Number(Size) is >= SmallestSize and <= LargestSize && Number(Stroke) is >= 0 and <= WidestStroke;
+        if (!inRange || form.Colour(Colour) == null || form.Colour(Outline) == null) return "Проверьте размер 10–100, обводку 0–10 и цвета #RRGGBB.";
+
+        return texts.Selected == null && texts.Count >= StudioTexts.MostTexts ? "На сцене может быть до 20 надписей." : null;
+    }
+
+    void Apply()
+    {
+        if (Objection() is { } objection)
+        {
+            Say(objection);
+            return;
+        }
+
+        if (texts.Selected is not { } item)
+        {
+            // each a little beside the one before
+            int count = texts.gstSelected = texts.Count;
+            item = TextItem.At(270 + 12 * count, 150 + 12 * count);
+            texts.gstItems.push(item.Record);
+        }
+        item.Text = form.gstInputValue(Words);
+        item.Font = Font;
+        item.Size = Number(Size);
+        item.Colour = form.Colour(Colour)!.Value;
+        item.Outline = form.Colour(Outline)!.Value;
+        item.Stroke = Number(Stroke);
+        texts.gstRender();
+
+        // a text that has shrunk may no longer reach into the scene
+        texts.Move(texts.gstSelected, item.X, item.Y);
+        texts.gstSave();
+        gstClose();
+    }
+}

@@ -1,0 +1,110 @@
+namespace Plumiver.Game;
+
+/// <summary>Saves the scene as a PNG file, three times as large as the stage, with its texts and without any control.</summary>
+sealed class ScenePhoto(CustomiseScreen screen, StudioTexts texts, StudioTools tools) : Feature(screen)
+{
+    const int Scale = 3, Width = 850 * Scale, Height = 500 * Scale;
+    const string FileName = "Plumiver_Studio.png";
+
+    /// <summary>The file whose dialog or writing has not answered yet.</summary>
+    public FileReference? gstFile;
+
+    public void gstExport()
+    {
+        if (gstFile != null)
+        {
+            tools.gstNotify("Сохранение уже выполняется.");
+            return;
+        }
+
+        try
+        {
+            var png = Take();
+            if (!Awaited.gmbFiles()) throw Throw.Error("разрешите доступ к файлам");
+
+            gstFile = new();
+            On(gstFile, "complete", nameof(gstExportDone));
+            On(gstFile, "cancel", nameof(gstExportCancel));
+            On(gstFile, "ioError", nameof(gstExportError));
+            On(gstFile, "securityError", nameof(gstExportError));
+            gstFile.save(png, FileName);
+        }
+        catch (Exception failure) when (Rt.Err(failure).Is(out Error? error))
+        {
+            End($"Ошибка PNG: {error.message}");
+        }
+    }
+
+    /// <summary>The bytes of the file.</summary>
+    internal ByteArray Take()
+    {
+        // the ground parts the scene from the interface: bars, panels, their skins and all tools lie above it
+        List<DisplayObject?> others = [texts.gstLayer];
+        for (int i = game.getChildIndex(game.groundtouch); i < game.numChildren; i++) others.Add(game.getChildAt(i));
+        var hidden = others.OfType<DisplayObject>().Where(other => other.visible).ToList();
+
+        var photo = new BitmapData(Width, Height, true, 0);
+        try
+        {
+            hidden.ForEach(other => other.visible = false);
+            photo.draw(game, new(Scale, 0, 0, Scale), clipRect: photo.rect, smoothing: true);
+            gstExportText(photo);
+            return PNGEncoder.encode(photo);
+        }
+        finally
+        {
+            photo.dispose();
+            hidden.ForEach(other => other.visible = true);
+        }
+    }
+
+    public void gstExportText(BitmapData photo)
+    {
+        for (int i = 0; i < texts.gstLayer?.numChildren; i++)
+            if (texts.gstLayer.getChildAt(i) is TextField field) Paint(photo, field, texts[i]);
+    }
+
+    /// <summary>The glow that outlines a text on the screen would be soft at this size: the letters are widened instead.</summary>
+    void Paint(BitmapData photo, TextField field, TextItem item)
+    {
+        int radius = item.Stroke > 0 ? (int)Math.Ceiling(Math.Min(item.Stroke * Scale, Height)) : 0;
+
+        // only what can show counts: a line may be many times as wide as the stage
+        var (reach, box) = (photo.rect, field.getBounds(game));
+        reach.inflate(radius, radius);
+        box = reach.intersection(new(box.x * Scale, box.y * Scale, box.width * Scale, box.height * Scale));
+        if (box.isEmpty()) return;
+
+        var corner = new Point(Math.Floor(box.x) - radius, Math.Floor(box.y) - radius);
+        var letters = new BitmapData((int)box.width + 2 * radius + 2, (int)box.height + 2 * radius + 2, true, 0);
+        Value glow = field.filters;
+        try
+        {
+            field.filters = new AsArray();
+            letters.draw(field, new(Scale, 0, 0, Scale, field.x * Scale - corner.x, field.y * Scale - corner.y), smoothing: true);
+        }
+        finally
+        {
+            field.filters = glow;
+        }
+
+        if (radius > 0) photo.copyPixels(Silhouette.Widened(letters, radius, item.Outline), letters.rect, corner, mergeAlpha: true);
+        photo.copyPixels(letters, letters.rect, corner, mergeAlpha: true);
+    }
+
+    public void gstExportDone(Event answer) => End("PNG сохранён.");
+    public void gstExportCancel(Event answer) => End("");
+
+    /// <summary>The dialog doesn't stop the game: the player may have left the studio, and its notice line with it.</summary>
+    public void gstExportError(Event answer)
+    {
+        End("Не удалось сохранить PNG.");
+        PictureExport.TellOfFailure();
+    }
+
+    void End(string notice)
+    {
+        gstFile = null;
+        tools.gstNotify(notice);
+    }
+}

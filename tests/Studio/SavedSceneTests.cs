@@ -1,0 +1,65 @@
+using Plumiver.Game;
+using Plumiver.Player;
+
+namespace Plumiver.Tests;
+
+public class StudioSavedSceneTests
+{
+    [Fact]
+    public void A_loaded_scene_looks_as_it_did_and_outlasts_a_crash()
+    {
+        using var game = StudioGame.With(2, 6);
+        game["scenechat6"] = "Hello";
+        game.TapAll("botx.poser.posebt posesgo.posebt9 posesgo.closebt topscene.bgbt bgscenego.bgbt3 topscene.propsbt propsgo.propbt2 propsgo.closebt");
+        var first = game.Look();
+        game.SaveScene(3);
+
+        game.TapAll("botx.bt6 botx.poser.posebt posesgo.posebt2 botx.poser.upbt botx.poser.cancelbt botx.resetallbt botx.bt1");
+        game.TapAll("topscene.bgbt bgscenego.bgbt5 topscene.propsbt propsgo.removeallbt propsgo.closebt topscene.savesbt");
+        Assert.Equal("#3 2 1 3", game.Values("savesgo.infox3.numx.text savesgo.infox3.unitsx.text savesgo.infox3.propsx.text savesgo.scenex3.bg.currentFrame"));
+        game.TapAll("savesgo.scenebt3 savesgo.confirmgo.nobt savesgo.closebt");
+        game.LoadScene(3);
+        Assert.Equal(first, game.Look());
+
+        game.Kill();
+        game.ReturnAfterRestart();
+        Assert.Equal("9 3 Hello", game.Values("stance6 scenebg scenechat6"));
+    }
+
+    [Fact]
+    public void A_hook_that_fails_keeps_no_scene_from_being_saved_or_loaded()
+    {
+        using var game = StudioGame.With(4);
+        MainTimeline.Current["gchPNGSaveScene"] = MainTimeline.Current["gchPNGLoadScene"] = new AsFunc(Value (_) => throw Throw.Error("damaged"));
+
+        game.SaveScene(1);
+        Assert.Equal(2, game["scenechar4x1"].Int);
+        Assert.Contains("сохранить не удалось", TestGame.Notice);
+
+        RuntimeNotice.Dismiss();
+        game.Tap("savesgo.closebt");
+        game.LoadScene(2);
+        Assert.False(game["char4.visible"].Truth);
+        Assert.Contains("загрузить не удалось", TestGame.Notice);
+    }
+
+    [Theory]
+    [InlineData(1, 2, "300 510 4"), InlineData(6, 8, "65 500 2")]
+    public void A_layout_deals_the_cast_and_shows_the_scene_alone(int layout, int characters, string firstSpot)
+    {
+        using var game = StudioGame.With(1, 2, 3);
+        game.TapAll("botx.poser.rotupbt topscene.savesbt savesgo.shipbt");
+        int[] cast = [.. Enumerable.Range(1, 8).Select(n => game[$"savesgo.randomchar{n}"].Int)];
+        Assert.Equal(Enumerable.Range(1, 8), cast.Order());
+        Assert.Equal([0, .. cast], game["savesgo.ids"].As<Vector<uint>>()!.Select(id => (int)id));
+
+        game.Tap($"savesgo.shipbt{layout}");
+        Assert.Equal(cast[..characters].Order(), Enumerable.Range(1, 8).Where(n => game[$"char{n}.visible"].Truth));
+        Assert.Equal(firstSpot, game.Values($"xpos{cast[0]} ypos{cast[0]} sceneheight{cast[0]}"));
+        Assert.Equal("1 false", game.Values("scenerotation3 botx.visible"));
+
+        game.StepUntil(() => game["savesgo.currentFrame"] == 1, longest: 30);
+        game.Tap(10, 200);
+        Assert.True(game["gpzRuntime.gstBar.visible"].Truth);
+    }
+}

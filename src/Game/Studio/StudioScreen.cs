@@ -43,7 +43,7 @@ sealed class StudioScreen(MainTimeline game) : ScreenController(game)
         game.mapx = Map.Studio;
         game.chattest.gotoAndStop(game.o[Counter.Font]);
         game.Home.fixcolor();
-        game.fakefadex.gotoAndPlay(3);
+        game.fakefadex.gotoAndPlay(FadeFrame.NewScreen);
         game.musicchoice = Audio.HomeTrack;
         game.Audio.updatemusic();
 
@@ -148,7 +148,7 @@ sealed class StudioScreen(MainTimeline game) : ScreenController(game)
         game.posesgo.gotoAndStop(Panel.Closed);
         Ground.End();
         for (int n = 1; n <= SceneRecord.Characters; n++) Scene.Rig(n).gotoAndStop(1);
-        game.fademe.gotoAndPlay(2);
+        game.fademe.gotoAndPlay(FadeFrame.Start);
 
         bool toDressing = game.leavestudio == ToDressing;
         if (toDressing) game.dressslot = game.sceneselectchar;

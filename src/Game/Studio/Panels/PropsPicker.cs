@@ -135,7 +135,7 @@ public sealed partial class PropsPicker : Screen
         game.PlayClick(dialog: true);
         proppage = page;
         changepage = Flag.Yes;
-        fadee.gotoAndPlay(2);
+        fadee.gotoAndPlay(FadeFrame.Start);
         Edit(0);
     }
 
@@ -174,7 +174,7 @@ public sealed partial class PropsPicker : Screen
             game.propon[free] = free;
             Mark(free);
         }
-        else toomany.gotoAndPlay(2);
+        else toomany.gotoAndPlay(FadeFrame.Start);
         Studio.Scene.updatescenechars();
     }
 

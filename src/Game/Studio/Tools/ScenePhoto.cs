@@ -76,17 +76,11 @@ sealed class ScenePhoto(CustomiseScreen screen, StudioTexts texts, StudioTools t
         if (box.isEmpty()) return;
 
         var corner = new Point(Math.Floor(box.x) - radius, Math.Floor(box.y) - radius);
-        var letters = new BitmapData((int)box.width + 2 * radius + 2, (int)box.height + 2 * radius + 2, true, 0);
-        Value glow = field.filters;
-        try
-        {
-            field.filters = new AsArray();
-            letters.draw(field, new(Scale, 0, 0, Scale, field.x * Scale - corner.x, field.y * Scale - corner.y), smoothing: true);
-        }
-        finally
-        {
-            field.filters = glow;
-        }
+        var at = new Matrix(Scale, 0, 0, Scale, field.x * Scale - corner.x, field.y * Scale - corner.y);
+
+        // the renderer would enlarge its largest glyphs
+        var letters = BitmapData.Of(ExactPainter.Draw(field, at, (int)box.width + 2 * radius + 2, (int)box.height + 2 * radius + 2)
+            ?? throw Throw.Error("надпись слишком большая"));
 
         if (radius > 0) photo.copyPixels(Silhouette.Widened(letters, radius, item.Outline), letters.rect, corner, mergeAlpha: true);
         photo.copyPixels(letters, letters.rect, corner, mergeAlpha: true);

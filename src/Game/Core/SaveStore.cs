@@ -18,6 +18,7 @@ sealed class SaveStore(MainTimeline game) : Controller(game)
     {
         var data = game.save1.data;
         foreach (var field in fields) data.SetMember(field.Name, game.GetMember(field.Name));
+        game.Features?.Poses.Editor.KeepStanceInSave();
         Flush(done);
     }
 

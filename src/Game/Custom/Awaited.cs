@@ -16,13 +16,6 @@ static class Awaited
     /// <summary>Its entry in gflFilms is ready.</summary>
     public static bool IsShownAsFilm(DisplayObject holder) => false;
 
-    // own poses
-    public static int gpeCount() => 0;
-    public static bool gpePicker(MovieClip picker, bool studio) => false;
-    public static bool gpePick(MovieClip picker, bool studio) => false;
-    public static void gpePickerClosed(MovieClip picker) { }
-    public static bool gpePanelOpen => false;
-
     // own pictures
     public static void gpaPersist() { }
     public static bool gmbFiles() => true;

@@ -35,7 +35,7 @@ sealed class Features(CustomiseScreen screen)
     [Feature] public AdjustScripts AdjustScripts => field ??= new(screen, Placer, FacePainter, PartPainter);
 
     // own poses
-    [Feature] public OwnPoses Poses => field ??= new(screen);
+    [Feature] public OwnPoses Poses => field ??= new(screen, Labels, Ornaments, Buttons, Overlays);
 
     // own pictures
     [Feature] public PictureLibrary PictureLibrary => screen.Game.Pictures;
@@ -57,13 +57,14 @@ sealed class Features(CustomiseScreen screen)
     [Feature] public StudioPresses StudioPresses => field ??= new(screen, StudioTexts, TextEditor, StudioTools, ScenePicking, Windows);
 
     // the look of the interface
-    [Feature] public Decoration Decoration => field ??= new(screen, Ornaments);
+    [Feature] public Decoration Decoration => field ??= new(screen, Ornaments, () => Poses.Editor.IsOpen);
     [Feature] public Theme Theme => field ??= new(screen, Decoration, Tinted);
     [Feature] public PanelSkins Skins => field ??= new(screen, Ornaments, Theme);
     [Feature] public PressEffects PressEffects => field ??= new(screen, Skins, Decoration);
     [Feature] public TapBursts TapBursts => field ??= new(screen);
     [Feature] public SoftButtons SoftButtons => field ??= new(screen, Theme);
-    [Feature] public Overlays Overlays => field ??= new(screen, PressEffects, TapBursts, () => LinkBanner, Fading, HiddenInPhotos);
+    [Feature] public Overlays Overlays => field ??= new(screen, PressEffects, TapBursts, () => LinkBanner, Fading, HiddenInPhotos,
+        () => Poses.Editor.IsOpen);
 
     // the title
     [Feature] public TitleCharacter TitleCharacter => field ??= new(screen);
@@ -91,6 +92,10 @@ sealed class Features(CustomiseScreen screen)
 
     Func<DisplayObject?>[] HiddenInPhotos =>
     [
+        () => Poses.Panel.gpePanel,
+        () => Poses.Panel.gpeView,
+        () => Poses.Markers.gpeHandles,
+
         // awaited: gchExportPanel
 
         () => FrameRate.gfpBox,
@@ -112,7 +117,8 @@ sealed class Features(CustomiseScreen screen)
     /// <summary>Panels that lie directly on the main timeline and take the theme's colours there.</summary>
     Func<DisplayObject?>[] Tinted =>
     [
-        // awaited: gpePanel, gpeView
+        () => Poses.Panel.gpePanel,
+        () => Poses.Panel.gpeView,
 
         // awaited: gpaBlushButton
 
@@ -120,7 +126,7 @@ sealed class Features(CustomiseScreen screen)
 
         // awaited: gpaHeader, gpaPanel
 
-        // awaited: gpeModal
+        () => Poses.Prompts.gpeModal,
     ];
 }
 

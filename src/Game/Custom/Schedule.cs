@@ -64,6 +64,8 @@ static class Schedule
     public static readonly Tick[] Refresh =
     [
         // awaited: gchTick
+
+        new(f => f.Poses.ShowEntry()),
         new(f => f.Theme.gthTick()),
         new(f => f.HomeControls.gscHideHomeControls()),
         new(f => f.HomeControls.gshTick()),
@@ -129,6 +131,7 @@ static class Schedule
     /// <summary>What the stage runs, wherever the player presses. Skins see a press before buttons do, and these before texts.</summary>
     public static readonly Listener[] OnStage =
     [
+        .. OwnPoses.OnStage,
         new("mouseDown", nameof(PressEffects.g3pDown), true, 300),
         new("mouseUp", nameof(PressEffects.g3pUp), true, 300),
         new("mouseDown", nameof(SoftButtons.guiDown), true, 200),

@@ -41,9 +41,9 @@ sealed class HomeBars(MainTimeline game) : Controller(game)
     /// <summary>Opens the sheet of the character's numbers, unless a pose is being edited: it would be lost.</summary>
     public void numbtx(MouseEvent press)
     {
-        if (game.custombox is CustomiseScreen && !game.custombox["gpePanel"].IsNothing)
+        if (game.Features?.Poses is { Editor.IsOpen: true } poses)
         {
-            Rt.Call(game.custombox, "gpeSay", "Сначала сохраните или закройте позу, затем откройте номера кнопкой #.");
+            poses.Status.gpeSay("Сначала сохраните или закройте позу, затем откройте номера кнопкой #.");
             return;
         }
 

@@ -76,6 +76,9 @@ sealed class SlotList(MainTimeline game) : Controller(game)
     /// <summary>Exchanges the two characters that were picked, with everything that belongs to them.</summary>
     public void switcharoo()
     {
+        // or the stance that the editor has lent would go to the other slot, and the one it gives back to the wrong character
+        game.Features?.Poses.Editor.gpeClose();
+
         int first = game.firstpick.Int, second = game.secondpick.Int;
         game.Slot(CharacterRecord.Scratch).CopyFrom(game.Slot(first));
         game.Slot(first).CopyFrom(game.Slot(second));

@@ -1,7 +1,7 @@
 namespace Plumiver.Game;
 
 /// <summary>What the theme draws behind and above the screens: a pink page, and glitter for the edges.</summary>
-sealed class Decoration(CustomiseScreen screen, Ornaments ornaments) : Feature(screen)
+sealed class Decoration(CustomiseScreen screen, Ornaments ornaments, Func<bool> isPosing) : Feature(screen)
 {
     const int BodyTab = 7;
 
@@ -42,7 +42,7 @@ sealed class Decoration(CustomiseScreen screen, Ornaments ornaments) : Feature(s
     /// <summary>Draws the glitter when another screen or tab has come. It waits on the stage and doesn't show.</summary>
     internal void Decorate(int map)
     {
-        var now = (map, game.custombox?.currentFrame ?? 1, Awaited.gpePanelOpen);
+        var now = (map, game.custombox?.currentFrame ?? 1, isPosing());
         if (gthOverlay?.Parent != null && decorated == now) return;
 
         decorated = now;

@@ -5,21 +5,67 @@ sealed class OwnPoses : Feature
 {
     const int SweepSteps = 60;
 
+    /// <summary>What the editor hears of the whole stage. It comes first, so that a press on a joint reaches nothing below.</summary>
+    public static readonly Listener[] OnStage =
+    [
+        new("mouseDown", nameof(PoseDrags.gpeDown), true, 5000),
+        new("mouseMove", nameof(PoseDrags.gpeMove)),
+        new("mouseMove", nameof(PoseDrags.gpeDialMove)),
+        new("mouseUp", nameof(PoseDrags.gpeDialUp)),
+        new("mouseUp", nameof(PoseDrags.gpeUp)),
+        new("mouseUp", nameof(PoseRepeat.gpeRepeatStop)),
+        new("mouseLeave", nameof(PoseEditor.gpeLeave)),
+        new("deactivate", nameof(PoseEditor.gpeLeave)),
+        new("keyDown", nameof(PoseActions.gpeKey), Priority: 5000),
+    ];
+
     int steps;
 
     [Feature] public PoseStatus Status { get; } = new();
     [Feature] public PoseCatalogue Catalogue { get; }
     [Feature] public PosePainter Painter { get; }
 
-    public OwnPoses(CustomiseScreen screen) : base(screen)
+    // body tab and pickers
+    [Feature] public PoseWidgets Widgets { get; }
+    [Feature] public PoseEntry Entry { get; }
+    [Feature] public PosePages Pages { get; }
+
+    // the editor
+    [Feature] public PoseDraft Draft { get; }
+    [Feature] public PosePreview Preview { get; }
+    [Feature] public PosePanel Panel { get; }
+    [Feature] public PosePrompts Prompts { get; }
+    [Feature] public PoseMarkers Markers { get; }
+    [Feature] public PoseDrags Drags { get; }
+    [Feature] public PoseRepeat Repeat { get; }
+    [Feature] public PoseEditor Editor { get; }
+    [Feature] public PoseActions Actions { get; }
+
+    public OwnPoses(CustomiseScreen screen, Labels labels, Ornaments ornaments, GameButtons buttons, Overlays overlays) : base(screen)
     {
         Catalogue = new(screen, Status);
         Painter = new(screen);
+
+        Widgets = new(screen, labels, ornaments, buttons);
+        Entry = new(screen, Widgets, Catalogue, Painter, overlays, () => Editor!.gpeOpen());
+        Pages = new(screen, Widgets, Catalogue, Painter);
+
+        Draft = new(Status, Painter);
+        Preview = new(screen);
+        Panel = new(screen, Widgets, Status, Draft, Preview);
+        Prompts = new(screen, Widgets);
+        Markers = new(screen, Painter, Draft);
+        Drags = new(screen, Status, Painter, Draft, Panel, Prompts, Markers);
+        Repeat = new(screen, action => Actions!.Repeat(action));
+        Editor = new(screen, Status, Catalogue, Painter, Draft, Panel, Prompts, Preview, Markers, Drags, Repeat, Entry);
+        Actions = new(screen, Status, Draft, Panel, Prompts, Preview, Drags, Repeat, Editor);
     }
 
     public void gpeTick()
     {
         Catalogue.DropStaleAssignments();
+        Editor.Follow();
+        ShowEntry();
         foreach (var (holder, slot) in new ShownFigures(game, Slot))
         {
             // one odd character must not leave the others without their poses
@@ -33,14 +79,28 @@ sealed class OwnPoses : Feature
             }
         }
         if (++steps % SweepSteps == 0) Painter.Sweep();
+        Markers.gpeDraw();
     }
 
-    /// <summary>Gives the figure in a holder the pose of its slot. The title shows none.</summary>
+    public void ShowEntry() => Entry.Show(Editor.IsOpen);
+
+    /// <summary>Gives the figure in a holder the pose of its slot, or the editor's draft. The title shows none.</summary>
     public void gpePaint(DisplayObject? wrapper, int slot)
     {
         if (wrapper is not { visible: true } || wrapper.Find("char") is not MovieClip avatar) return;
-        Painter.Apply(avatar, game.mapx.Int < Map.Home ? null : Catalogue.Assigned(slot));
+
+        bool edited = Editor.IsOpen && slot == Editor.gpeSlot && wrapper == game.@char;
+        var pose = edited ? Draft.gpeDraft : Catalogue.Assigned(slot);
+        if (!Painter.Apply(avatar, game.mapx.Int < Map.Home ? null : pose)) return;
+
+        // bubble and emote were hung where the head had been
+        if (game.mapx == Map.Studio) game.Studio.Scene.PlaceSpeech(slot);
     }
 
-    public void gpeDetach() => Painter.gpeRestoreAll();
+    public void gpeDetach()
+    {
+        Editor.gpeClose();
+        Painter.gpeRestoreAll();
+        Entry.Remove();
+    }
 }

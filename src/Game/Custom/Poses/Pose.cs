@@ -1,7 +1,7 @@
 namespace Plumiver.Game;
 
 /// <summary>A pose of the player's own: how each bone differs from a still stance. A typed view of the record that saves and codes hold.</summary>
-readonly record struct Pose(AsObject Record)
+readonly record struct Pose(AsObject Record) : IRecordView
 {
     /// <summary>The last of the stills that a pose can be built on.</summary>
     public const int LastBase = 264;
@@ -10,7 +10,10 @@ readonly record struct Pose(AsObject Record)
     public static Pose New(int stance, string name) =>
         new(new AsPlain { ["base"] = stance, ["name"] = name, ["linked"] = true, ["parts"] = new AsPlain() });
 
-    public static Pose? From(Value record) => record.Object is { } known ? new(known) : null;
+    public static implicit operator Pose(Value record) => new(record.Object!);
+    public static implicit operator Value(Pose pose) => pose.Record;
+
+    public static Pose? From(Value record) => record.Object is { } known ? new Pose(known) : default(Pose?);
 
     public string Id { get => Record["id"].ToString(); set => Record["id"] = value; }
     public string Name { get => Record["name"].ToString(); set => Record["name"] = value; }
@@ -63,10 +66,13 @@ sealed record BoneAxis(string Key, double Neutral, double Lowest, double Highest
 }
 
 /// <summary>The values of one bone in a pose. What is missing, or no finite number, reads as neutral.</summary>
-readonly record struct BoneValues(AsObject Record)
+readonly record struct BoneValues(AsObject Record) : IRecordView
 {
     /// <summary>All that a record can hold.</summary>
     public static readonly string[] ReleasePoseFields = ["x", "y", "r", "sx", "sy", "kx", "ky", "fx", "fy", "z"];
+
+    public static implicit operator BoneValues(Value record) => new(record.Object!);
+    public static implicit operator Value(BoneValues values) => values.Record;
 
     public double this[BoneAxis axis]
     {

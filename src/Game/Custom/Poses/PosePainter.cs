@@ -65,13 +65,13 @@ sealed class PosePainter(CustomiseScreen screen) : Feature(screen)
     }
 
     /// <summary>The same for scripts, which hand in a map of the deltas found so far.</summary>
-    public Matrix? gpeDelta(string key, PosedFigure state, AsObject pose, AsObject deltas)
+    public Matrix? gpeDelta(string key, PosedFigure state, Pose pose, AsObject deltas)
     {
-        if (deltas[key].IsUndefined) deltas[key] = Bone.Find(key) is { } bone ? Delta(bone, state, new(pose)) : new();
+        if (deltas[key].IsUndefined) deltas[key] = Bone.Find(key) is { } bone ? Delta(bone, state, pose) : new();
         return deltas[key].As<Matrix>();
     }
 
-    public double gpeZ(string key, AsObject pose) => new Pose(pose).LayerOffset(key);
+    public double gpeZ(string key, Pose pose) => pose.LayerOffset(key);
 
     Point Joint(PosedFigure.Node node, PosedFigure figure) => HandedOver.Joints.ReleaseJointPoint(node, figure);
 

@@ -8,9 +8,9 @@ namespace Plumiver.Game;
     """)]
 public abstract partial class PosePicker : Screen
 {
-    public const int OnPage = 12, StillPages = 22;
+    public const int OnPage = 12, StillPages = 22, NoneMarked = OnPage + 1;
     const int AnimatedPages = 10, BeforeAnimated = 300;
-    const int Still = 1, Animated = 2, NoneMarked = OnPage + 1;
+    const int Still = 1, Animated = 2;
 
     /// <summary>The pose that is being chosen, wherever it is kept.</summary>
     protected abstract Value Stance { get; set; }
@@ -59,9 +59,16 @@ public abstract partial class PosePicker : Screen
     {
         FindFirst();
         Stance = addnum + posepick;
+        ShowChoice();
+    }
+
+    internal void ShowChoice()
+    {
         Changed();
         updateselect();
     }
+
+    internal bool ShowsStills => anipick == Still;
 
     void FindFirst() => addnum = anipick == Still ? (game.pagepose - 1) * OnPage : (anipage - 1) * OnPage + BeforeAnimated;
 

@@ -11,7 +11,7 @@ public abstract partial class SlotPosePicker : PosePicker
     /// <summary>The slot of the character.</summary>
     public abstract int Who { get; }
 
-    public bool InStudio => game.mapx == Map.Studio;
+    PosePages? OwnPages => game.Features?.Poses.Pages;
 
     protected override Value Stance
     {
@@ -23,24 +23,24 @@ public abstract partial class SlotPosePicker : PosePicker
     {
         OnPress(shadowbt, nameof(shadowbtx));
         ShowShadow();
-        Open(morePages: (Awaited.gpeCount() + OnPage - 1) / OnPage);
+        Open(morePages: OwnPages?.Count ?? 0);
     }
 
     protected void Closed()
     {
-        Awaited.gpePickerClosed(this);
+        OwnPages?.gpePickerClosed(this);
         stop();
     }
 
     // the pages of the player's own poses are drawn and answered by their catalogue
     public override void updateselect()
     {
-        if (!Awaited.gpePicker(this, InStudio)) base.updateselect();
+        if (OwnPages?.gpePicker(this) != true) base.updateselect();
     }
 
     public override void updatepose()
     {
-        if (!Awaited.gpePick(this, InStudio)) base.updatepose();
+        if (OwnPages?.gpePick(this) != true) base.updatepose();
     }
 
     public void shadowbtx(MouseEvent press)

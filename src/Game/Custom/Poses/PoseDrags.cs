@@ -1,0 +1,107 @@
+namespace Plumiver.Game;
+
+/// <summary>A press that is moving or turning the selected bone. Points are in the coordinates of what was pressed: figure or dial.</summary>
+sealed class BoneDrag(Point start, Point centre, BoneValues values) : AsObject
+{
+    public readonly Point Start = start, Centre = centre;
+    public readonly double X = values[BoneAxis.X], Y = values[BoneAxis.Y], Rotation = values[BoneAxis.Rotation];
+
+    /// <summary>Where the turn began; null while the pointer is too near the centre for an angle to mean anything.</summary>
+    public Point? TurnStart;
+
+    /// <summary>Whether it has made its one step of the history.</summary>
+    public bool Changed;
+
+    /// <summary>Degrees that the pointer has gone round the centre, from -180 to 180.</summary>
+    public double TurnTo(Point pointer) => Math.IEEERemainder(Angle(pointer) - Angle(TurnStart!), 360);
+
+    double Angle(Point point) => double.RadiansToDegrees(Math.Atan2(point.y - Centre.y, point.x - Centre.x));
+}
+
+/// <summary>Posing with the pointer: on the figure itself, and on the dial of the panel.</summary>
+sealed class PoseDrags(CustomiseScreen screen, PoseStatus status, PosePainter painter, PoseDraft draft, PosePanel panel,
+    PosePrompts prompts, PoseMarkers markers) : Feature(screen)
+{
+    const double OnJoint = 3, ClearOfCentre = 5;
+
+    public BoneDrag? gpeDrag, gpeDialDrag;
+
+    bool TakesPresses => panel.gpePanel is { visible: true } && !prompts.IsOpen;
+
+    /// <summary>Sees every press on the stage before what was pressed does.</summary>
+    public void gpeDown(MouseEvent press)
+    {
+        if (!TakesPresses || panel.gpeView!.contains(press.target as DisplayObject)) return;
+        if (markers.At(new(press.stageX, press.stageY)) is not { } joint || painter.gpeAvatar() is not { } avatar) return;
+
+        press.stopImmediatePropagation();
+        game.stage.focus = null;
+        draft.Selected = joint.Bone;
+        gpeDrag = new(Pointer(press, avatar), avatar.globalToLocal(game.localToGlobal(joint)), draft.gpeValue());
+        if (Point.distance(gpeDrag.Start, gpeDrag.Centre) > OnJoint) gpeDrag.TurnStart = gpeDrag.Start;
+        panel.gpeRefresh();
+    }
+
+    public void gpeMove(MouseEvent move)
+    {
+        if (!move.buttonDown) gpeUp();
+        if (gpeDrag is not { } drag || painter.gpeAvatar() is not { } avatar) return;
+
+        // the bone's values count before its parent has turned, scaled or mirrored it
+        var parent = draft.gpeDraft.Linked && draft.Selected.Parent is { } bone && painter.StateOf(avatar) is { } figure
+            ? painter.Delta(bone, figure, draft.gpeDraft)
+            : new();
+        var pointer = Pointer(move, avatar);
+        if (draft.gpeMode == PoseDraft.Move)
+        {
+            parent.invert();
+            var shift = parent.deltaTransformPoint(pointer.subtract(drag.Start));
+            Change(drag, BoneAxis.X, drag.X + shift.x);
+            Change(drag, BoneAxis.Y, drag.Y + shift.y);
+        }
+        else if (drag.TurnStart != null)
+        {
+            bool mirrored = parent.a * parent.d < parent.b * parent.c;
+            Change(drag, BoneAxis.Rotation, drag.Rotation + drag.TurnTo(pointer) * (mirrored ? -1 : 1));
+        }
+        else if (Point.distance(pointer, drag.Centre) > ClearOfCentre) drag.TurnStart = pointer;
+    }
+
+    public void gpeUp(MouseEvent? release = null)
+    {
+        if (gpeDrag is { Changed: true }) status.gpeSay("Поза изменена. Можно отменить действие или сохранить.");
+        gpeDrag = null;
+    }
+
+    public void gpeDialDown(MouseEvent press)
+    {
+        if (!TakesPresses) return;
+
+        press.stopImmediatePropagation();
+        game.stage.focus = null;
+        var start = Pointer(press, panel.gpeDial!);
+        if (start.length >= ClearOfCentre) gpeDialDrag = new(start, new(), draft.gpeValue()) { TurnStart = start };
+    }
+
+    public void gpeDialMove(MouseEvent move)
+    {
+        if (!move.buttonDown) gpeDialUp();
+        if (gpeDialDrag is { } drag && panel.gpeDial is { } dial) Change(drag, BoneAxis.Rotation, drag.Rotation + drag.TurnTo(Pointer(move, dial)));
+    }
+
+    public void gpeDialUp(MouseEvent? release = null) => gpeDialDrag = null;
+
+    /// <summary>Ends both kinds of drag without a word.</summary>
+    public void Drop() => gpeDrag = gpeDialDrag = null;
+
+    void Change(BoneDrag drag, BoneAxis axis, double value)
+    {
+        if (!draft.WouldChange(axis, value)) return;
+        if (!drag.Changed) draft.gpeSnapshot();
+        drag.Changed = true;
+        draft.Set(axis, value);
+        panel.gpeRefresh();
+    }
+
+    static Point Pointer(MouseEvent at, DisplayObject space) => space.globalToLocal(new(at.stageX, at.stageY));
+}

@@ -1,0 +1,103 @@
+namespace Plumiver.Game;
+
+/// <summary>Own poses on the body tab: the card that leads to editor and catalogue, and the small figure that shows the character's.</summary>
+/// <param name="openEditor">The editor needs this class in turn.</param>
+sealed class PoseEntry(CustomiseScreen screen, PoseWidgets widgets, PoseCatalogue catalogue, PosePainter painter, Overlays overlays,
+    Action openEditor) : Feature(screen)
+{
+    const int BodyFrame = 7;
+    const string Catalog = "catalog";
+
+    // the card stands in their place
+    static readonly string[] replaced = ["colorpresetsbt", "allrandombt", "allrandombt2", "randomallbt"];
+
+    public Sprite? gpeEntry;
+    public MovieClip? gpeEntryHost;
+
+    /// <summary>Stands in for the number of the stance while the character has a pose of its own.</summary>
+    public TextField? gpeBodyCaption;
+
+    /// <summary>The customisation screen while its body tab is open.</summary>
+    public CustomiseScreen? BodyTab => game.mapx == Map.Home && game.custombox is CustomiseScreen { currentFrame: BodyFrame } box ? box : null;
+
+    public void Show(bool editing)
+    {
+        if (BodyTab is not { } tab)
+        {
+            gpeEntry?.visible = false;
+            return;
+        }
+        if (gpeEntry == null || gpeEntryHost != tab) gpeMakeEntry(tab);
+        HideReplaced(tab);
+        KeepBelowPicker(tab);
+
+        // the open picker hides what lies under it; what it shows again on closing may be out of date
+        if (Panel.IsOpen(tab.posesgo)) return;
+        overlays.ReleaseCoverUnderPoses();
+        gpeEntry!.visible = !editing;
+        if (editing) return;
+
+        var pose = catalogue.Assigned(Slot);
+        if (tab.posex.Find("char") is MovieClip mannequin) painter.Apply(mannequin, pose);
+        gpeBodyCaption!.visible = pose != null;
+        tab.stancetxt?.visible = pose == null;
+    }
+
+    public void gpeMakeEntry(MovieClip host)
+    {
+        Remove();
+        gpeEntryHost = host;
+        var corner = host.globalToLocal(game.localToGlobal(new(632, 303)));
+        var card = gpeEntry = new() { name = "gpeBodyEntry", x = corner.x, y = corner.y };
+        PoseWidgets.Card(card.graphics, 0, 0, 207, 113);
+        widgets.Text(card, "Свои позы", 9, 9, 189, 24, 13);
+        widgets.Text(card, "Создание и сохранение поз", 9, 27, 190, 19, 11);
+        AddButton("Создать / править", 47, "editor");
+        AddButton("Каталог Poses", 78, Catalog);
+        gpeBodyCaption = widgets.Text(card, "Своя поза", -206, 9, 97, 26, 13);
+        gpeBodyCaption.visible = false;
+        host.addChild(card);
+
+        void AddButton(string text, double y, string action)
+        {
+            var button = widgets.gpeButton(card, text, 7, y, 193, 28, action);
+            Off(button, "mouseDown", nameof(PoseActions.gpeAction));
+            On(button, "mouseDown", nameof(gpeEntryClick));
+        }
+    }
+
+    static void HideReplaced(MovieClip tab)
+    {
+        foreach (string name in replaced)
+            if (tab.Find(name) is InteractiveObject button) button.visible = button.mouseEnabled = false;
+    }
+
+    void KeepBelowPicker(CustomiseScreen tab)
+    {
+        if (tab.posesgo is not { } picker) return;
+        int own = tab.getChildIndex(gpeEntry!), above = tab.getChildIndex(picker);
+        if (own > above || own < tab.getChildIndex(tab.stancebt)) tab.setChildIndex(gpeEntry!, own < above ? above - 1 : above);
+    }
+
+    public void gpeEntryClick(MouseEvent press)
+    {
+        press.stopImmediatePropagation();
+        if (Rt.Get(press.currentTarget, "gpeAction") == Catalog) gpeCatalog();
+        else openEditor();
+    }
+
+    /// <summary>Opens the picker on the own poses: on the page of the one with this id, or else on their first.</summary>
+    public void gpeCatalog(string id = "")
+    {
+        if (BodyTab is not { } tab) return;
+        game.pagepose = catalogue.gpeCount() == 0 ? 1 : PosePages.PageOf(Math.Max(0, catalogue.IndexOf(id)));
+        tab.Features.BodyTab.stancebtx(new("mouseDown"));
+    }
+
+    public void Remove()
+    {
+        gpeEntry?.Parent?.removeChild(gpeEntry);
+        gpeEntry = null;
+        gpeEntryHost = null;
+    }
+}

@@ -1,0 +1,62 @@
+namespace Plumiver.Game;
+
+/// <summary>Holds the figure beside the pose editor, whole and in the size that the player has chosen there, and gives it back.</summary>
+sealed class PosePreview(CustomiseScreen screen) : Feature(screen)
+{
+    const double SmallestZoom = 0.3, LargestZoom = 1.5;
+
+    // The figure zooms about its middle. Its bounds would not tell where that is: they count the hidden speech bubble.
+    const double CentreX = 130, CentreY = 268, HalfHeight = 145, Size = 1.1;
+
+    public double gpeZoom = 1;
+
+    /// <summary>The holder of the figure while the editor is open, and how the home screen had placed it.</summary>
+    public DisplayObject? gpePreview;
+    public double gpePreviewX, gpePreviewSX = 1, gpePreviewSY = 1;
+    double homeY;
+
+    // how the editor left it; anything else means that the home screen has placed it anew
+    Mat? shown;
+
+    public void Take(DisplayObject holder)
+    {
+        gpePreview = holder;
+        gpeZoom = 1;
+        Show();
+    }
+
+    public void Zoom(double by) => gpeZoom = Math.Clamp(AsMath.round((gpeZoom + by) * 10) / 10, SmallestZoom, LargestZoom);
+
+    public void Show()
+    {
+        if (gpePreview is not { } holder) return;
+        if (holder.LocalMat != shown)
+        {
+            (gpePreviewX, homeY) = (holder.x, holder.y);
+            (gpePreviewSX, gpePreviewSY) = (holder.scaleX, holder.scaleY);
+        }
+
+        double scale = Size * gpeZoom;
+        Place(holder, CentreX, CentreY + HalfHeight * scale, game.startscalex * scale, game.startscaley * scale);
+        shown = holder.LocalMat;
+    }
+
+    /// <summary>Puts the figure where the home screen wants it, until it is shown again.</summary>
+    public void Withdraw()
+    {
+        if (gpePreview is { } holder && holder.LocalMat == shown) Place(holder, gpePreviewX, homeY, gpePreviewSX, gpePreviewSY);
+        shown = null;
+    }
+
+    public void GiveBack()
+    {
+        Withdraw();
+        gpePreview = null;
+    }
+
+    static void Place(DisplayObject holder, double x, double y, double scaleX, double scaleY)
+    {
+        (holder.x, holder.y) = (x, y);
+        (holder.scaleX, holder.scaleY) = (scaleX, scaleY);
+    }
+}

@@ -43,7 +43,7 @@ public class ButtonTests
     }
 
     [Theory]
-    [InlineData(Tab.Body, "girlbt leftheightbt rightblushbt allrandombt allrandombt2", "")]
+    [InlineData(Tab.Body, "girlbt leftheightbt rightblushbt", "")]
     [InlineData(Tab.Face, "lefteyesbt randomfacebt randomfacecolbt", "eyecambt highbt winkleftbt winkrightbt")]
     [InlineData(Tab.Weapon, "randomweaponcolbt", "shieldcolorbt1 randomweaponbt")]
     public void Some_buttons_click_and_some_are_silent(object tab, string clicking, string silent)
@@ -142,7 +142,7 @@ public class ButtonTests
         Assert.Equal((1, 1), (game["custombox.secretx.currentFrame"].Int, game["mememode"].Int));
 
         var hair = game["haircolor1"];
-        game.Tap("custombox.colorpresetsbt");
+        game.Call("custombox.colorpresetsbtx");    // its button has given way to the card of own poses
         game.Tap("custombox.setcolors.colorbt3");
         Assert.NotEqual(hair, game["haircolor1"]);
         game.Tap("custombox.setcolors.closebt");

@@ -76,7 +76,9 @@ public abstract partial class TourTests : IDisposable
             See("body", "rightbar.bodybt", "custombox.currentLabel = body");
             See("head shapes", string.Join(' ', Enumerable.Repeat("custombox.secretx.secretbt", 4)), "custombox.secretx.currentFrame = 2");
             See("skin colours", "custombox.skincolorbt", "colorbox.currentFrame = 3");
-            See("colour schemes", "colorbox.closebtb custombox.colorpresetsbt", "custombox.setcolors.currentFrame = 2");
+            Tap("colorbox.closebtb");
+            game.Send("invoke|custombox|colorpresetsbtx");    // its button has given way to the card of own poses
+            See("colour schemes", "", "custombox.setcolors.currentFrame = 2");
             See("poses", "custombox.setcolors.closebt custombox.stancebt", "custombox.posesgo.currentFrame = 2");
             See("animations", "custombox.posesgo.anipickbt");
 

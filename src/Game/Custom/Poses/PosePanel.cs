@@ -65,7 +65,7 @@ sealed class PosePanel(CustomiseScreen screen, PoseWidgets widgets, PoseStatus s
     public Sprite? gpeFlipY => Button("flip:y");
     public AsArray gpeModeButtons => gpeModeBT is { } button ? [button] : [];
 
-    Sprite? Button(string action) => gpePanel?.getChildByName("gpe_" + action) as Sprite;
+    Sprite? Button(string action) => gpePanel?["gpe_" + action].As<Sprite>();
 
     public void gpeBuild()
     {

@@ -47,7 +47,9 @@ sealed class PoseWidgets(CustomiseScreen screen, Labels labels, Ornaments orname
         button["gpeH"] = h;
         Highlight(button, false);
         On(button, "mouseDown", nameof(PoseActions.gpeAction));
-        parent.addChild(button);
+
+        // a member of its holder, as the buttons of a timeline are
+        parent[button.name] = parent.addChild(button);
         return button;
     }
 

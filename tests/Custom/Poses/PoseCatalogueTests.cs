@@ -1,0 +1,71 @@
+using Plumiver.Game;
+using Plumiver.Player;
+
+namespace Plumiver.Tests;
+
+public class PoseCatalogueTests
+{
+    [Fact]
+    public void Names_are_made_unique_and_stay_short_enough_for_a_code()
+    {
+        using var game = TestGame.AtHome();
+        string longest = new('a', Pose.LongestName);
+        foreach (string name in (string[])["Walk", "Walk 6", "Моя поза 3", "2024", longest]) game.Give(1, "{}", name: name);
+
+        string[] wanted = ["walk", "Walk", "Моя поза 3", "2024", longest];
+        Assert.Equal(["walk", "Walk 7", "Моя поза 6", "2024 6", longest[2..] + " 6"], wanted.Select(game.Poses.Catalogue.ReleaseUniquePoseName));
+    }
+
+    [Theory]
+    [InlineData("""{"version":2,"next":9,"poses":[{"id":"p1","base":3}],"slots":{}}""", 0)]
+    [InlineData("""{"version":1,"poses":7,"slots":"none"}""", 0)]
+    [InlineData("""{"version":1,"next":3,"poses":[null,{"id":"p2","base":3,"parts":4}],"slots":{"1":{"id":"p2"},"2":5,"3":{"id":"p7"}}}""", 2)]
+    public void An_odd_store_is_read_as_far_as_it_makes_sense(string library, int poses)
+    {
+        using var game = TestGame.AtHome();
+        game.Poses.Catalogue.gpeStore!.data["library"] = JSON.parse(library);
+        game.Poses.Catalogue.gpeStore.flush();
+        game.Restart();
+        game.GoHome();
+
+        Assert.Equal(poses, game.Poses.Catalogue.gpeCount());
+        Assert.Equal(poses > 0 ? ["1"] : [], game["custombox.gpeData.slots"].Object!.MemberKeys());
+        game.Tap("rightbar.bodybt");
+        game.Tap("custombox.gpeEntry.gpe_catalog");
+    }
+
+    [Fact]
+    public void A_saved_scene_keeps_the_poses_of_the_studio_and_leaves_the_others_alone()
+    {
+        using var game = TestGame.AtHome();
+        var catalogue = game.Poses.Catalogue;
+        game.Give(2, "{}");
+        catalogue.SaveScene(4);
+        foreach (int slot in (int[])[2, 3, 15]) game.Give(slot, "{}");
+
+        catalogue.LoadScene(4);
+        Assert.Equal(("p1", null, "p4"), (catalogue.Assigned(2)?.Id, catalogue.Assigned(3)?.Id, catalogue.Assigned(15)?.Id));
+    }
+
+    [Fact]
+    public void Own_poses_follow_the_stills_twelve_to_a_page()
+    {
+        using var game = TestGame.AtHome();
+        for (int n = 1; n <= 13; n++) game.Give(2, "{'head':{'r':25}}", stance: 56 + n);
+        game.Tap("rightbar.bodybt");
+        game["pagepose"] = 40;
+        game.Tap("custombox.stancebt");
+        Assert.Equal(("24/24", true, false), (Picker("pagex.text").Text, Picker("posex1.visible").Truth, Picker("posex2.visible").Truth));
+
+        game.Tap("custombox.posesgo.posebt2");
+        Assert.Null(game.Poses.Catalogue.Assigned(1));
+        game.Tap("custombox.posesgo.posebt1");
+        Assert.Equal((69, 1), (game["stance1"].Int, Picker("selectedpose.currentFrame").Int));
+
+        // the mannequins are the same on every page
+        game.Tap("custombox.posesgo.rightbt");
+        Assert.True(Picker("posex1.char.head").As<MovieClip>()!.IsAsItsTimelineSays() && Picker("posex2.visible").Truth);
+
+        Value Picker(string path) => game["custombox.posesgo." + path];
+    }
+}

@@ -1,0 +1,241 @@
+using Plumiver.Engine;
+using Plumiver.Game;
+using Plumiver.Player;
+
+namespace Plumiver.Tests;
+
+public class PoseEditorTests
+{
+    const int Animated = 305;
+
+    static TestGame Editing(int stance = 1)
+    {
+        var game = TestGame.AtHome();
+        game["stance1"] = stance;
+        game.OpenEditor();
+        return game;
+    }
+
+    static double Value(TestGame game, string path) => game["custombox.gpeDraft.parts." + path].Number;
+    static int History(TestGame game) => game.Poses.Draft.gpeUndo.length;
+
+    [Fact]
+    public void A_dragged_pose_is_saved_given_to_another_and_found_after_a_restart()
+    {
+        using var game = Editing(stance: 3);
+        game.Drag(game.Joint("shoulder"), (0, 30), (20, 20), (30, 0));
+        Assert.Equal((-90, 1), (Math.Round(Value(game, "shoulder.r") / 5) * 5, History(game)));
+        var posed = game.Figure.Clip("handx").LocalMat;
+        game.Do("saveNew");
+        Assert.Equal(("23/23", false), (game["custombox.posesgo.pagex.text"].Text, game.Poses.Editor.IsOpen));
+        game.Tap("custombox.posesgo.closebt");
+        Assert.True(game["custombox.gpeBodyCaption.visible"].Truth && !game["custombox.stancetxt.visible"].Truth);
+
+        game.Tap("custombox.closebt");
+        game.Tap("leftbar.slotbt2");
+        game.Tap("rightbar.bodybt");
+        game.Tap("custombox.gpeEntry.gpe_catalog");
+        game.Tap("custombox.posesgo.posebt1");
+        game.Step(24);
+        game.Kill();
+        game.GoHome();
+        game.Tap("leftbar.slotbt2");
+        Assert.Equal(posed, game.Figure.Clip("handx").LocalMat);
+
+        // even the stance that it was built on
+        game.Tap("rightbar.bodybt");
+        game["pagepose"] = 1;
+        game.Tap("custombox.stancebt");
+        game.Tap("custombox.posesgo.posebt3");
+        Assert.True(game.Figure.Clip("handx").IsAsItsTimelineSays());
+        Assert.Equal(("p1", null), (game.Poses.Catalogue.Assigned(1)?.Id, game.Poses.Catalogue.Assigned(2)?.Id));
+    }
+
+    [Fact]
+    public void An_animation_outlives_the_editor_however_that_ends()
+    {
+        using var game = Editing(Animated);
+        Assert.Equal((1, false), (game["stance1"].Int, game.Figure.isPlaying));
+        game.Do("flip:x", "close");
+        Assert.True(game.Poses.Editor.IsOpen);
+        game.Do("discard");
+        Assert.Equal((Animated, true, 215), (game["stance1"].Int, game.Figure.isPlaying, game["char.x"].Int));
+
+        game.OpenEditor();
+        game.Restart();
+        game.GoHome();
+        Assert.Equal((Animated, true), (game["stance1"].Int, game.Figure.isPlaying));
+
+        game["stance2"] = 8;
+        game.OpenEditor();
+        (game["firstpick"], game["secondpick"]) = (1, 2);
+        game.Call("switcharoo");
+        game.Step();
+        Assert.Equal((8, Animated, false), (game["stance1"].Int, game["stance2"].Int, game.Poses.Editor.IsOpen));
+
+        game.OpenEditor();
+        game.Call("hairbtx");
+        game.Step();
+        Assert.Equal((false, 144), (game.Poses.Editor.IsOpen, game["char.x"].Int));
+    }
+
+    [Fact]
+    public void A_saved_pose_changes_only_with_an_update_and_leaves_everybody_when_deleted()
+    {
+        using var game = TestGame.AtHome();
+        var catalogue = game.Poses.Catalogue;
+        catalogue.Assign(2, game.Give(1, "{'head':{'x':5}}", stance: 9));
+        while (!catalogue.IsFull) catalogue.Add(Pose.New(1, "Filler"));
+
+        game.OpenEditor();
+        game.Do("move:1:0", "saveNew");
+        Assert.StartsWith("Каталог заполнен", game["custombox.gpeStatus.text"].Text);
+        Assert.Equal(5, HeadX());
+        game.Do("saveUpdate", "updateConfirmed");
+        Assert.Equal((6, PoseCatalogue.Capacity), (HeadX(), catalogue.gpeCount()));
+
+        game.Tap("custombox.posesgo.closebt");
+        game.OpenEditor();
+        game.Do("delete", "deleteConfirmed");
+        Assert.Equal((-1, 9, null, null), (catalogue.IndexOf("p1"), game["stance1"].Int, catalogue.Assigned(1), catalogue.Assigned(2)));
+        Assert.Equal("p241", catalogue.Add(Pose.New(1, "Next")).Id);
+
+        double HeadX() => catalogue.Assigned(2)!.Value[Bone.Head]!.Value[BoneAxis.X];
+    }
+
+    [Fact]
+    public void A_pose_that_cannot_be_written_stays_in_the_editor()
+    {
+        using var game = Editing();
+        game.Poses.Catalogue.gpeStore = null;
+        game.Do("saveNew");
+        Assert.Equal((true, true), (game.Poses.Editor.IsOpen, game.Poses.Draft.gpeDirty));
+        Assert.StartsWith("Нет доступа к хранилищу", game["custombox.gpeStatus.text"].Text);
+    }
+
+    [Fact]
+    public void A_joint_follows_the_pointer_under_a_turned_and_mirrored_parent()
+    {
+        using var game = Editing();
+        game.Do("part:body", "flip:x", "step", "delta:r:1", "delta:r:1", "delta:r:1", "dragMode");
+        var from = game.Joint("thigh");
+        game.Drag(from, (5, 5), (-20, 30));
+        Assert.InRange(Point.distance(game.Joint("thigh"), from.add(new(-20, 30))), 0, 0.5);
+
+        // the knee hangs below the hip, and goes round it with the pointer
+        game.Do("dragMode");
+        var hip = game.Joint("thigh");
+        game.Drag(hip, (0, 30), (30, 0));
+        Assert.True(game.Joint("foot").x > hip.x + 20);
+
+        int steps = History(game);
+        game.Drag(game.Joint("head"), (1, 0));
+        Assert.Equal(("head", steps), (game.Poses.Draft.gpeSelected, History(game)));
+    }
+
+    [Fact]
+    public void A_hold_repeats_is_one_step_of_the_history_and_ends_with_the_focus()
+    {
+        using var game = Editing();
+        game.Press(260 + 326, 197);
+        game.Step(8);
+        Assert.Equal(1, Value(game, "head.x"));
+        game.Step(24);
+        double reached = Value(game, "head.x");
+        Assert.InRange(reached, 6, 11);
+
+        game.Stage.CancelPointer();
+        game.Step(24);
+        Assert.Equal((reached, 1), (Value(game, "head.x"), History(game)));
+        game.Press(Key.Z, Modifiers.Control);
+        Assert.Equal(0, Value(game, "head.x"));
+        game.Press(Key.Y, Modifiers.Control);
+        game.Press(Key.Left, Modifiers.Shift);
+        Assert.Equal(reached - 5, Value(game, "head.x"));
+
+        for (int i = 0; i < 70; i++) game.Call("custombox.gpeDo", "delta:y:1");
+        for (int i = 0; i < 70; i++) game.Call("custombox.gpeDo", "undo");
+        Assert.Equal(10, Value(game, "head.y"));
+    }
+
+    [Fact]
+    public void Typed_values_are_limited_or_refused_and_count_before_the_next_button()
+    {
+        using var game = Editing();
+        foreach (var (key, typed, shown) in new[] { ("sx", "1,5", "1.5"), ("sx", "4", "3"), ("sy", "0", "0.2"), ("x", "-1000", "-500"),
+            ("r", "12.34", "12.3"), ("r", "many", "12.3"), ("r", " ", "12.3") })
+        {
+            var field = Type(key, typed);
+            game.Press(Key.Enter);
+            Assert.Equal((shown, shown), (field.text, Numbers.Text(Value(game, "head." + key))));
+        }
+
+        Type("y", "7");
+        game.Press(Key.Left);
+        game.Do("part:body");
+        Assert.Equal((-500, 7, 0), (Value(game, "head.x"), Value(game, "head.y"), Value(game, "body.y")));
+
+        Type("poseName", "  ");
+        game.Do("saveNew");
+        Assert.Equal(0, game.Poses.Catalogue.gpeCount());
+        Type("poseName", "  Walk ");
+        game.Do("saveNew");
+        Assert.Equal("Walk", game.Poses.Catalogue.Assigned(1)?.Name);
+
+        TextField Type(string key, string text)
+        {
+            var field = (TextField)game.Poses.Panel.gpePanel!.getChildByName(key)!;
+            game.Tap(260 + field.x + 10, field.y + 10);
+            game.Press(Key.A, Modifiers.Control);
+            game.Type(text);
+            return field;
+        }
+    }
+
+    [Fact]
+    public void A_layer_passes_one_part_at_a_time()
+    {
+        using var game = Editing();
+        game.Do("part:backshoulder");
+        int start = Index("backshoulder");
+        game.Do("layer:1", "layer:1");
+        Assert.True(Index("backshoulder") > Index("backthigh") && Index("backshoulder") < Index("foot"));
+
+        for (int i = 0; i < 30; i++) game.Do("layer:1");
+        Assert.True(Index("backshoulder") > Index("shoulder") && History(game) < 20);
+        game.Do("reset");
+        Assert.Equal(start, Index("backshoulder"));
+
+        int Index(string bone) => game.Figure.getChildIndex(game.Figure.Clip(bone));
+    }
+
+    [Fact]
+    public void Editor_body_tab_and_picker_ask_for_no_frames_at_rest()
+    {
+        using var game = Editing();
+        foreach (var next in new Action[] { () => game.Do("flip:x"), () => game.Do("saveNew"), () => game.Tap("custombox.posesgo.closebt") })
+        {
+            next();
+            game.Step(60);
+            long changes = Stage.Changes;
+            game.Step(24);
+            Assert.Equal(changes, Stage.Changes);
+        }
+    }
+
+    [Fact]
+    public void The_editor_steps_aside_for_backgrounds_and_refuses_the_codes()
+    {
+        using var game = Editing();
+        game.Tap("otherbts.numbt");
+        Assert.StartsWith("Сначала сохраните или закройте позу", game["custombox.gpeStatus.text"].Text);
+
+        game.Tap("otherbts.bgbt");
+        game.Tap("bgscenego.closebt");
+        game.Tap("otherbts.visiblebt");
+        Assert.Equal(431, game["char.x"].Int);
+        game.Tap("letgo2");
+        game.Do("close");
+        Assert.Equal((215, 408), (game["char.x"].Int, game["char.y"].Int));
+    }
+}

@@ -24,7 +24,7 @@ public class PoseCatalogueTests
     {
         using var game = TestGame.AtHome();
         game.Poses.Catalogue.gpeStore!.data["library"] = JSON.parse(library);
-        game.Poses.Catalogue.gpeStore.flush();
+        game.Poses.Catalogue.gpeStore!.flush();
         game.Restart();
         game.GoHome();
 

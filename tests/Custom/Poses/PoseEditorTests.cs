@@ -166,7 +166,7 @@ public class PoseEditorTests
             ("r", "12.34", "12.3"), ("r", "many", "12.3"), ("r", " ", "12.3") })
         {
             var field = Type(key, typed);
-            game.Press(Key.Enter);
+            game.Press(Key.Return);
             Assert.Equal((shown, shown), (field.text, Numbers.Text(Value(game, "head." + key))));
         }
 

@@ -81,6 +81,7 @@ public class PosePainterTests
         using var game = TestGame.AtHome();
         var settings = MainTimeline.Current.Settings[1];
         game["cape1"] = 1;
+        game.Tap("rightbar.bodybt");    // at home, the banner and the frame rate change by themselves
         game.Give(1, "{'body':{'r':15},'handx':{'r':50,'z':-9}}");
         var unadjusted = game.Figure.Clip("cape").LocalMat;
         settings.Set(SettingKey.Adjust("cape")!, Side.Both, Adjustment.Neutral with { X = 20 });

@@ -28,7 +28,7 @@ sealed class PosePainter(CustomiseScreen screen) : Feature(screen)
         if (wanted is not { } pose || avatar.currentFrame != pose.Base) return Restore(avatar);
         if (Cache.ReleaseReusePose(avatar, pose)) return false;
 
-        if (StateOf(avatar) is not { } figure || figure.Frame != avatar.currentFrame)
+        if (StateOf(avatar) is not { IsCurrent: true } figure)
         {
             Restore(avatar);
             gpeStates.Store(avatar, figure = new(avatar));

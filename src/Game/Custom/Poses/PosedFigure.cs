@@ -53,6 +53,9 @@ sealed class PosedFigure(MovieClip avatar) : AsObject
 
     readonly Node?[] nodes = new Node?[Bone.WithAttached.Length];
 
+    /// <summary>False once the timeline has gone on: stances that stack the limbs differently replace their clips.</summary>
+    public bool IsCurrent => Avatar.currentFrame == Frame && Array.TrueForAll(Order, child => child.Parent == Avatar);
+
     public Node? this[Bone bone] => nodes[bone.Index];
     public IEnumerable<Node> Nodes => nodes.OfType<Node>().Where(node => node.Clip.Parent == Avatar);
 
@@ -92,6 +95,7 @@ sealed class PosedFigure(MovieClip avatar) : AsObject
     public void Restore()
     {
         foreach (var node in Nodes) node.Restore();
-        ReleaseRestoreOrder();
+        if (IsCurrent) ReleaseRestoreOrder();
+        else Stack([.. ChildrenOf(Avatar).OrderBy(child => child.TimelineDepth < 0 ? int.MaxValue : child.TimelineDepth)]);
     }
 }

@@ -130,4 +130,21 @@ public class PosePainterTests
         game.Step();
         Assert.Equal(posed, figure.Shape());
     }
+
+    [Fact]
+    public void In_a_skit_a_line_looks_the_same_before_and_after_one_without_the_pose()
+    {
+        using var game = SkitGame.Open();
+        game.Give(2, "{'head':{'x':60,'y':30}}", stance: 5);
+        foreach (var (line, stance) in new[] { (1, 5), (2, 5), (3, 8), (4, 5) }) game.SetLine(line, $"char2=2 chat2=Hi emote2=3 pose2={stance}");
+        game.Edit("testbt");
+
+        var figure = game["chars.char2.char"].As<MovieClip>()!;
+        var posed = figure.Shape();
+        foreach (bool own in (bool[])[true, false, true])
+        {
+            game.NextLine();
+            Assert.Equal((own, !own), (figure.Shape().SequenceEqual(posed), figure.Clip("head").IsAsItsTimelineSays()));
+        }
+    }
 }

@@ -35,7 +35,7 @@ sealed class PoseGlyphs
         foreach (var (bone, x0, y0, x1, y1, thickness) in figure.OrderBy(line => line.Bone == key))
         {
             if (bone == key) g.lineStyle(thickness + 1.2, chosen ? PoseWidgets.White : 0x72305A);
-            else g.lineStyle(thickness, chosen ? 0xD0A0CC : PoseWidgets.Rim);
+            else g.lineStyle(thickness, chosen ? 0xC688B0 : PoseWidgets.Rim);
             g.moveTo(x0, y0);
             g.lineTo(x1, y1);
         }

@@ -109,7 +109,8 @@ sealed class Features(CustomiseScreen screen)
 
         // awaited: gchBrowPanel, gchPalette
 
-        // awaited: gpePanel, gpeModal
+        () => Poses.Panel.gpePanel,
+        () => Poses.Prompts.gpeModal,
 
         // awaited: gshDialog
     ];

@@ -15,21 +15,13 @@ sealed class PoseWidgets(CustomiseScreen screen, Labels labels, Ornaments orname
 
     static readonly Face resting = new(Line, Rim, 0xF5EAFF, 0xDDD7F8, Ink), accent = new(0x72305A, 0x8A3E69, 0xC0729B, 0x99456F, White);
 
-    /// <summary>A plain text that begins at the left of its box.</summary>
-    public TextField gpeLabel(Sprite parent, string text, double x, double y, double w, double h, double size = 12)
-    {
-        var label = ornaments.gchText(text, size, Labels.Ink, false);
-        (label.x, label.y, label.width, label.height) = (x, y, w, h);
-        parent.addChild(label);
-        return label;
-    }
-
-    /// <summary>A text of the editor itself; one that is higher than two lines wraps.</summary>
+    /// <summary>A text that begins at the left of its box; one that is higher than two lines wraps.</summary>
     public TextField Text(Sprite parent, string text, double x, double y, double w, double h, double size, uint colour = Ink)
     {
-        var label = gpeLabel(parent, text, x, y, w, h, size);
+        var label = ornaments.gchText(text, size, colour, false);
+        (label.x, label.y, label.width, label.height) = (x, y, w, h);
         label.wordWrap = label.multiline = h > 2.5 * size;
-        label.textColor = colour;
+        parent.addChild(label);
         return label;
     }
 

@@ -63,6 +63,7 @@ static class Program
         var movie = new Movie();
         Screens.AddTo(movie);
         TitlePictures.AddTo(movie);
+        BuiltInWriter.AddTo(movie);
         Sounds.AddTo(movie);
         movie.Files["splash.bin"] = SplashFilm.Write;
         Figure.Shared.AddTo(movie);

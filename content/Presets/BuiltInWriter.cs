@@ -26,23 +26,23 @@ static class BuiltInWriter
 
     static readonly string[] answers = ["", "", "Paper boats", "Blunt pencils", "Plum cake", "", "A story without an end", "Draw it again!"];
 
-    /// <summary>The extra settings, each with its number in a share code.</summary>
-    static readonly (string Key, int Number, JsonNode Value)[] settings =
+    /// <summary>Its outlines and adjustments.</summary>
+    static readonly (string Key, JsonNode Value)[] settings =
     [
-        ("morloBrowTransformV1_", 1, Moved()),
-        ("morloBrowSidesV1_", 2, new JsonObject { ["left"] = Moved(), ["right"] = Moved() }),
-        Line("hair", 4, 55), Line("eyes", 5, 112), Line("pupil", 6, 45), Line("glasses", 7, 109), Line("accessory", 8, 93),
-        Line("eyebrows", 9, 55), Line("mouth", 10, 18), Line("shirt", 11, 5), Line("pants", 13, 109), Line("tail", 22, 55),
-        ("morloFaceAdjustV1_mouth_", 26, Sides(Adjusted, 100)),
-        ("morloFaceAdjustV1_eyes_", 27, Sides(Moved, 103)),
-        ("morloHairAdjustV1_rearhair_", 28, Sides(Adjusted, 100)),
-        ("morloHairAdjustV1_fronthair_", 29, Sides(Adjusted, 100)),
-        ("morloHairAdjustV1_ponytail_", 31, Sides(Moved, 105)),
-        ("morloHairAdjustV1_ahoge_", 32, Sides(Moved, 110)),
-        ("morloOtherAdjustV1_hat_", 33, Sides(Adjusted, 100)),
-        ("morloOtherAdjustV1_scarf_", 35, Sides(Adjusted, 100)),
-        ("morloOtherAdjustV1_tail_", 38, Sides(Adjusted, 105)),
-        ("morloFaceAdjustV1_asset15_0_", 52, Sides(Adjusted, 100)),
+        ("morloBrowTransformV1_", Moved()),
+        ("morloBrowSidesV1_", new JsonObject { ["left"] = Moved(), ["right"] = Moved() }),
+        Line("hair", 55), Line("eyes", 112), Line("pupil", 45), Line("glasses", 109), Line("accessory", 93),
+        Line("eyebrows", 55), Line("mouth", 18), Line("shirt", 5), Line("pants", 109), Line("tail", 55),
+        ("morloFaceAdjustV1_mouth_", Sides(Adjusted, 100)),
+        ("morloFaceAdjustV1_eyes_", Sides(Moved, 103)),
+        ("morloHairAdjustV1_rearhair_", Sides(Adjusted, 100)),
+        ("morloHairAdjustV1_fronthair_", Sides(Adjusted, 100)),
+        ("morloHairAdjustV1_ponytail_", Sides(Moved, 105)),
+        ("morloHairAdjustV1_ahoge_", Sides(Moved, 110)),
+        ("morloOtherAdjustV1_hat_", Sides(Adjusted, 100)),
+        ("morloOtherAdjustV1_scarf_", Sides(Adjusted, 100)),
+        ("morloOtherAdjustV1_tail_", Sides(Adjusted, 105)),
+        ("morloFaceAdjustV1_asset15_0_", Sides(Adjusted, 100)),
     ];
 
     public static void Write(string folder)
@@ -79,8 +79,8 @@ static class BuiltInWriter
         })];
     }
 
-    static (string Key, int Number, JsonNode Value) Line(string part, int number, int colour) =>
-        ($"morloLineV3_{part}_", number, Palette.Main.Outline(Palette.Main.Colour(colour)).ToString());
+    static (string Key, JsonNode Value) Line(string part, int colour) =>
+        ($"morloLineV3_{part}_", Palette.Main.Outline(Palette.Main.Colour(colour)).ToString());
 
     static JsonObject Moved(int size = 100) => new() { ["x"] = 0, ["y"] = 0, ["angle"] = 0, ["size"] = size };
 
@@ -95,18 +95,32 @@ static class BuiltInWriter
 
     // ---- pictures ----
 
-    static byte[] Card()
+    /// <summary>The photos on the two cards of the presets' first page.</summary>
+    public static void AddTo(Movie movie)
     {
-        var numbers = Numbers(Everyday);
-        var (_, figure) = PresetFigure.Draw([Name, .. Presets.Record.Skip(1).Select(r => (Value)numbers[r.Attribute.Name])]);
-        return (PresetCards.Ground(0) + PresetCards.Portrait(figure)).Png(184, 280, 2);
+        const string Base = "gender=1 heightx=3 stance=1 shirt=1 pants=1";
+        movie.Files["plumiver_base.png"] = () => Photo(Figure(Base, skin: "FFFFFF"), "#E7DEFA");
+        movie.Files["plumiver_quennolt.png"] = () => Photo(Figure(Festive + " hat=0") + WornHat, "#FFF1CF");
     }
+
+    static byte[] Photo(Drawing figure, string ground) =>
+        (Fill("M0 0H92V140H0Z", SKColor.Parse(ground)) + figure.At(46, 116, 0.35f)).Png(276, 420, 3);
+
+    static Drawing Figure(string look, string? skin = null)
+    {
+        var numbers = Numbers(look);
+        return PresetFigure.Draw([Name, .. Presets.Record.Skip(1).Select(r => (Value)numbers[r.Attribute.Name])], skin).Figure;
+    }
+
+    /// <summary>The game writes the name on the band.</summary>
+    static byte[] Card() =>
+        (PresetCards.Ground(0) + PresetCards.Portrait(Figure(Everyday)) + Round(4, 120, 84, 17, 7, SKColor.Parse("#8D2465"))).Png(184, 280, 2);
 
     const int HatSide = 1280, HatWidth = 1200, HatHeight = 720;
     const uint HatMain = 0x724FC6, HatLine = 0x251E5B, HatSecond = 0xFFDE72;
 
     /// <summary>A beret with a star, in the middle of its picture and in just three colours, so that it takes a hat's colours well.</summary>
-    static byte[] Hat()
+    static Drawing Hat()
     {
         static SKColor Colour(uint rgb) => new(0xFF000000 | rgb);
         static Drawing Piece(string outline, uint fill) => Fill(outline, Colour(fill)) + Kit.Line(outline, Colour(HatLine), 16);
@@ -115,8 +129,11 @@ static class BuiltInWriter
             Piece("M620 400C610 330 640 288 680 288C715 300 680 350 690 400Z", HatMain),
             Piece("M170 900C90 870 48 800 48 730C48 520 330 370 660 370C980 370 1232 540 1232 740C1232 810 1190 870 1120 900Z", HatMain),
             Piece("M170 880Q645 730 1120 880L1105 992Q645 850 185 992Z", HatSecond),
-            Sparkle(120, Colour(HatSecond)).At(930, 620)).Png(HatSide, HatSide, 1);
+            Sparkle(120, Colour(HatSecond)).At(930, 620));
     }
+
+    /// <summary>Where the game puts it on the figure of the photo.</summary>
+    static Drawing WornHat => Hat().At(-76, -348, 0.119f);
 
     // ---- the share code ----
 
@@ -130,13 +147,16 @@ static class BuiltInWriter
             ["fit"] = Math.Min(box.Width / HatWidth, box.Height / HatHeight), ["cx"] = box.X + box.Width / 2, ["cy"] = box.Y + box.Height / 2,
             ["nativeValue"] = Numbers(Festive)["hat"], ["follow"] = true, ["anchors"] = new JsonArray(HatMain, HatLine, HatSecond),
         };
-        (string Key, int Number, JsonNode Value)[] more = [Line("hat", 17, 112), ("morloOtherAdjustV1_other_", 34, Sides(Adjusted, 100))];
+        var placement = new JsonObject { ["category"] = $"{HatCategory}", ["index"] = 0, ["asset"] = 0, ["style"] = style };
 
-        return ShareCodeWriter.Write(
-            Attributes(Festive),
-            [.. settings.Concat(more).OrderBy(s => s.Number).Select(s => (s.Number, s.Value))],
-            new() { ["cat"] = HatCategory, ["name"] = "quennolt's beret with a star.png", ["format"] = "PNG", ["w"] = HatSide, ["h"] = HatSide },
-            Hat(),
-            new() { ["category"] = $"{HatCategory}", ["index"] = 0, ["asset"] = 0, ["style"] = style });
+        var changed = new Player.AsPlain();
+        foreach (var (key, value) in settings.Append(Line("hat", 112)).Select(s => (Key: SettingKey.Find(s.Key)!, s.Value)).OrderBy(s => s.Key.Index))
+            if (!key.IsDefault(Script(value))) changed[key.Prefix] = Script(value);
+
+        var hat = new CodePicture(HatCategory, "quennolt's beret with a star.png", "PNG", HatSide, HatSide, Hat().Png(HatSide, HatSide, 1));
+        var payload = new Payload(Script(Attributes(Festive)).As<Player.AsArray>()!, changed, [hat], Player.AsArray.Of(Script(placement)), Value.Null);
+        return CompactCode.Write(payload, withPictures: true);
+
+        static Value Script(JsonNode node) => Player.JSON.parse(node.ToJsonString());
     }
 }

@@ -20,7 +20,8 @@ static class PresetFigure
     const int UsualColour = 3;
 
     /// <summary>Somebody's name and picture.</summary>
-    public static (string Name, Drawing Figure) Draw(Player.Value[] row)
+    /// <param name="skin">A colour that no palette has, in place of their own.</param>
+    public static (string Name, Drawing Figure) Draw(Player.Value[] row, string? skin = null)
     {
         var values = Presets.Record.Zip(row).ToDictionary(pair => pair.First.Attribute.Name, pair => pair.Second);
 
@@ -37,7 +38,7 @@ static class PresetFigure
             : $"{p.Part} {values[p.Attribute].Int}"));
 
         string name = values["namex"].ToString();
-        var outfit = new Outfit(name, Colour("haircolor"), Colour("skincolor"), Colour("eye1color"), Colour("pupil1color"), worn)
+        var outfit = new Outfit(name, Colour("haircolor"), skin ?? Colour("skincolor"), Colour("eye1color"), Colour("pupil1color"), worn)
         {
             Tips = Choice("haircolorfade"), Streak = Choice("haircoloralt"), Ornament = Colour("haircoloracc"),
         };

@@ -1,7 +1,6 @@
 using System.Buffers.Text;
 using System.IO.Compression;
 using System.Text.Json.Nodes;
-using Plumiver.Content;
 using Plumiver.Game;
 using SkiaSharp;
 
@@ -33,7 +32,7 @@ public class BuiltInCharacterTests
     [Fact]
     public void Its_share_code_carries_the_hat_under_its_fingerprint()
     {
-        Assert.Equal(0x000503c801d962acUL, ShareCodeWriter.Fingerprint("abc"u8));
+        Assert.Equal(0x000503c801d962acUL, CompactCode.Fingerprint("abc"u8));
 
         string code = BuiltInCharacter.GZP_ZELM_CODE;
         Assert.Matches("^PV4-[A-Za-z0-9_-]+$", code);
@@ -45,6 +44,6 @@ public class BuiltInCharacterTests
         var png = body[(body.IndexOf("PNG\r\n"u8) - 1)..(body.LastIndexOf("IEND"u8) + 8)];
         using var hat = SKBitmap.Decode(png);
         Assert.Equal((1280, 1280), (hat.Width, hat.Height));
-        Assert.True(body.IndexOf(Convert.FromHexString($"{ShareCodeWriter.Fingerprint(png):x16}")) > 0);
+        Assert.True(body.IndexOf(Convert.FromHexString($"{CompactCode.Fingerprint(png):x16}")) > 0);
     }
 }

@@ -163,6 +163,7 @@ public class ButtonTests
     public void Covers_lie_on_the_places_without_a_preset_and_on_no_other()
     {
         using var game = At(Tab.Presets);
+        game.Tap("custombox.presetrightbt");
         for (int preset = 1; preset <= 14 * 12; preset++)
         {
             int place = (preset - 1) % 12 + 1;
@@ -178,16 +179,18 @@ public class ButtonTests
     public void Presets_dress_the_character_for_good()
     {
         using var game = At(Tab.Presets);
-        Assert.Equal("1/52", game["custombox.pagex.text"].Text);
+        Assert.Equal("0/52", game["custombox.pagex.text"].Text);
+        game.Tap("custombox.presetrightbt");
         game.Tap("custombox.presetbt3");
         Assert.Equal(Presets.Find(3)![0], game["namex1"]);
 
+        game.Tap("custombox.presetleftbt");
         game.Tap("custombox.presetleftbt");
         game.Tap("custombox.presetbt12");
         Assert.Equal(("52/52", Presets.Find(624)![0]), (game["custombox.pagex.text"].Text, game["namex1"]));
 
         // nothing lies behind the covers, and nothing must be put on from there
-        for (int page = 1; page <= 13; page++) game.Tap("custombox.presetrightbt");
+        for (int page = 0; page <= 13; page++) game.Tap("custombox.presetrightbt");
         Assert.Equal(4, game["custombox.coverup.currentFrame"]);
         game.Call("custombox.presetbt6x");
         Assert.Equal(Presets.Find(624)![0], game["namex1"]);

@@ -107,7 +107,7 @@ public class HostTests
     {
         using var game = TestGame.AtHome();
         var host = (CustomiseScreen)game["custombox"].Object!;
-        var work = host.Features.LongWork;
+        var work = host.Features.CodeDialog.Work;
         int runs = 0;
 
         // without a dialog there is nothing to cover
@@ -116,7 +116,7 @@ public class HostTests
 
         var dialog = new Sprite();
         var status = new TextField();
-        (host["gshDialog"], host["gshStatus"]) = (dialog, status);
+        (host["gshDialog"], host["gshStatus"], host["gshSlot"]) = (dialog, status, 1);
         game.Stage.addChild(dialog);
         work.ReleaseQueueCode(() => { runs++; throw Throw.Error("no code"); }, "wait");
         work.ReleaseQueueCode(() => runs += 10, "too much");

@@ -17,7 +17,7 @@ public class JourneyTests
             game.Tap("tutorialgo.skipbt");
             game.WaitFor("tutorialgo.currentFrame", "1");
 
-            Tab("presetbtt", 2, "presetbt4");
+            Tab("presetbtt", 2, "presetrightbt", "presetbt4");
             Tab("hairbt", 11, "randomhaircolbt");
             Tab("clothesbt", 21, "shirtbt", "opencustom.itemx8.itembt", "opencustom.closebt");
             Tab("profilebt", 37, "personbt", "relationgo.relationbt6", "randomnamebt");

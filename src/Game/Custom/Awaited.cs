@@ -23,15 +23,4 @@ static class Awaited
 
     /// <summary>The sprites of the overlays in gpaSceneStates of the background.</summary>
     public static IEnumerable<DisplayObject> OwnBackgrounds(MovieClip skitback) => [];
-
-    // share codes and slot pages
-    public static void gzlApply(int slot) { }
-    public static void gzpClearExtras(int slot) { }
-    public static void gzsSwapExtras(int first, int second) { }
-    public static void gpcResetCharacters() { }
-    public static void gshDrop() { }
-    public static Value gshEntry(CustomiseScreen screen) => screen["gshEntry"];
-    public static Value gshDialog(CustomiseScreen screen) => screen["gshDialog"];
-    public static Value gshLoading(CustomiseScreen screen) => screen["gshLoading"];
-    public static Value gshStatus(CustomiseScreen screen) => screen["gshStatus"];
 }

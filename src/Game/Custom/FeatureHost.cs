@@ -107,7 +107,7 @@ sealed class FeatureHost(CustomiseScreen screen, Features features)
         features.Title.Cover.ReleaseTitleCover();
         if (screen.stage == null) return;
         FitToScreen();
-        features.LongWork.Continue();
+        features.CodeDialog.Work.Continue();
     }
 
     /// <summary>Fits the features to another tab or screen before it is first rendered, not a step later.</summary>

@@ -27,18 +27,6 @@ static class FeatureTables
     /// <summary>The panel that adjusts an own background.</summary>
     public const double GBG_W = 640, GBG_H = 124;
 
-    // ---- slot pages ----
-
-    /// <summary>The number of pages, and the slots that change with the page.</summary>
-    public const int GZS_PAGES = 6, GZS_FIRST = 9, GZS_LAST = 20;
-
-    // ---- share codes ----
-
-    /// <summary>A code holds these names by their place in the list, so the order must never change.</summary>
-    public static readonly string[] GPV_KEYS = (
-        "x y angle size width height flipX flipY both left right id base parts linked name r sx sy kx ky cat w h format " +
-        "category index asset style colors paint follow anchors fit cx cy space nativeValue alpha order mode hue sat light ink rules").Split(' ');
-
     // ---- colour tools ----
 
     /// <summary>The palette window's ink and accent.</summary>

@@ -10,7 +10,7 @@ sealed class Features(CustomiseScreen screen)
     [Feature] public HandedOver HandedOver { get; set; } = new();
 
     // the tabs
-    [Feature] public PresetTab PresetTab => field ??= new(screen);
+    [Feature] public PresetTab PresetTab => field ??= new(screen, BuiltInCards, BuiltInLooks, Slots);
     [Feature] public BodyTab BodyTab => field ??= new(screen);
     [Feature] public ProfileTab ProfileTab => field ??= new(screen);
     [Feature] public RandomLook RandomLook => field ??= new(screen);
@@ -45,7 +45,15 @@ sealed class Features(CustomiseScreen screen)
     // layered exports
 
     // share codes and slot pages
-    public LongWork LongWork => field ??= new(screen, Ornaments);
+    [Feature] public WholeSlots Slots => field ??= new(screen, Poses);
+    [Feature] public SlotPages SlotPages => field ??= new(screen, Slots, Labels, Buttons);
+    [Feature] public ShareCodes Codes => field ??= new(screen, Poses.Catalogue);
+    [Feature] public CodeImport CodeImport => field ??= new(screen, Codes, Slots, Poses.Catalogue);
+    [Feature] public CodeControls CodeControls => field ??= new(screen, Labels, Ornaments, Buttons);
+    [Feature] public CodeDialog CodeDialog => field ??= new(screen, CodeControls, Codes, CodeImport);
+    [Feature] public CodeEntry CodeEntry => field ??= new(screen, CodeDialog, CodeControls, Codes, CodeImport, Buttons);
+    [Feature] public BuiltInLooks BuiltInLooks => field ??= new(screen, Slots, CodeImport, CodeDialog);
+    [Feature] public BuiltInCards BuiltInCards => field ??= new(screen, Assets, Labels, Overlays);
 
     // the studio's texts and tools
     [Feature] public StudioTexts StudioTexts => field ??= new(screen);
@@ -71,9 +79,9 @@ sealed class Features(CustomiseScreen screen)
     [Feature] public TitlePainting Title => field ??= new(screen, Assets, TitleCharacter);
 
     // the home screen
-    [Feature] public FrameRate FrameRate => field ??= new(screen, Labels, Buttons, Overlays);
+    [Feature] public FrameRate FrameRate => field ??= new(screen, Labels, Buttons, Overlays, CodeEntry);
     public LinkBanner LinkBanner => field ??= new(screen, Assets, Overlays);
-    [Feature] public HomeControls HomeControls => field ??= new(screen, Overlays, FrameRate, LinkBanner);
+    [Feature] public HomeControls HomeControls => field ??= new(screen, Overlays, FrameRate, LinkBanner, CodeEntry);
 
     [Feature] public AndroidGlue Android => field ??= new(screen, Overlays);
 
@@ -82,7 +90,7 @@ sealed class Features(CustomiseScreen screen)
     [
         // awaited: gchExportPanel
 
-        // awaited: gshEntry
+        () => CodeEntry.gshEntry,
 
         // awaited: gpaBlushButton
 

@@ -1,9 +1,9 @@
 namespace Plumiver.Game;
 
-/// <summary>Ready-made characters, twelve on a page. The tab always opens on the first page.</summary>
-sealed class PresetTab(CustomiseScreen screen) : Feature(screen)
+/// <summary>Ready-made characters, twelve on a page. The tab always opens on page 0, which has the built-in ones.</summary>
+sealed class PresetTab(CustomiseScreen screen, BuiltInCards cards, BuiltInLooks builtIn, WholeSlots slots) : Feature(screen)
 {
-    const int GZP_PLACES = 12, Pages = 52;
+    const int GZP_PLACES = BuiltInCards.GZP_PLACES, Pages = 52;
 
     // frames of the cover over places without a preset
     const int CoversEnd = 2, CoversAll = 3, CoversStart = 4;
@@ -11,13 +11,20 @@ sealed class PresetTab(CustomiseScreen screen) : Feature(screen)
     public void Open()
     {
         screen.maxpresetpage = Pages;
-        game.pagepreset = 1;
+        game.pagepreset = screen.addnum = 0;
         updatepreset();
     }
 
     public void updatepreset()
     {
         int page = game.pagepreset.Int;
+        if (page == 0)
+        {
+            gzpShowZero();
+            return;
+        }
+
+        gzpHideZero();
         screen.addnum = (page - 1) * GZP_PLACES;
         for (int n = 1; n <= GZP_PLACES; n++) screen.presetx[n].gotoAndStop(screen.addnum + n);
 
@@ -26,29 +33,62 @@ sealed class PresetTab(CustomiseScreen screen) : Feature(screen)
         screen.pagex.text = $"{page}/{screen.maxpresetpage}";
     }
 
+    public void gzpShowZero()
+    {
+        cards.gzpRemoveCards(screen);
+        cards.gzpCards();
+        ShowPresets(false);
+        screen.coverup.gotoAndStop(1);
+        screen.pagex.text = $"0/{screen.maxpresetpage}";
+    }
+
+    public void gzpHideZero()
+    {
+        cards.gzpRemoveCards(screen);
+        ShowPresets(true);
+    }
+
+    void ShowPresets(bool shown)
+    {
+        for (int n = 1; n <= GZP_PLACES; n++) screen.presetx[n].visible = shown;
+    }
+
     public void presetleftbtx(MouseEvent press) => Turn(game.pagepreset - 1);
     public void presetrightbtx(MouseEvent press) => Turn(game.pagepreset + 1);
 
     void Turn(Value page)
     {
         game.PlayClick();
-        game.pagepreset = Screen.Wrap(page, screen.maxpresetpage);
+        game.pagepreset = page < 0 ? screen.maxpresetpage : page > screen.maxpresetpage ? 0 : page;
         updatepreset();
     }
 
     [Names("presetbt{1..12}x")]
     public void Pick(int n, MouseEvent press)
     {
+        if (game.pagepreset == 0)
+        {
+            gzpPick(n);
+            return;
+        }
+
         Value number = screen.addnum + n;
         if (Presets.Find(number) == null) return;
 
         game.PlayClick();
         game.pickpreset = number;
         game.Dresser.presetgo();
+        if (number == 1) builtIn.gzlApply(game.slot.Int);
+        else slots.gzpClearExtras(game.slot.Int);
+    }
 
-        // what else belongs to the old character goes, and at once: the new one must be on the disk by then
-        game.savechar();
-        if (number == 1) Awaited.gzlApply(game.slot.Int);
-        else Awaited.gzpClearExtras(game.slot.Int);
+    /// <summary>A press on page 0, whose places are empty from the third on.</summary>
+    public void gzpPick(int place)
+    {
+        if (place == 1) builtIn.gzpApplyBase(game.slot.Int);
+        if (place != 2) return;
+
+        game.PlayClick();
+        builtIn.gzpZelmImport(game.slot.Int);
     }
 }

@@ -13,7 +13,7 @@ static class Schedule
         new(f => f.PressEffects.gprTick()),
         new(f => f.TapBursts.g3pFxTick()),
         new(f => f.Overlays.g3pFadeOverlays()),
-        // awaited: gzlThumbTick
+        new(f => f.BuiltInCards.gzlThumbTick()),
         new(f => f.Overlays.g3pRewire()),
         new(f => f.Overlays.g3pRewireProps()),
         new(f => f.Skins.ScanIfDue()),
@@ -26,11 +26,13 @@ static class Schedule
 
         new(f => f.HairAccessories.gcpHairTick()),
 
-        // awaited: gpvTick, gzsTick
+        new(f => f.CodeDialog.gpvTick()),
+        new(f => f.SlotPages.gzsTick()),
 
         // awaited: gfiTick, gblTick
 
-        // awaited: gzpTick
+        new(f => f.BuiltInLooks.gzpTick()),
+        new(f => f.BuiltInCards.Tick()),
 
         // figures: outlines and adjustments, pictures, poses, and the pictures again on what has moved
         // awaited: gpaInit
@@ -98,7 +100,9 @@ static class Schedule
         new(f => f.SoftButtons.guiDetach()),
         new(f => f.StudioTools.gstDetach()),
 
-        // awaited: gshClose; gshEntry leaves the stage
+        new(f => f.CodeDialog.gshClose()),
+        new(f => f.CodeEntry.Remove()),
+        new(f => f.BuiltInCards.RemoveThumbnail()),
         new(f => f.FrameRate.gfpDetach()),
         new(f => f.Title.gtsClear()),
         new(f => f.Theme.gthDetach()),

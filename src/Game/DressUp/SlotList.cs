@@ -86,7 +86,7 @@ sealed class SlotList(MainTimeline game) : Controller(game)
 
         // the pictures and poses of the two are saved at once, and must not be found with the other's record
         game.savechar();
-        Awaited.gzsSwapExtras(first, second);
+        game.Features?.Slots.gzsSwapExtras(first, second);
 
         game.firstpick = 0;
         game.secondpick = 0;

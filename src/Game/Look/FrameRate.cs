@@ -1,7 +1,7 @@
 namespace Plumiver.Game;
 
 /// <summary>A tile at the top of the home screen: how many steps the game runs in a second, and whether that is enough.</summary>
-sealed class FrameRate(CustomiseScreen screen, Labels labels, GameButtons buttons, Overlays overlays) : Feature(screen)
+sealed class FrameRate(CustomiseScreen screen, Labels labels, GameButtons buttons, Overlays overlays, CodeEntry codeEntry) : Feature(screen)
 {
     const int WindowMs = 500;
     const uint Number = 0x39375F, Unit = 0x55527A, Rim = 0x8988B5;
@@ -35,7 +35,7 @@ sealed class FrameRate(CustomiseScreen screen, Labels labels, GameButtons button
         gfpBox!.visible = show;
 
         // beside the button for codes, which has the same layer
-        if (Awaited.gshEntry(screen).As<Sprite>() is not { } entry || entry.Parent != game) return;
+        if (codeEntry.gshEntry is not { } entry || entry.Parent != game) return;
         int place = game.getChildIndex(entry), own = game.getChildIndex(gfpBox);
         if (Math.Abs(own - place) != 1) game.setChildIndex(gfpBox, own > place ? place + 1 : place);
     }

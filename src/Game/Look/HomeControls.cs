@@ -1,28 +1,33 @@
 namespace Plumiver.Game;
 
 /// <summary>What the home screen shows besides its own panels: the frame rate and the links, but nothing of gems and gifts.</summary>
-sealed class HomeControls(CustomiseScreen screen, Overlays overlays, FrameRate frameRate, LinkBanner linkBanner) : Feature(screen)
+sealed class HomeControls(CustomiseScreen screen, Overlays overlays, FrameRate frameRate, LinkBanner linkBanner, CodeEntry codeEntry)
+    : Feature(screen)
 {
     const int Closed = 1, Profile = 37, AllSlots = 2;
 
     DisplayObject? muted;
 
-    /// <summary>Shows frame rate and links while nothing else wants the player's attention.</summary>
+    /// <summary>Shows frame rate, links and the button for share codes while nothing else wants the player's attention.</summary>
     public void gshTick()
     {
+        bool suitable = IsSuitable, free = suitable && !IsModalOpen;
+        codeEntry.Update(suitable, offered: free && game.custombox!.currentFrame == Profile, overlays.g3pFadeF);
         overlays.ReleaseCoverUnderPoses();
-        bool show = IsUndisturbed && game.custombox!.currentFrame == Closed;
+
+        bool show = free && game.custombox!.currentFrame == Closed && !codeEntry.DialogOpen
+            && !IsOpen(game.bgscenego) && !IsOpen(game.studioban) && !IsOpen(game.claimsystem);
         frameRate.gfpTick(show);
         linkBanner.ReleaseSocialBanner(show);
     }
 
-    /// <summary>At home, with the box closed or on the profile, and nothing open above it.</summary>
-    bool IsUndisturbed =>
-        game.mapx == Map.Home && game.custombox is { currentFrame: Closed or Profile } box
-        && !game.CleanView && game.numopen == View.Home && game.leftbar is not { currentFrame: AllSlots }
-        && !IsOpen(game.myprogo) && !IsOpen(game.tutorialgo) && !IsOpen(game.bgscenego)
-        && !IsOpen(game.studioban) && !IsOpen(game.claimsystem) && !IsOpen(box["infoopen"].As<MovieClip>())
-        && !overlays.ReleaseEditorModalOpen() && game.FindStage()?.focus is not TextField;
+    /// <summary>At home, with the box closed or on the profile.</summary>
+    bool IsSuitable =>
+        game.mapx == Map.Home && game.custombox is { currentFrame: Closed or Profile }
+        && !game.CleanView && game.leftbar is not { currentFrame: AllSlots } && !IsOpen(game.myprogo) && !IsOpen(game.tutorialgo);
+
+    bool IsModalOpen => game.numopen != View.Home || IsOpen(game.custombox["infoopen"].As<MovieClip>())
+        || overlays.ReleaseEditorModalOpen() || game.FindStage()?.focus is TextField;
 
     static bool IsOpen(MovieClip? panel) => panel is { visible: true, currentFrame: > Panel.Closed };
 

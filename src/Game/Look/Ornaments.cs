@@ -42,6 +42,18 @@ sealed class Ornaments(CustomiseScreen screen, Labels labels) : Feature(screen)
 
     // ---- drawing ----------------------------------------------------------------------------------------------
 
+    /// <summary>Adds such a text in the ink of the panels.</summary>
+    public TextField gpeLabel(Sprite parent, string text, double x, double y, double w, double h, double size)
+    {
+        var label = gchText(text, size, 0x39375F, false);
+        label.x = x;
+        label.y = y;
+        label.width = w;
+        label.height = h;
+        parent.addChild(label);
+        return label;
+    }
+
     public void gthStar(Graphics g, double x, double y, double r, double alpha)
     {
         Star(g, x, y, r, 0xD56396, alpha * 0.72, waist: 0.16 * Diagonal);

@@ -1,7 +1,7 @@
 namespace Plumiver.Player;
 
 /// <summary>The checksum of a zlib stream: a sum of its bytes, and a sum of those sums.</summary>
-readonly record struct Adler32(uint Sum, uint Sums, long Length)
+public readonly record struct Adler32(uint Sum, uint Sums, long Length)
 {
     const uint Prime = 65521;
 

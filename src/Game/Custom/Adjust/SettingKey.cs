@@ -131,5 +131,14 @@ sealed class SettingKey
     };
 
     /// <summary>A copy with all members in place, that shares nothing with the value.</summary>
-    public Value Normal(Value saved) => Kind == SettingKind.Text ? saved.Text ?? "" : Write(Read(saved));
+    public Value Normal(Value saved)
+    {
+        if (Kind == SettingKind.Text) return saved.Text ?? "";
+
+        // the base character's eyes are hidden for as long as they are those that the record names
+        var normal = Write(Read(saved));
+        foreach (string name in (ReadOnlySpan<string>)["baseEyes", "basePupil"])
+            if (saved.Object?[name] is { IsNumeric: true } item) normal[name] = item;
+        return normal;
+    }
 }

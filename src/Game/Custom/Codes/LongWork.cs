@@ -4,11 +4,11 @@ namespace Plumiver.Game;
 /// Work on large share codes, which stops the game for a while: it begins only when the player has seen a cover that says
 /// so. The cover lies in the dialog that asks for the work, and stays while pictures of a checked code are being decoded.
 /// </summary>
-sealed class LongWork(CustomiseScreen screen, Ornaments ornaments) : Feature(screen)
+sealed class LongWork(CodeDialog owner, CodeImport import, CodeControls controls)
 {
     const int PaintsBefore = 2, Spokes = 8;
     const double LeastMs = 150, DegreesPerMs = 0.24;
-    const uint Shade = 0x33152E, Edge = 0xC885B0, Paper = 0xFFF2FA, Ink = 0x39375F, Turning = 0xB64E92;
+    const uint Shade = 0x33152E, Edge = 0xC885B0, Paper = 0xFFF2FA, Turning = 0xB64E92;
 
     Action? work;
     Sprite? cover;
@@ -19,8 +19,8 @@ sealed class LongWork(CustomiseScreen screen, Ornaments ornaments) : Feature(scr
     /// <summary>Work waits or runs; meanwhile no other is taken.</summary>
     public bool Busy { get; private set; }
 
-    Sprite? Dialog => Awaited.gshDialog(screen).As<Sprite>();
-    bool IsDecoding => Awaited.gshLoading(screen).Truth;
+    Sprite? Dialog => owner.gshDialog;
+    bool IsDecoding => import.gshLoading;
 
     /// <summary>Runs the work behind a cover with that message; at once when there is no dialog to cover.</summary>
     public void ReleaseQueueCode(Action job, string message)
@@ -71,10 +71,10 @@ sealed class LongWork(CustomiseScreen screen, Ornaments ornaments) : Feature(scr
         }
         catch (Exception failure)
         {
-            Awaited.gshDrop();
+            import.gshDrop();
             Value error = Rt.Err(failure);
             string? reason = error.Is(out Error? known) ? known.message : error.ToString();
-            if (Awaited.gshStatus(screen).Is(out TextField? status)) status.text = $"Не удалось обработать код: {reason}";
+            import.gshSetStatus($"Не удалось обработать код: {reason}");
         }
         finally
         {
@@ -103,20 +103,13 @@ sealed class LongWork(CustomiseScreen screen, Ornaments ornaments) : Feature(scr
         g.beginFill(Paper);
         g.drawRoundRect(175, 175, 500, 150, 16);
         g.endFill();
-        AddLabel(message, 230, 205, 420, 36, 20);
-        AddLabel("Большой код с картинками может занять время.", 195, 259, 460, 30, 13);
+        controls.Label(shade, message, 230, 205, 420, 36, 20);
+        controls.Label(shade, "Большой код с картинками может занять время.", 195, 259, 460, 30, 13);
         shade.addChild(spinner = MakeSpinner());
 
         // nothing below may be pressed
         foreach (string press in (string[])["mouseDown", "click"]) shade.Listen(press, e => e.stopImmediatePropagation());
         return shade;
-
-        void AddLabel(string text, double x, double y, double width, double height, double size)
-        {
-            var label = ornaments.gchText(text, size, Ink, false);
-            (label.x, label.y, label.width, label.height) = (x, y, width, height);
-            shade.addChild(label);
-        }
     }
 
     static Shape MakeSpinner()

@@ -1,0 +1,195 @@
+namespace Plumiver.Game;
+
+/// <summary>The cards of the built-in characters on the presets' tab: all of page 0, and the first of page 1.</summary>
+sealed class BuiltInCards(CustomiseScreen screen, Assets assets, Labels labels, Overlays overlays) : Feature(screen)
+{
+    public const int GZP_PLACES = 12;
+
+    const int PresetsFrame = 2;
+    const string Layer = "presetxzero", Quennolt = "quennolt";
+    const uint White = 0xFFFFFF;
+
+    /// <summary>What lies over the first preset, and whether its picture was asked for.</summary>
+    public Sprite? gzlThumb;
+    public bool gzlLoading;
+
+    bool ShowsPage(int page) =>
+        game.mapx == Map.Home && game.custombox == screen && screen is { visible: true, currentFrame: PresetsFrame } && game.pagepreset == page;
+
+    public BitmapData? gzpBasePhoto() => assets.gtsAsset("plumiver_base.png");
+    public BitmapData? gzpZelmPhoto() => assets.gtsAsset("plumiver_quennolt.png");
+
+    public void Tick()
+    {
+        // asked for ahead, but not while the title waits for its own pictures
+        if (game.mapx != Map.Title)
+        {
+            gzpBasePhoto();
+            gzpZelmPhoto();
+        }
+        screen.fadex?.visible = false;
+        if (!ShowsPage(0)) gzpRemoveCards(screen);
+    }
+
+    // ---- page 0 ----
+
+    public void gzpRemoveCards(DisplayObjectContainer holder)
+    {
+        while (holder.getChildByName(Layer) is { } cards) holder.removeChild(cards);
+    }
+
+    /// <summary>The cards of all twelve places. They take no presses: the presets' own buttons lie above them.</summary>
+    public Sprite? gzpCards()
+    {
+        if (screen.presetx[1] is not { Parent: { } panel } first) return null;
+        if (panel.getChildByName(Layer) is Sprite made) return made;
+
+        var cards = new Sprite { name = Layer, mouseEnabled = false, mouseChildren = false };
+        var boxes = Enumerable.Range(1, GZP_PLACES).Select(place => screen.presetbt[place].getBounds(panel)).ToArray();
+        var page = boxes.Aggregate((all, box) => all.union(box));
+        var g = cards.graphics;
+        g.beginFill(0xC8719A);
+        g.drawRoundRect(page.x - 4, page.y - 4, page.width + 8, page.height + 8, 10);
+        g.endFill();
+
+        gzpBaseCard(cards, g, boxes[0]);
+        gzpPhotoCard(cards, g, boxes[1], gzpZelmPhoto(), Quennolt, figure: true);
+        foreach (var box in boxes[2..]) EmptyCard(cards, g, box);
+        panel.addChildAt(cards, panel.getChildIndex(first));
+        return cards;
+    }
+
+    static void Ground(Graphics g, Rectangle box, uint line, uint fill)
+    {
+        g.lineStyle(1.5, line);
+        g.beginFill(fill);
+        g.drawRoundRect(box.x + 1, box.y + 1, box.width - 2, box.height - 2, 8);
+        g.endFill();
+    }
+
+    void EmptyCard(Sprite cards, Graphics g, Rectangle box)
+    {
+        const double Arm = 9;
+        Ground(g, box, 0xE3B3CD, 0xF8E6F1);
+
+        double x = box.x + box.width / 2, y = box.y + 0.42 * box.height;
+        g.lineStyle(2.4, 0xD5A5D3, caps: "round", joints: "round");
+        g.moveTo(x - Arm, y);
+        g.lineTo(x + Arm, y);
+        g.moveTo(x, y - Arm);
+        g.lineTo(x, y + Arm);
+
+        var label = labels.gchCenterText("Пусто", 13, 0xB0739C, false, box.width);
+        label.x = box.x;
+        label.y = box.bottom - 30;
+        cards.addChild(label);
+    }
+
+    public void gzpBaseCard(Sprite cards, Graphics g, Rectangle box) =>
+        gzpPhotoCard(cards, g, box, gzpBasePhoto(), BuiltInLooks.BaseName, figure: true);
+
+    /// <param name="figure">Without a photo, the outline of a figure stands there.</param>
+    public void gzpPhotoCard(Sprite cards, Graphics g, Rectangle box, BitmapData? photo, string name, bool figure)
+    {
+        Ground(g, box, 0x4E4763, White);
+        if (photo != null)
+        {
+            AddPhoto(cards, box, photo);
+            var above = new Shape();
+            cards.addChild(above);
+            g = above.graphics;
+        }
+        else if (figure) DrawFigure(g, box);
+
+        double band = Math.Max(16, 0.13 * box.height), top = box.bottom - band - 1;
+        g.lineStyle();
+        g.beginFill(0x4A4359);
+        g.drawRoundRectComplex(box.x + 1, top, box.width - 2, band, 0, 0, 4, 4);
+        g.endFill();
+
+        var label = labels.gchCenterText(name, 12, White, false, box.width);
+        labels.gchCenterButtonLabel(label, box.width, band);
+        label.x = box.x;
+        label.y += top;
+        cards.addChild(label);
+    }
+
+    static void AddPhoto(Sprite cards, Rectangle box, BitmapData photo)
+    {
+        var window = new Shape();
+        window.graphics.beginFill();
+        window.graphics.drawRoundRect(box.x + 2, box.y + 2, box.width - 4, box.height - 4, 7);
+        window.graphics.endFill();
+
+        double scale = Math.Max((box.width - 4) / photo.width, (box.height - 4) / photo.height);
+        cards.addChild(window);
+        cards.addChild(new Bitmap(photo, "auto", true)
+        {
+            scaleX = scale, scaleY = scale, x = box.x + (box.width - scale * photo.width) / 2, y = box.y + 2, mask = window,
+        });
+    }
+
+    /// <summary>Legs, arms, body and head, in hundredths of the card's width from the top of the head on.</summary>
+    static readonly (double X, double Y, double Width, double Height, double Corner)[] limbs =
+        [(-15, 86, 12, 44, 8), (3, 86, 12, 44, 8), (-29, 56, 11, 36, 8), (18, 56, 11, 36, 8), (-19, 52, 38, 42, 14), (-30, 0, 60, 56, 60)];
+
+    static void DrawFigure(Graphics g, Rectangle box)
+    {
+        double unit = box.width / 100, middle = box.x + box.width / 2, top = box.y + 0.12 * box.height;
+        g.lineStyle(1.6, 0xB9ABB4, caps: "round", joints: "round");
+        foreach (var (x, y, width, height, corner) in limbs)
+        {
+            g.beginFill(White);
+            g.drawRoundRect(middle + x * unit, top + y * unit, width * unit, height * unit, corner * unit, Math.Min(corner, height) * unit);
+            g.endFill();
+        }
+    }
+
+    // ---- page 1 ----
+
+    public void gzlThumbTick()
+    {
+        if (!ShowsPage(1) || !screen.presetx[1].visible)
+        {
+            RemoveThumbnail();
+            return;
+        }
+        if (HandedOver.gzlBmp is not { } picture)
+        {
+            LoadThumbnail();
+            return;
+        }
+
+        gzlThumb ??= MakeThumbnail(picture, screen.presetbt[1].getBounds(game));
+        gzlThumb.alpha = overlays.g3pFadeF;
+        if (gzlThumb.Parent == game && game.getChildIndex(gzlThumb) == game.getChildIndex(screen) + 1) return;
+        RemoveThumbnail();
+        game.addChildAt(gzlThumb, game.getChildIndex(screen) + 1);
+    }
+
+    public void RemoveThumbnail() => gzlThumb?.Parent?.removeChild(gzlThumb);
+
+    void LoadThumbnail()
+    {
+        if (gzlLoading) return;
+        gzlLoading = true;
+
+        var loader = new Loader();
+        var shared = HandedOver;
+        loader.contentLoaderInfo.Listen(Event.COMPLETE, _ => shared.gzlBmp = (loader.content as Bitmap)?.bitmapData);
+        loader.loadBytes(new(BuiltInCharacter.GZL_PNG));
+    }
+
+    Sprite MakeThumbnail(BitmapData picture, Rectangle box)
+    {
+        var thumbnail = new Sprite { name = "gzlPresetThumb", mouseEnabled = false, mouseChildren = false, x = box.x, y = box.y };
+        thumbnail.addChild(new Bitmap(picture, "auto", true) { name = "pic", width = box.width, height = box.height });
+
+        var label = labels.gchCenterText(Quennolt, 10, White, false, box.width);
+        label.name = "lbl";
+        labels.gchCenterButtonLabel(label, box.width, 0.135 * box.height);
+        label.y += 0.857 * box.height;
+        thumbnail.addChild(label);
+        return thumbnail;
+    }
+}

@@ -1,0 +1,109 @@
+using static Plumiver.Game.BuiltInCharacter;
+
+namespace Plumiver.Game;
+
+/// <summary>Puts the characters on a slot that are more than a preset's numbers: the plain base, and quennolt in two outfits.</summary>
+sealed class BuiltInLooks(CustomiseScreen screen, WholeSlots slots, CodeImport import, CodeDialog dialog) : Feature(screen)
+{
+    public const string BaseName = "base";
+
+    const int LongestImportMs = 30_000;
+
+    /// <summary>The slot that waits for the built-in code's pictures, or 0; and when it gives up.</summary>
+    public int gzpZelmSlot, gzpZelmUntil;
+
+    static CharacterBundle Everyday()
+    {
+        var data = JSON.parse(GZL_DATA).As<AsArray>()!;
+        var character = new Character();
+        foreach (var (attribute, value) in Payload.Fields.Zip(data[0].As<AsArray>()!)) character[attribute] = value;
+        return new(character, CharacterBundle.SettingsIn(data[1]));
+    }
+
+    public void gzlApply(int slot)
+    {
+        if (WholeSlots.IsSlot(slot)) slots.Replace(slot, Everyday());
+    }
+
+    // ---- the base: white, bald and without a face ----
+
+    public void gzpApplyBase(int slot)
+    {
+        if (!WholeSlots.IsSlot(slot)) return;
+
+        var who = Everyday().Character;
+        foreach (var colour in CharacterRecord.All.Where(attribute => attribute.IsColour)) who[colour] = "0xFFFFFF";
+        foreach (string part in GZP_BASE_NONE) who[part] = 0;
+        who["shirt"] = who["pants"] = 1;
+        who.Name = BaseName;
+        who.Background = GZP_WHITE_BG;
+        who.Stance = Stances.Standing;
+
+        // there is no "no eyes": they shrink to nothing, until others are chosen
+        var eyes = SettingKey.Eyes.Write(Adjustments.Neutral with { Both = Adjustment.Neutral with { Size = 0 } });
+        NoteEyes(eyes, who);
+        var settings = new Value[SettingKey.All.Length];
+        settings[SettingKey.Eyes.Index] = eyes;
+        slots.Replace(slot, new(who, settings));
+    }
+
+    static void NoteEyes(AsObject record, Character who)
+    {
+        record["baseEyes"] = who.Eyes.Int;
+        record["basePupil"] = who.Pupil.Int;
+    }
+
+    /// <summary>Gives the base its eyes once the player has chosen other eyes or pupils.</summary>
+    public void gzpEyesBack(int slot)
+    {
+        if (!WholeSlots.IsSlot(slot) || game.Settings[slot].Adjustments(SettingKey.Eyes).Both.Size != 0) return;
+
+        var who = game.Slot(slot);
+        var record = game.GetMember(SettingKey.Eyes.Key(slot)).Object!;
+        if (record["baseEyes"].IsNothing)
+        {
+            if (who.Name == BaseName) NoteEyes(record, who);
+        }
+        else if (record["baseEyes"].Int != who.Eyes.Int || record["basePupil"].Int != who.Pupil.Int)
+        {
+            game.Settings[slot].Set(SettingKey.Eyes, Side.Both, Adjustment.Neutral);
+            game.Settings.Flush();
+        }
+    }
+
+    // ---- the one that comes as a share code ----
+
+    public void gzpZelmImport(int slot)
+    {
+        // the dialog has the import for itself
+        if (!WholeSlots.IsSlot(slot) || dialog.gshDialog != null || gzpZelmSlot != 0) return;
+
+        import.gshSlot = gzpZelmSlot = slot;
+        import.gpvInput = GZP_ZELM_CODE;
+        gzpZelmUntil = (int)(Platform.Current.Milliseconds + LongestImportMs);
+        import.gshCheck();
+    }
+
+    public void gzpZelmTick()
+    {
+        if (gzpZelmSlot == 0 || import.gshLoading && Platform.Current.Milliseconds <= gzpZelmUntil) return;
+
+        int slot = gzpZelmSlot;
+        gzpZelmSlot = 0;
+        if (!import.IsReady) Platform.Log($"[preset] quennolt code not applied: {import.gpvError}");
+        else if (import.gshSlot == slot && Slot == slot) import.gshCommit();
+        import.gpvInput = "";
+        import.gshDrop();
+    }
+
+    public void gzpTick()
+    {
+        gzpZelmTick();
+        gzpEyesBack(Slot);
+
+        // the figure has no body without these two
+        var who = game.Slot(Slot);
+        foreach (string part in (ReadOnlySpan<string>)["shirt", "pants"])
+            if (who[part].Int == 0) who[part] = 1;
+    }
+}

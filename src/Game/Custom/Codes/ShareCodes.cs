@@ -1,0 +1,102 @@
+namespace Plumiver.Game;
+
+/// <summary>Makes the share code of a slot, and reads codes with the help of the picture library.</summary>
+sealed class ShareCodes(CustomiseScreen screen, PoseCatalogue poses) : Feature(screen)
+{
+    /// <summary>By picture of the library, its fingerprint: each file is read once for it.</summary>
+    public AsPlain gpvPrints = new();
+
+    [Feature] public CodeCheck Check => field ??= new(game);
+    [Feature] public TaggedValues Tagged { get; } = new();
+
+    // ---- writing ----
+
+    /// <summary>The code that players exchange.</summary>
+    /// <param name="withPics">Without them, the receiver must have the same pictures already.</param>
+    public string gpvExport(int slot, bool withPics) => CompactCode.Write(PayloadOf(slot), withPics);
+
+    public string gshExport(int slot) => JsonCode.Write(PayloadOf(slot));
+
+    Payload PayloadOf(int slot)
+    {
+        if (game.save1 == null) throw Throw.Error("сохранения недоступны");
+
+        var character = game.Slot(slot);
+        var native = new AsArray();
+        foreach (var attribute in Payload.Fields)
+            native.push(character[attribute] is { IsText: true } or { IsNumeric: true } ? character[attribute] : throw Throw.Error("нет поля " + attribute.Name));
+
+        var settings = new AsPlain();
+        foreach (var (key, value) in SettingKey.All.Zip(game.Settings[slot].Take()))
+            if (!value.IsNothing) settings[key.Prefix] = value;
+
+        var (pictures, placements) = PicturesOf(slot);
+        var payload = new Payload(native, settings, pictures, placements, poses.Export(slot));
+
+        // better no code than one that the friend's game refuses
+        JsonCode.CheckSize(payload);
+        Check.Check(payload);
+        return payload;
+    }
+
+    (List<CodePicture> Pictures, AsArray Placements) PicturesOf(int slot)
+    {
+        var ids = new List<string>();
+        var pictures = new List<CodePicture>();
+        var placements = new AsArray();
+        var worn = game.Pictures.Take(slot).Assign!;
+        foreach (string place in worn.MemberKeys())
+        {
+            if (place.Split(':') is not [var category, var index] || Placement.Of(worn[place]) is not { } style) throw Refusal.Placement;
+            var asset = game.Pictures.gpaAsset(style.Id) ?? throw Unavailable();
+            if (!ids.Contains(asset.Id))
+            {
+                ids.Add(asset.Id);
+                pictures.Add(CodePicture.Of(asset.Record, (game.Pictures.Files.gpaBytes(asset) ?? throw Unavailable()).ToBytes()));
+            }
+
+            style.Record.DeleteMember("id");
+            if (asset.Anchors is { } anchors) style.Record["anchors"] = anchors;
+            placements.push(new AsPlain
+            {
+                ["category"] = category, ["index"] = ((Value)index).Int, ["asset"] = ids.IndexOf(asset.Id), ["style"] = style.Record,
+            });
+        }
+        return (pictures, placements);
+
+        static AsThrow Unavailable() => Throw.Error("PNG персонажа недоступен");
+    }
+
+    // ---- reading ----
+
+    /// <summary>The first code in a text, if it passes the check.</summary>
+    public CheckedCode Read(string message) => Check.Check(CodeText.Read(message, FindPicture));
+
+    byte[]? FindPicture(ulong print) => gpvFindPicture($"{print:x16}")?.ToBytes();
+
+    /// <summary>The PNG of the library's first picture with that fingerprint, or null.</summary>
+    public ByteArray? gpvFindPicture(string print)
+    {
+        foreach (var asset in game.Pictures.Assets)
+        {
+            if (gpvPrints[asset.Id].IsNothing && game.Pictures.Files.gpaBytes(asset) is { } png) gpvPrints[asset.Id] = gpvPrint(png);
+            if (gpvPrints[asset.Id] == print && game.Pictures.Files.gpaBytes(asset) is { } found) return new(found.ToBytes());
+        }
+        return null;
+    }
+
+    // ---- the same, in the forms in which scripts ask for it ----
+
+    public string gpvToPV3(string text) => JsonCode.Write(CodeText.Read(text, FindPicture));
+
+    public string gpvMakePV3(AsArray payload) =>
+        JsonCode.Write(Payload.FromScript(payload, record => (record["png"].As<ByteArray>() ?? throw Refusal.Picture).ToBytes()));
+
+    public AsArray gpvOpenPV3(string text) =>
+        CodeText.Read(text, FindPicture).ToScript(picture => picture.Record().With("png", new ByteArray(picture.Png.ToArray())));
+
+    public AsArray gshFields() => new([.. Payload.Fields.Select(attribute => (Value)attribute.Name)]);
+    public string gshChecksum(ByteArray bytes) => CodeText.Checksum(bytes.Content);
+    public string gpvPrint(ByteArray bytes) => $"{CompactCode.Fingerprint(bytes.Content):x16}";
+    public bool gshSameImage(ByteArray? one, ByteArray? other) => one != null && other != null && one.Content.SequenceEqual(other.Content);
+}

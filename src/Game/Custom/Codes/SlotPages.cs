@@ -1,0 +1,150 @@
+namespace Plumiver.Game;
+
+/// <summary>
+/// Slots 9 to 20 show one of six pages of characters; the other pages wait in the save. The first eight slots, which are
+/// the studio's cast, never change. A bar above the list of slots turns the pages.
+/// </summary>
+sealed class SlotPages(CustomiseScreen screen, WholeSlots slots, Labels labels, GameButtons buttons) : Feature(screen)
+{
+    const int GZS_PAGES = 6, GZS_FIRST = 9, GZS_LAST = 20, OnPage = GZS_LAST - GZS_FIRST + 1;
+    const double BarHeight = 32, BarAbove = 37, ArrowWidth = 34, LabelLeft = 40, LabelHeight = 20, DotPitch = 9, DotY = 24.5;
+
+    public Sprite? gzsBar;
+    public TextField? gzsLabel;
+    public Shape? gzsDots;
+
+    /// <summary>The page that the bar was last drawn for.</summary>
+    public int gzsShown = -1;
+
+    double barWidth;
+
+    /// <summary>The page whose characters are in the slots.</summary>
+    int Live => gzsStore()?["live"].Int is >= 1 and <= GZS_PAGES and int live ? live : 1;
+
+    /// <summary>"live", and the characters of all other "pages" that were visited; null without a save.</summary>
+    public AsObject? gzsStore()
+    {
+        if (game.save1?.data is not { } data) return null;
+        if (data[PictureLibrary.SlotPagesKey].Object?["pages"].Object == null)
+            data[PictureLibrary.SlotPagesKey] = new AsPlain { ["live"] = 1, ["pages"] = new AsPlain() };
+        return data[PictureLibrary.SlotPagesKey].Object;
+    }
+
+    // ---- turning ----
+
+    public void gzsGo(int target)
+    {
+        int page = Screen.Wrap(target, GZS_PAGES).Int;
+        if (gzsStore() is not { } store || page == Live) return;
+
+        // awaited: gpeClose
+        var pages = store["pages"].Object!;
+        pages[$"{Live}"] = new AsArray([.. Enumerable.Range(GZS_FIRST, OnPage).Select(slots.gzsTake)]);
+
+        if (pages[$"{page}"].Is(out AsArray? stored) && stored.Count == OnPage)
+            for (int i = 0; i < OnPage; i++) slots.gzsPut(GZS_FIRST + i, stored[i]);
+        else gzsFresh(page);
+
+        pages.DeleteMember($"{page}");
+        store["live"] = page;
+        gzsRefresh();
+    }
+
+    /// <summary>A page that was never visited begins with the next twelve presets.</summary>
+    public void gzsFresh(int page)
+    {
+        Value chosen = game.slot;
+        for (int i = 0; i < OnPage; i++)
+        {
+            slots.gzsClear(GZS_FIRST + i);
+            game.slot = GZS_FIRST + i;
+            game.pickpreset = page * OnPage + i + 1;
+            Stage.Guard(game.Dresser.presetgo, "presetgo");
+        }
+        game.slot = chosen;
+    }
+
+    public void gzsRefresh()
+    {
+        // a swap that was begun would now take another character
+        game.firstpick = 0;
+        game.leftbar?["switchx"].As<DisplayObject>()?.visible = false;
+        slots.ShowAndSave();
+    }
+
+    public AsFunc gzsArrow(int step) => new(arguments =>
+    {
+        arguments.At(0).As<Event>()?.stopImmediatePropagation();
+        game.PlayClick();
+        gzsGo(Live + step);
+        return default;
+    });
+
+    // ---- the bar ----
+
+    public void gzsTick()
+    {
+        if (game.mapx != Map.Home || game.leftbar is not { visible: true, currentFrame: Panel.Open } list
+            || list["charslot9"].As<DisplayObject>() is not { visible: true } first || list["charslot11"].As<DisplayObject>() is not { } third)
+        {
+            gzsBar?.Parent?.removeChild(gzsBar);
+            return;
+        }
+
+        if (gzsBar?.Parent != list)
+        {
+            var row = first.getBounds(list);
+            if (gzsBar == null) gzsBuild(third.getBounds(list).right - row.x);
+            gzsBar!.x = row.x;
+            gzsBar.y = row.y - BarAbove;
+        }
+        if (list.getChildAt(list.numChildren - 1) != gzsBar) list.addChild(gzsBar);
+        if (gzsShown != Live) gzsDraw(gzsShown = Live, barWidth);
+    }
+
+    public void gzsBuild(double width)
+    {
+        barWidth = width;
+        gzsBar = new() { name = "gzsPageBar" };
+        gzsBar.graphics.lineStyle(1.5, 0xE3B3CD);
+        gzsBar.graphics.beginFill(0xF8E0F2);
+        gzsBar.graphics.drawRoundRect(0, 0, width, BarHeight, 12, 12);
+        gzsBar.graphics.endFill();
+
+        AddArrow("<", 3, -1);
+        AddArrow(">", width - ArrowWidth - 3, 1);
+        gzsBar.addChild(gzsLabel = labels.gchCenterText(Title(1), 12, 0x39375F, false, width - 2 * LabelLeft));
+        gzsBar.addChild(gzsDots = new());
+
+        void AddArrow(string sign, double x, int step)
+        {
+            var arrow = buttons.gchBrowGameButton(sign, ArrowWidth, 26);
+            arrow.x = x;
+            arrow.y = 3;
+            arrow.buttonMode = true;
+            arrow.mouseChildren = false;
+            arrow.addEventListener("mouseDown", gzsArrow(step));
+            gzsBar[step < 0 ? "previousPage" : "nextPage"] = gzsBar.addChild(arrow);
+        }
+    }
+
+    static string Title(int page) => $"Страница {page} из {GZS_PAGES}";
+
+    public void gzsDraw(int live, double width)
+    {
+        gzsLabel!.text = Title(live);
+        labels.gchCenterButtonLabel(gzsLabel, width - 2 * LabelLeft, LabelHeight);
+        gzsLabel.x = LabelLeft;
+        gzsLabel.y--;
+
+        var dots = gzsDots!.graphics;
+        dots.clear();
+        for (int page = 1; page <= GZS_PAGES; page++)
+        {
+            dots.lineStyle(1, page == live ? 0x963788u : 0xCE9C99);
+            dots.beginFill(page == live ? 0xCE5187u : 0xF8E6F1);
+            dots.drawCircle(width / 2 + (page - (GZS_PAGES + 1) / 2.0) * DotPitch, DotY, page == live ? 3.2 : 2.4);
+            dots.endFill();
+        }
+    }
+}

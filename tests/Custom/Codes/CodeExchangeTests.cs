@@ -1,0 +1,176 @@
+using System.Buffers.Text;
+using System.Reflection;
+using Plumiver.Game;
+using Plumiver.Player;
+
+namespace Plumiver.Tests;
+
+/// <summary>Share codes as the player meets them.</summary>
+static class Sharing
+{
+    public static Features Features => MainTimeline.Current.Features!;
+
+    /// <summary>A character with a picture, an outline, adjusted eyes and a custom pose.</summary>
+    public static string RichCode(int version = 2) => HandMade.Old(version,
+        HandMade.Native(("namex", "\"Rich\"")),
+        extra: """{"morloLineV3_hair_":"0xFF0000","morloFaceAdjustV1_eyes_":{"both":{"y":4,"size":130}},"morloHairAdjustV1_ahoge_":{}}""",
+        assets: $"[{HandMade.Hat()}]", assign: $"[{HandMade.Placed("""{"x":5,"fit":6,"cx":0,"cy":-30,"follow":true,"anchors":[32896,0,0]}""")}]",
+        pose: HandMade.Pose("""{"x":3,"y":0,"r":20}"""));
+
+    /// <summary>Checks a code and applies it if it passes, without the dialog.</summary>
+    public static bool Import(this TestGame game, string code, int slot = 1)
+    {
+        var import = Features.CodeImport;
+        import.gshSlot = slot;
+        import.gpvInput = code;
+        import.gshCheck();
+        game.Await(() => !import.gshLoading);
+        if (!import.IsReady) return false;
+
+        import.gshCommit();
+        game.Step();
+        return true;
+    }
+
+    /// <summary>Steps until other threads have done their part.</summary>
+    public static void Await(this TestGame game, Func<bool> reached) => Patience.Until(reached, () => game.Step());
+
+    /// <summary>All that a slot has, as a text to compare.</summary>
+    public static string Whole(int slot) => JSON.stringify(Features.Slots.gzsTake(slot));
+
+    public static void OpenDialog(this TestGame game)
+    {
+        game.Tap("rightbar.profilebt");
+        game.Step(12);
+        game.Tap("gpzRuntime.gshEntry");
+        game.Await(() => !Features.CodeDialog.Work.Busy);
+    }
+
+    /// <summary>Taps the button of the dialog that has this action, and waits for the work behind it.</summary>
+    public static string Choose(this TestGame game, string action)
+    {
+        game.Tap("gpzRuntime." + action switch
+        {
+            "close" or "tab:share" or "tab:enter" => $"gshDialog.{action}",
+            "copy" or "pics:0" or "pics:1" => $"gpvBody.codeArea.{action}",
+            _ => $"gpvBody.{action}",
+        });
+        game.Await(() => !Features.CodeDialog.Work.Busy);
+        return Features.CodeImport.gshStatus?.text ?? "";
+    }
+}
+
+public class CodeExchangeTests
+{
+    [Fact]
+    public void A_whole_character_goes_through_the_clipboard_to_an_empty_profile()
+    {
+        string sent, code;
+        using (var sender = TestGame.AtHome())
+        {
+            Assert.True(sender.Import(Sharing.RichCode()));
+            sender.OpenDialog();
+            Assert.StartsWith("Код скопирован", sender.Choose("copy"));
+            code = Clipboard.generalClipboard.getData(ClipboardFormats.TEXT_FORMAT)!;
+            sent = Sharing.Features.Codes.gshExport(1);
+
+            // the short code serves only where the picture is known
+            sender.Choose("pics:0");
+            string brief = Sharing.Features.CodeDialog.gpvCode;
+            Assert.True(brief.Length < code.Length);
+            Assert.Equal(sent, Sharing.Features.Codes.gpvToPV3(brief));
+        }
+
+        using var game = TestGame.AtHome();
+        game.OpenDialog();
+        game.Choose("tab:enter");
+        Assert.Equal("Сначала вставьте код друга.", game.Choose("apply"));
+
+        System2.setClipboard($"Here it is:\n{code} enjoy");
+        game.Choose("paste");
+        Assert.StartsWith("Код проверен: «Rich».", game.Choose("check"));
+        Assert.Equal("Готово: персонаж скопирован в слот 1.", game.Choose("apply"));
+
+        game.Kill();
+        game.GoHome();
+        Assert.Equal(sent, Sharing.Features.Codes.gshExport(1));
+    }
+
+    [Fact]
+    public void Old_codes_apply_and_a_known_picture_is_not_imported_twice()
+    {
+        using var game = TestGame.AtHome();
+        Assert.True(game.Import(Sharing.RichCode(version: 1), slot: 2));
+        Assert.True(game.Import(Sharing.RichCode(version: 2), slot: 3));
+        Assert.Equal("png1", Assert.Single(MainTimeline.Current.Pictures.Assets).Id);
+        Assert.Equal(("Rich", 2, "Wave"), (game["namex3"].Text, game["stance3"].Int, Sharing.Features.Poses.Catalogue.Assigned(3)?.Name));
+
+        // what the next code lacks goes; a pose that no figure has stands plainly
+        string native = HandMade.Native(("stance", "1000"), ("namex", "7"));
+        Assert.True(game.Import(HandMade.Third($$"""[{{native}},{"3":"0x00FF00"},[],[],null]"""), slot: 3));
+        game["slot"] = 3;
+        game.Call("updatechar");
+        var left = Sharing.Features.Slots.gzsTake(3);
+        Assert.Equal("""{"morloLineV3_skin_":"0x00FF00"} {} null""", string.Join(' ', new[] { "extra", "assign", "pose" }.Select(m => JSON.stringify(left[m]))));
+    }
+
+    [Fact]
+    public void A_code_that_cannot_be_saved_leaves_the_slot_as_it_was()
+    {
+        using var game = TestGame.AtHome();
+        game.Expect("#2130");
+        string before = Sharing.Whole(1);
+        var import = Sharing.Features.CodeImport;
+        import.gshStatus = new();
+
+        // as after a start that could read neither the file nor a backup
+        typeof(SharedObject).GetField("unreadable", BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(game["save1"].Object, true);
+
+        game.Import(Sharing.RichCode());
+        Assert.StartsWith("Ошибка импорта", import.gshStatus.text);
+        Assert.Equal((before, 0, 0), (Sharing.Whole(1), MainTimeline.Current.Pictures.Assets.Count(), Sharing.Features.Poses.Catalogue.gpeCount()));
+    }
+
+    /// <summary>The damage lies below the checksum, or that alone would refuse them all.</summary>
+    [Fact]
+    public void A_damaged_code_is_refused_with_a_reason_or_applies_whole()
+    {
+        using var game = TestGame.AtHome();
+        game.Import(Sharing.RichCode());
+        var (import, poses) = (Sharing.Features.CodeImport, Sharing.Features.Poses.Catalogue);
+        byte[] compact = Zlib.Unpack(Base64Url.DecodeFromChars(Sharing.Features.Codes.gpvExport(1, withPics: true).AsSpan(4)))!;
+        byte[] json = CodeText.Open(Sharing.RichCode(version: 1)).Bytes;
+        string State() => Sharing.Whole(1) + JSON.stringify(MainTimeline.Current.Pictures.gpaData!["assets"]) + poses.gpeCount();
+
+        var random = new Random(20);
+        int applied = 0;
+        for (int i = 0; i < 2000; i++)
+        {
+            byte[] bytes = [.. i % 2 == 0 ? compact : json];
+            if (i % 10 < 2) bytes = bytes[..random.Next(1, bytes.Length)];
+            else bytes[random.Next(bytes.Length)] ^= (byte)(1 << random.Next(8));
+            while (poses.At(0) is { } pose && poses.gpeCount() > 1) poses.Remove(pose.Id);
+
+            string before = State();
+            if (game.Import(i % 2 == 0 ? HandMade.Fourth(bytes) : HandMade.Wrapped(1, bytes))) applied++;
+            else Assert.True(import.gpvError != "" && State() == before, $"code {i}");
+        }
+        Assert.InRange(applied, 100, 1500);
+    }
+
+    [Fact]
+    public void A_long_text_shows_only_its_beginning_and_another_slot_closes_the_dialog()
+    {
+        using var game = TestGame.AtHome();
+        game.OpenDialog();
+        game.Choose("tab:enter");
+        game.Tap("gpzRuntime.gpvField");
+        game.Type(new string('A', 2001));
+        Assert.Equal((2001, 401, "dynamic"), (game["gpzRuntime.gpvInput"].Text!.Length, game["gpzRuntime.gpvField.length"].Int, game["gpzRuntime.gpvField.type"].Text));
+        Assert.Equal("Код не принят: формат кода не распознан", game.Choose("check"));
+
+        game["slot"] = 2;
+        game.Step();
+        Assert.Null(Sharing.Features.CodeDialog.gshDialog);
+    }
+}

@@ -6,9 +6,21 @@ namespace Plumiver.Engine;
 // Meshes onto textures and onto the window.
 public sealed unsafe partial class Gpu
 {
-    // where smooth edges are drawn, before they are averaged into the target; it only grows
+    /// <summary>
+    /// Software OpenGL reads one mipmap instead of blending two. This picks the one that is never enlarged, so that nothing blurs.
+    /// </summary>
+    const float SoftwareSharpness = -0.49f;
+
+    /// <summary>Frames for which the smooth buffer stays larger than anyone needs it: an export makes it 64 MB.</summary>
+    const int SmoothPatience = 120;
+
+    // where smooth edges are drawn, before they are averaged into the target
     uint smoothBuffer, smoothPixels;
-    int smoothWidth, smoothHeight;
+    int smoothWidth, smoothHeight, smoothIdleFrames;
+
+    // what the mesh that is being drawn needs of each tint program
+    ShaderProgram? tint;
+    Vector3 toX, toY;
 
     /// <summary>Draws all runs of a mesh over what the target holds.</summary>
     /// <param name="view">From the mesh's coordinates to pixels of the target, y pointing down.</param>
@@ -56,18 +68,7 @@ public sealed unsafe partial class Gpu
 
         // OpenGL counts the window's rows from the bottom
         var flipped = target == null;
-        Clear(gl, all, Colour.Black);
-        if (scene != null)
-        {
-            var box = Box.Of(scene.Area, width, height);
-            var canvas = new Canvas(width, height, box, Apart: false, flipped);
-            if (!box.Empty)
-            {
-                Clear(gl, canvas.Scissor, scene.Background);
-                scene.Mesh.Upload(gl);
-                Draw(gl, scene.Mesh, scene.View, canvas);
-            }
-        }
+        DrawScene(gl, scene, new(width, height, all, Apart: false, flipped));
         overlay.Upload(gl);
         Draw(gl, overlay, Matrix3x2.Identity, new Canvas(width, height, all, Apart: false, flipped));
 
@@ -75,14 +76,53 @@ public sealed unsafe partial class Gpu
         target?.Changed(all);
     }
 
+    /// <summary>The same frame from a texture that holds the scene already.</summary>
+    internal void DrawFrame(Texture? target, Texture scene, Mesh overlay)
+    {
+        var gl = Gl;
+        var all = new Box(0, 0, scene.Width, scene.Height);
+        Blit(gl, scene, target);
+        overlay.Upload(gl);
+        Draw(gl, overlay, Matrix3x2.Identity, new Canvas(scene.Width, scene.Height, all, Apart: false, Flipped: target == null));
+        target?.Changed(all);
+    }
+
+    /// <summary>Draws a part of the scene anew.</summary>
+    internal void DrawScene(Texture target, Scene? scene, Box part)
+    {
+        var gl = Gl;
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.FrameBuffer);
+        DrawScene(gl, scene, new(target.Width, target.Height, part, Apart: false, Flipped: false));
+        target.Changed(part);
+    }
+
+    void DrawScene(GL gl, Scene? scene, Canvas canvas)
+    {
+        var inner = canvas with { Box = scene == null ? default : Box.Of(scene.Area, canvas.Width, canvas.Height).Within(canvas.Box) };
+        if (inner != canvas) Clear(gl, canvas.Scissor, Colour.Black);
+        if (inner.Box.Empty) return;
+
+        Clear(gl, inner.Scissor, scene!.Background);
+        scene.Mesh.Upload(gl);
+        Draw(gl, scene.Mesh, scene.View, inner);
+    }
+
     /// <summary>By way of a texture: samples are averaged only between equal formats, and a window has its own.</summary>
     void ShowSmooth(GL gl, Scene? scene, Mesh overlay)
     {
         using var texture = Rent(window.Width, window.Height);
         DrawFrame(texture, scene, overlay);
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, texture.FrameBuffer);
-        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
-        gl.BlitFramebuffer(0, 0, texture.Width, texture.Height, 0, texture.Height, texture.Width, 0,
+        Blit(gl, texture, null);
+    }
+
+    /// <summary>Copies a texture to a target of its size, or to the window, which then is what is drawn on.</summary>
+    static void Blit(GL gl, Texture source, Texture? target)
+    {
+        uint from = source.FrameBuffer, to = target?.FrameBuffer ?? 0;
+        var (top, bottom) = target == null ? (source.Height, 0) : (0, source.Height);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, from);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, to);
+        gl.BlitFramebuffer(0, 0, source.Width, source.Height, 0, top, source.Width, bottom,
             ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
     }
 
@@ -105,32 +145,35 @@ public sealed unsafe partial class Gpu
 
         // OpenGL wants -1 to 1 instead of pixels
         float sx = 2f / canvas.Width, sy = 2f / canvas.Height, up = canvas.Flipped ? -1 : 1;
-        var tint = shaders.Tint;
-        gl.UseProgram(tint.Program);
-        gl.Uniform3(tint["toX"], view.M11 * sx, view.M21 * sx, view.M31 * sx - 1);
-        gl.Uniform3(tint["toY"], view.M12 * sy * up, view.M22 * sy * up, (view.M32 * sy - 1) * up);
+        toX = new(view.M11 * sx, view.M21 * sx, view.M31 * sx - 1);
+        toY = new Vector3(view.M12 * sy, view.M22 * sy, view.M32 * sy - 1) * up;
+        tint = null;
 
         mesh.Draw(gl);
         gl.Disable(EnableCap.ScissorTest);
     }
 
-    /// <summary>Prepares textures and clip for one run. False when its texture is gone.</summary>
+    /// <summary>Prepares program, texture and mask for one run. False when a texture is gone.</summary>
     internal bool Use(GL gl, in Surface surface)
     {
-        if (surface.Texture.Gone) return false;
-
-        var tint = shaders.Tint;
-        Bind(gl, 0, surface.Texture, surface.Filter, surface.Wrap);
-        gl.Uniform1(tint["sharpness"], surface.Sharpness);
-
         var mask = surface.Mask;
-        gl.Uniform1(tint["clipped"], mask == null ? 0 : 1);
+        if (surface.Texture.Gone || mask is { Texture.Gone: true }) return false;
+
+        var program = mask == null ? shaders.Tint : shaders.MaskedTint;
+        if (tint != program)
+        {
+            tint = program;
+            gl.UseProgram(tint.Program);
+            gl.Uniform3(tint["toX"], toX);
+            gl.Uniform3(tint["toY"], toY);
+        }
+        Bind(gl, 0, surface.Texture, surface.Filter, surface.Wrap);
+        gl.Uniform1(tint["sharpness"], Software ? SoftwareSharpness : surface.Sharpness);
         if (mask == null) return true;
-        if (mask.Texture.Gone) return false;
 
         Bind(gl, 1, mask.Texture, Filter.Linear, Wrap.Clamp);
-        gl.Uniform3(tint["clipU"], mask.U.X, mask.U.Y, mask.U.Z);
-        gl.Uniform3(tint["clipV"], mask.V.X, mask.V.Y, mask.V.Z);
+        gl.Uniform3(tint["maskU"], mask.U);
+        gl.Uniform3(tint["maskV"], mask.V);
         return true;
     }
 
@@ -142,8 +185,10 @@ public sealed unsafe partial class Gpu
             smoothPixels = gl.GenRenderbuffer();
         }
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, smoothBuffer);
+        if (2L * box.Width * box.Height >= smoothWidth * smoothHeight) smoothIdleFrames = 0;
         if (box.Width <= smoothWidth && box.Height <= smoothHeight) return;
 
+        smoothIdleFrames = 0;
         smoothWidth = RoundUp(Math.Max(box.Width, smoothWidth));
         smoothHeight = RoundUp(Math.Max(box.Height, smoothHeight));
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, smoothPixels);
@@ -153,6 +198,17 @@ public sealed unsafe partial class Gpu
             RenderbufferTarget.Renderbuffer, smoothPixels);
 
         int RoundUp(int size) => Math.Min((size + 127) & ~127, gl.GetInteger(GetPName.MaxRenderbufferSize));
+    }
+
+    void TrimSmoothBuffer()
+    {
+        if (smoothBuffer == 0 || ++smoothIdleFrames < SmoothPatience) return;
+
+        var gl = Gl;
+        gl.DeleteFramebuffer(smoothBuffer);
+        gl.DeleteRenderbuffer(smoothPixels);
+        smoothBuffer = smoothPixels = 0;
+        smoothWidth = smoothHeight = 0;
     }
 
     /// <summary>Puts what the target holds into the smooth buffer, so that the mesh can be blended over it.</summary>

@@ -51,6 +51,9 @@ public sealed unsafe partial class Gpu : IDisposable
     /// <summary>The processor does the drawing, which makes every pixel dear.</summary>
     public bool Software { get; private set; }
 
+    /// <summary>The last <see cref="Texture.Version"/> that was given out.</summary>
+    internal ulong TextureVersions;
+
     void Open()
     {
         context = window.CreateContext();
@@ -81,7 +84,7 @@ public sealed unsafe partial class Gpu : IDisposable
                 {
                     Filter.Point => TextureMinFilter.Nearest,
                     Filter.Linear => TextureMinFilter.Linear,
-                    _ => TextureMinFilter.LinearMipmapLinear,
+                    _ => Software ? TextureMinFilter.LinearMipmapNearest : TextureMinFilter.LinearMipmapLinear,
                 };
                 var grow = filter == Filter.Point ? TextureMagFilter.Nearest : TextureMagFilter.Linear;
                 var edge = wrap == Wrap.Clamp ? TextureWrapMode.ClampToEdge : TextureWrapMode.Repeat;
@@ -215,8 +218,12 @@ public sealed unsafe partial class Gpu : IDisposable
     /// <summary>Reads without waiting. The source may change or go at once.</summary>
     public PendingPixels ReadLater(Texture source) => new(this, source);
 
-    /// <summary>Once a frame: the pool lets go of what has long been idle.</summary>
-    internal void EndFrame() => pool.Trim();
+    /// <summary>Once a frame: lets go of what has long been idle.</summary>
+    internal void EndFrame()
+    {
+        pool.Trim();
+        TrimSmoothBuffer();
+    }
 
     public void Dispose()
     {
@@ -247,6 +254,12 @@ readonly record struct Box(int X, int Y, int Width, int Height)
         var right = Math.Clamp((int)MathF.Round(some.X + some.Width), left, width);
         var bottom = Math.Clamp((int)MathF.Round(some.Y + some.Height), top, height);
         return new Box(left, top, right - left, bottom - top);
+    }
+
+    public Box Within(Box other)
+    {
+        int left = Math.Max(X, other.X), top = Math.Max(Y, other.Y);
+        return new(left, top, Math.Min(X + Width, other.X + other.Width) - left, Math.Min(Y + Height, other.Y + other.Height) - top);
     }
 
     public Box With(Box other)

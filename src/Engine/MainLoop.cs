@@ -56,9 +56,9 @@ public sealed unsafe class MainLoop : IDisposable
     readonly Action<IApplication> drawOverlay;
     readonly HashSet<string> reported = [];
     readonly Stopwatch clock = Stopwatch.StartNew();
+    readonly Presenter presenter;
     Scene? scene;
-    bool started, quitting, aside, outdated = true;
-    int shownOverlay;
+    bool started, quitting, aside, sceneChanged, frameLost = true;
     double nextFrame;
 
     public MainLoop(Settings settings, IApplication application)
@@ -67,6 +67,7 @@ public sealed unsafe class MainLoop : IDisposable
         this.application = application;
         Window = new Window(settings);
         Gpu = new Gpu(Window);
+        presenter = new(Gpu);
         Input = new InputQueue();
         Shell = new Shell(Window, settings);
         Overlay = new Overlay(Gpu, Window, Input);
@@ -93,14 +94,14 @@ public sealed unsafe class MainLoop : IDisposable
     /// <summary>Goes on while the window is minimised.</summary>
     public bool RunInBackground { get; set; }
 
-    /// <summary>Setting it, even to the same scene with a changed mesh, draws the next frame anew.</summary>
+    /// <summary>Setting it, even to the same scene with a changed mesh, has the next frame show what has changed.</summary>
     public Scene? Scene
     {
         get => scene;
         set
         {
             scene = value;
-            outdated = true;
+            sceneChanged = true;
         }
     }
 
@@ -197,7 +198,7 @@ public sealed unsafe class MainLoop : IDisposable
                 aside = false;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED or SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
-                outdated = true;
+                frameLost = true;
                 break;
             default:
                 Input.Post(e, Window.PixelsPerPoint);
@@ -208,13 +209,10 @@ public sealed unsafe class MainLoop : IDisposable
     /// <summary>Draws only when something would look different: an idle game must not heat a laptop.</summary>
     void Show()
     {
-        var overlay = Overlay.Mesh.Fingerprint();
-        if (!outdated && overlay == shownOverlay || Window.Minimised) return;
+        if (Window.Minimised || !sceneChanged && !frameLost && !presenter.Differs(Overlay.Mesh)) return;
 
-        Gpu.DrawFrame(null, scene, Overlay.Mesh);
-        Window.Show();
-        outdated = false;
-        shownOverlay = overlay;
+        if (presenter.Draw(null, Window.Width, Window.Height, scene, Overlay.Mesh, frameLost)) Window.Show();
+        sceneChanged = frameLost = false;
     }
 
     void Rest()
@@ -267,6 +265,7 @@ public sealed unsafe class MainLoop : IDisposable
     {
         Mixer.Dispose();
         Overlay.Dispose();
+        presenter.Dispose();
         Gpu.Dispose();
         Window.Dispose();
     }

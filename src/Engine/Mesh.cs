@@ -25,6 +25,7 @@ public sealed unsafe class Mesh(Gpu gpu) : IDisposable
     Run[] runs = new Run[64];
     Vertex[] vertices = new Vertex[4096];
     uint[] indices = new uint[6144];
+    (int Run, int First, int Corners)[] polygons = new (int, int, int)[1024];
     int indexCount;
     bool changed = true;
     uint array, vertexBuffer, indexBuffer;
@@ -32,10 +33,11 @@ public sealed unsafe class Mesh(Gpu gpu) : IDisposable
     public Gpu Gpu { get; } = gpu;
     public int Runs { get; private set; }
     public int Vertices { get; private set; }
+    internal int Polygons { get; private set; }
 
     public void Clear()
     {
-        Runs = Vertices = indexCount = 0;
+        Runs = Polygons = Vertices = indexCount = 0;
         changed = true;
     }
 
@@ -51,6 +53,8 @@ public sealed unsafe class Mesh(Gpu gpu) : IDisposable
         }
 
         var first = Vertices;
+        if (Polygons == polygons.Length) Array.Resize(ref polygons, Polygons * 2);
+        polygons[Polygons++] = (Runs - 1, first, corners);
         Vertices += corners;
         if (Vertices > vertices.Length) Array.Resize(ref vertices, Math.Max(Vertices, vertices.Length * 2));
 
@@ -64,6 +68,13 @@ public sealed unsafe class Mesh(Gpu gpu) : IDisposable
         }
         runs[Runs - 1].Count += needed;
         changed = true;
+        return vertices.AsSpan(first, corners);
+    }
+
+    internal ReadOnlySpan<Vertex> CornersOf(int polygon, out Surface surface)
+    {
+        var (run, first, corners) = polygons[polygon];
+        surface = runs[run].Surface;
         return vertices.AsSpan(first, corners);
     }
 

@@ -49,9 +49,13 @@ sealed class ShaderProgram
 sealed class Shaders(GL gl, string version = "330 core")
 {
     public ShaderProgram Tint { get; } = new(gl, version, "tint", TintVertex, TintFragment);
+    public ShaderProgram MaskedTint { get; } = new(gl, version, "masked tint", Masked + TintVertex, Masked + TintFragment);
     public ShaderProgram Copy { get; } = new(gl, version, "copy", Everywhere, CopyFragment);
     public ShaderProgram Blur { get; } = new(gl, version, "blur", Everywhere, BlurFragment);
     public ShaderProgram Shine { get; } = new(gl, version, "shine", Everywhere, ShineFragment);
+
+    // a program of its own: software OpenGL runs both sides of a branch
+    const string Masked = "#define MASKED\n";
 
     const string TintVertex = """
         precision highp float;
@@ -59,16 +63,16 @@ sealed class Shaders(GL gl, string version = "330 core")
         layout(location = 1) in vec2 point;
         layout(location = 2) in vec4 add;
         layout(location = 3) in vec4 mul;
-        uniform vec3 toX, toY, clipU, clipV;
-        out vec2 texel, clipTexel;
-        out vec4 offsets, factors;
+        uniform vec3 toX, toY, maskU, maskV;
+        out vec2 texel, maskTexel;
+        flat out vec4 offsets, factors;
 
         void main()
         {
             vec3 place = vec3(position, 1.0);
             gl_Position = vec4(dot(toX, place), dot(toY, place), 0.0, 1.0);
             texel = point;
-            clipTexel = vec2(dot(clipU, place), dot(clipV, place));
+            maskTexel = vec2(dot(maskU, place), dot(maskV, place));
             offsets = add;
             factors = mul;
         }
@@ -78,9 +82,8 @@ sealed class Shaders(GL gl, string version = "330 core")
         precision highp float;
         uniform sampler2D source, second;
         uniform float sharpness;
-        uniform int clipped;
-        in vec2 texel, clipTexel;
-        in vec4 offsets, factors;
+        in vec2 texel, maskTexel;
+        flat in vec4 offsets, factors;
         out vec4 pixel;
 
         void main()
@@ -92,7 +95,9 @@ sealed class Shaders(GL gl, string version = "330 core")
             float alpha = clamp(colour.a * factors.a + offsets.a, 0.0, 1.0);
             pixel = vec4(clamp(straight * factors.rgb + offsets.rgb, 0.0, 1.0) * alpha, alpha);
 
-            if (clipped == 1) pixel *= textureLod(second, clipTexel, 0.0).a;
+        #ifdef MASKED
+            pixel *= textureLod(second, maskTexel, 0.0).a;
+        #endif
         }
         """;
 
@@ -137,7 +142,7 @@ sealed class Shaders(GL gl, string version = "330 core")
         }
         """;
 
-    // the modes are those of the enum Shine, in its order
+    // the modes are those of the enum ShineMode, in its order
     const string ShineFragment = """
         precision highp float;
         uniform sampler2D source, second;

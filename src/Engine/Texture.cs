@@ -39,6 +39,7 @@ public sealed unsafe class Texture : IDisposable
         Name = name;
         Width = width;
         Height = height;
+        Renew();
 
         var gl = gpu.Gl;
         Id = gl.GenTexture();
@@ -64,6 +65,7 @@ public sealed unsafe class Texture : IDisposable
         Height = idle.Height;
         Id = idle.Id;
         frameBuffer = idle.frameBuffer;
+        Renew();
     }
 
     public string Name { get; }
@@ -75,8 +77,17 @@ public sealed unsafe class Texture : IDisposable
     internal bool Gone { get; private set; }
     internal bool HasMipmaps { get; private set; }
 
-    /// <summary>Grows with every change, so that a picture drawn from this texture can tell that it is out of date.</summary>
-    internal int Version { get; private set; }
+    /// <summary>Stands for what the texture shows: no other texture has it, and it moves on with every change.</summary>
+    internal ulong Version { get; private set; }
+
+    /// <summary>Uploads go only to parts that nothing was drawn from, so they change no frame; <see cref="Renew"/> begins anew.</summary>
+    public bool AppendOnly { get; set; }
+
+    /// <summary>Memory that it takes, with its mipmaps.</summary>
+    public long Bytes => 4L * Width * Height * (mipmaps > 0 ? 4 : 3) / 3;
+
+    /// <summary>Whatever was drawn from the texture so far is out of date.</summary>
+    public void Renew() => Version = ++gpu.TextureVersions;
 
     /// <summary>The one colour that fills the texture, when that is known.</summary>
     internal Colour? PlainColour { get; set; }
@@ -104,7 +115,7 @@ public sealed unsafe class Texture : IDisposable
 
     internal void Changed(Box box)
     {
-        Version++;
+        if (!AppendOnly) Renew();
         PlainColour = null;
         if (mipmaps > 0) stale = stale.With(box);
     }
@@ -160,6 +171,7 @@ public sealed unsafe class Texture : IDisposable
 
         gl.DeleteFramebuffer(from);
         gl.DeleteFramebuffer(to);
+        Renew();
         stale = default;
         HasMipmaps = true;
     }
@@ -186,6 +198,7 @@ public sealed unsafe class Texture : IDisposable
         if (Gone) return;
 
         Gone = true;
+        Renew();
         if (gpu.Closed) return;
         if (pool == null) Free();
         else pool.Return(this);
@@ -204,6 +217,10 @@ sealed class TexturePool(Gpu gpu)
 {
     /// <summary>Frames after which an idle texture is freed.</summary>
     const int Patience = 120;
+
+    /// <summary>Above this size the oldest go sooner, but for those that an animation has used within so many frames.</summary>
+    const long MostIdleBytes = 24 << 20;
+    const int InUse = 4;
 
     readonly List<(Texture Texture, int Since)> idle = [];
     int frame;
@@ -224,11 +241,18 @@ sealed class TexturePool(Gpu gpu)
     public void Trim()
     {
         frame++;
+        long bytes = 0;
         for (var i = idle.Count - 1; i >= 0; i--)
-            if (frame - idle[i].Since > Patience)
+        {
+            var (texture, since) = idle[i];
+
+            bool fits = bytes + texture.Bytes <= MostIdleBytes || frame - since <= InUse;
+            if (fits && frame - since <= Patience) bytes += texture.Bytes;
+            else
             {
-                idle[i].Texture.Free();
+                texture.Free();
                 idle.RemoveAt(i);
             }
+        }
     }
 }

@@ -19,7 +19,10 @@ public readonly record struct Area(float X, float Y, float Width, float Height)
 /// <summary>A decoded picture: four bytes a pixel (red, green, blue, straight alpha), the top row first.</summary>
 public sealed record RgbaImage(int Width, int Height, byte[] Pixels);
 
-/// <summary>A corner of a triangle. Its colour is the texel times <c>Mul</c> plus <c>Add</c>, worked out on straight colours.</summary>
+/// <summary>
+/// A corner of a polygon. Its colour is the texel times <c>Mul</c> plus <c>Add</c>, worked out on straight colours;
+/// those two are the same at all corners.
+/// </summary>
 [StructLayout(LayoutKind.Sequential)]
 public struct Vertex
 {

@@ -17,6 +17,9 @@ partial class GameHost
     const double WarmAfterTitle = 2, WarmAtLatest = 25;
     const int LinesPerNotch = 3;
 
+    // steps from skipping the opening to the title, with some to spare
+    const int LongestClosing = 120;
+
     Area viewport;
     float scale;
     double lastMouseX = double.NaN, lastMouseY = double.NaN;
@@ -89,9 +92,13 @@ partial class GameHost
             // the film takes the place of the movie's own opening
             openingSkipped = true;
             if (RootMember("opening").Object is MovieClip) Stage.Guard(() => Rt.Call(Stage.Root, "openingx", Value.Null), "opening");
+
+            // nobody sees the opening close; the title is to be built before the film moves, or it would stand still meanwhile
+            for (int step = 0; step < LongestClosing && RootMember("mapx") == Map.Opening; step++) stage!.Tick();
         }
 
-        bool titleIsUp = TitleIsUp;
+        // with all of its pictures: one that came later would stop the film, or the fade
+        bool titleIsUp = TitleIsUp && RootMember("gpzRuntime").Object?.GetMember("gtsPending").Truth != true;
         bool waits = splash.Update(loop.Now, loop.FrameTime, titleIsUp, loop.Gpu);
         if (!splash.Done) return waits;
 
@@ -153,6 +160,7 @@ partial class GameHost
 
         // saving goes on whatever drawing did
         SharedObject.Pump(force: false);
+        if (watched) housekeeping!.Update(mayStall: splash == null);
     }
 
     static void PrepareRender()
@@ -163,7 +171,8 @@ partial class GameHost
 
     void ShowStage()
     {
-        bool redrawn = Redraw();
+        // a finished title waits unseen, and drawing it would only take time from the film
+        bool redrawn = !(splash is { Playing: true } && TitleIsUp) && Redraw();
         harness?.Redrawn(redrawn);
     }
 

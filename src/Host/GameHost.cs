@@ -27,6 +27,7 @@ sealed partial class GameHost : IApplication, IDisposable
     FontBank? fonts;
     Offscreen? drawing;
     StageRenderer? renderer;
+    Housekeeping? housekeeping;
     EnginePlatform? platform;
     Stage? stage;
     Harness? harness;
@@ -137,6 +138,7 @@ sealed partial class GameHost : IApplication, IDisposable
         platform.Sounds.PrepareSong(GameScope.TheSong);
 
         renderer = new(drawing, storage);
+        housekeeping = new(loop, renderer);
         Stage.RequestArt = atlas.RequestArt;
         if (loop.Shell.Mobile) renderer.Thumbnails!.FitToMobile();
 

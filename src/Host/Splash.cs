@@ -5,7 +5,7 @@ namespace Plumiver.Host;
 
 /// <summary>
 /// The opening: a film over the window while the game gets its title screen up behind it. It waits a moment
-/// for the game to load, plays, and fades; however slow the machine, it is gone after five seconds.
+/// for the game to load, plays, and fades; it is gone after five seconds, and whatever time building the title took.
 /// </summary>
 sealed class Splash(SplashPlayer player, Action startVoice) : IDisposable
 {
@@ -19,10 +19,16 @@ sealed class Splash(SplashPlayer player, Action startVoice) : IDisposable
 
     double splashStartAt = -1, playStartAt, fadeStartAt;
     SplashStage splashStage;
+
+    // seconds in which the game kept the film waiting on its first frame, where nobody sees it stand
+    double stalled;
     int titleUpFrames, playLongFrames;
     double playWorst;
 
     public bool Done => splashStage == SplashStage.Done;
+
+    /// <summary>The film moves, and covers the game.</summary>
+    public bool Playing => splashStage == SplashStage.Play;
 
     /// <summary>The game can be seen, if only faintly.</summary>
     public bool Fading => splashStage >= SplashStage.Fade;
@@ -32,9 +38,10 @@ sealed class Splash(SplashPlayer player, Action startVoice) : IDisposable
     {
         // the time that the game's data took to load is not the film's
         if (splashStartAt < 0) splashStartAt = now;
+        else if (splashStage == SplashStage.Lead) stalled += Math.Max(0, frameTime - LongFrame);
         titleUpFrames = titleIsUp ? titleUpFrames + 1 : 0;
 
-        double age = now - splashStartAt;
+        double age = now - splashStartAt - stalled;
         bool late = age >= SplashLongest - FadeLength || player.Failed;
         switch (splashStage)
         {

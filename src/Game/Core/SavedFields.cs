@@ -12,6 +12,8 @@ readonly record struct SavedField(string Name, Value Start)
     }
 
     static bool IsNumber(Value stored) => (stored.IsNumeric || stored.IsText && stored.Text != "") && double.IsFinite(stored.Number);
+
+    /// <summary>Members 1 to <paramref name="count"/> of one family after the other.</summary>
     public static IEnumerable<SavedField> Numbered(string families, int count, Func<int, Value> start) =>
         families.Split(' ').SelectMany(family => Enumerable.Range(1, count).Select(n => new SavedField($"{family}{n}", start(n))));
 }

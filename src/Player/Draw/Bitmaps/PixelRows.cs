@@ -80,23 +80,24 @@ static class PixelRows
     {
         int stride = width * 4;
         for (; pixels.Length >= 2 * stride; pixels = pixels[(2 * stride)..], into = into[(stride / 2)..])
+            HalveRow(pixels[..stride], pixels.Slice(stride, stride), into);
+    }
+
+    static void HalveRow(ReadOnlySpan<byte> upper, ReadOnlySpan<byte> lower, Span<byte> into)
+    {
+        int x = 0;
+        for (; x <= upper.Length - 16; x += 16)
         {
-            var upper = pixels[..stride];
-            var lower = pixels.Slice(stride, stride);
-            int x = 0;
-            for (; x <= stride - 16; x += 16)
-            {
-                Vector128<byte> a = Vector128.Create(upper[x..]), b = Vector128.Create(lower[x..]);
-                var left = Vector128.WidenLower(a) + Vector128.WidenLower(b);
-                var right = Vector128.WidenUpper(a) + Vector128.WidenUpper(b);
-                var sum = Vector128.Create(left.GetLower(), right.GetLower()) + Vector128.Create(left.GetUpper(), right.GetUpper());
-                var mean = sum + Vector128.Create((ushort)2) >> 2;
-                Vector128.Narrow(mean, mean).GetLower().CopyTo(into[(x / 2)..]);
-            }
-            for (; x < stride; x += 8)
-                for (int c = 0; c < 4; c++)
-                    into[x / 2 + c] = (byte)(upper[x + c] + upper[x + c + 4] + lower[x + c] + lower[x + c + 4] + 2 >> 2);
+            Vector128<byte> a = Vector128.Create(upper[x..]), b = Vector128.Create(lower[x..]);
+            var left = Vector128.WidenLower(a) + Vector128.WidenLower(b);
+            var right = Vector128.WidenUpper(a) + Vector128.WidenUpper(b);
+            var sum = Vector128.Create(left.GetLower(), right.GetLower()) + Vector128.Create(left.GetUpper(), right.GetUpper());
+            var mean = sum + Vector128.Create((ushort)2) >> 2;
+            Vector128.Narrow(mean, mean).GetLower().CopyTo(into[(x / 2)..]);
         }
+        for (; x < upper.Length; x += 8)
+            for (int c = 0; c < 4; c++)
+                into[x / 2 + c] = (byte)(upper[x + c] + upper[x + c + 4] + lower[x + c] + lower[x + c + 4] + 2 >> 2);
     }
 
     /// <summary>Makes each block of so many pixels a side one pixel: the mean of those inside the picture.</summary>
@@ -108,7 +109,13 @@ static class PixelRows
         for (int row = 0; row < rows; row++)
         {
             int top = row * side, bottom = Math.Min(top + side, height);
-            for (int column = 0; column < columns; column++)
+
+            // halving is what nearly everyone asks for, and whole blocks of it go many at a time
+            int done = side == 2 && bottom - top == 2 ? width / 2 : 0;
+            if (done > 0)
+                HalveRow(pixels.AsSpan(top * width * 4, done * 8), pixels.AsSpan((top + 1) * width * 4), small.AsSpan(row * columns * 4));
+
+            for (int column = done; column < columns; column++)
             {
                 int left = column * side, right = Math.Min(left + side, width);
                 int r = 0, g = 0, b = 0, a = 0, count = (right - left) * (bottom - top);

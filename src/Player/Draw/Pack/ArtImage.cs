@@ -6,6 +6,11 @@ namespace Plumiver.Player;
 /// </summary>
 sealed class ArtImage(int art, int width, int height, byte[] buffer) : IDisposable
 {
+    const int LargePixels = 512 * 512, LargeSide = 1024;
+
+    /// <summary>With fewer of its pixels for one of the screen, an image would look softer than the full one does.</summary>
+    const float LeastOversampling = 1.15f;
+
     byte[]? buffer = buffer;
     AtlasCell? cell;
 
@@ -20,6 +25,12 @@ sealed class ArtImage(int art, int width, int height, byte[] buffer) : IDisposab
     public bool Shrunk { get; private set; }
     public HitMask? Mask { get; init; }
 
+    /// <summary>Screen pixels a stage unit up to which nobody sees that it has shrunk.</summary>
+    public float GoodUpTo { get; private set; } = float.PositiveInfinity;
+
+    /// <summary>Large images get a page to themselves: it wastes no room, and goes when they do.</summary>
+    public bool IsLarge => Width * Height > LargePixels || Math.Max(Width, Height) > LargeSide;
+
     /// <summary>How long the disk took over its file.</summary>
     public TimeSpan Reading { get; set; }
 
@@ -27,6 +38,17 @@ sealed class ArtImage(int art, int width, int height, byte[] buffer) : IDisposab
 
     /// <summary>The picture as a page takes it. Whoever decodes should ask for it already: that keeps the game's thread free.</summary>
     public AtlasCell Cell => cell ??= new(Pixels, Width, Height);
+
+    /// <summary>Halves a large image if the screen would show that mipmap anyway. Once only: what grows would be read again and again.</summary>
+    /// <param name="detail">Screen pixels a stage unit.</param>
+    public void ShrinkFor(float detail)
+    {
+        float halfIsGoodUpTo = Width / DisplayWidth / 2 / LeastOversampling;
+        if (!IsLarge || !(detail <= halfIsGoodUpTo)) return;
+
+        Shrink(2);
+        GoodUpTo = halfIsGoodUpTo;
+    }
 
     /// <summary>Halves the picture until neither side is longer.</summary>
     public void ShrinkTo(int edge)

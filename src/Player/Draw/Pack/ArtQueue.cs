@@ -8,8 +8,8 @@ namespace Plumiver.Player;
 /// </summary>
 sealed class ArtQueue(PackFile pack, string name, Func<int, bool> wanted, Func<int>? edge = null) : IDisposable
 {
-    /// <summary>Decoded pictures that may wait for the game; more would only fill the memory.</summary>
-    const int MostWaiting = 8;
+    /// <summary>Decoded images that may wait for the game; more would only fill the memory. Shrunk ones take little.</summary>
+    const int MostWaiting = 8, MostShrunkWaiting = 128;
 
     readonly record struct Request(int Art, float Units);
 
@@ -17,7 +17,7 @@ sealed class ArtQueue(PackFile pack, string name, Func<int, bool> wanted, Func<i
 
     readonly ConcurrentStack<Request> requests = new();
     readonly ConcurrentQueue<Result> results = new();
-    readonly SemaphoreSlim work = new(0), room = new(MostWaiting);
+    readonly SemaphoreSlim work = new(0), room = new(edge == null ? MostWaiting : MostShrunkWaiting);
     readonly CancellationTokenSource closing = new();
     readonly HashSet<int> pending = [];
     Thread[] workers = [];
@@ -39,7 +39,7 @@ sealed class ArtQueue(PackFile pack, string name, Func<int, bool> wanted, Func<i
 
     void StartWorkers()
     {
-        workers = new Thread[Math.Clamp(Environment.ProcessorCount / 2, 1, 3)];
+        workers = new Thread[Math.Clamp(Environment.ProcessorCount / 2, 1, 4)];
         for (int i = 0; i < workers.Length; i++)
         {
             workers[i] = new(Work) { Name = name + i, IsBackground = true, Priority = ThreadPriority.BelowNormal };

@@ -3,7 +3,10 @@ using Plumiver.Engine;
 namespace Plumiver.Player;
 
 /// <summary>Where a picture lies on an atlas page: texture points of its corners, and its size in stage units.</summary>
-readonly record struct AtlasRegion(AtlasPage Page, float U0, float V0, float U1, float V1, float Width, float Height);
+readonly record struct AtlasRegion(AtlasPage Page, float U0, float V0, float U1, float V1, float Width, float Height)
+{
+    public int Pixels => (int)((U1 - U0) * Page.Width * (V1 - V0) * Page.Height);
+}
 
 /// <summary>A large texture that holds many pictures, so that one run of polygons can show them all.</summary>
 sealed class AtlasPage : IDisposable
@@ -18,6 +21,7 @@ sealed class AtlasPage : IDisposable
     {
         // each picture brings its margin, so the page needs no clearing
         texture = gpu.Rent(width, height, AtlasCell.Mipmaps);
+        texture.AppendOnly = true;
         Surface = new(texture, Filter.Mipmap, Sharpness: Sharpness);
     }
 
@@ -26,6 +30,13 @@ sealed class AtlasPage : IDisposable
 
     public int Width => texture.Width;
     public int Height => texture.Height;
+    public long Bytes => texture.Bytes;
+
+    /// <summary>Made for one large image, in its size.</summary>
+    public bool HoldsOne { get; init; }
+
+    /// <summary>As the atlas counted them last: pixels of images that are still drawn, and of those that are not.</summary>
+    public int LivePixels, DeadPixels;
 
     /// <summary>The build that used the page last, and how often it did.</summary>
     public int Stamp, Uses;
@@ -40,7 +51,11 @@ sealed class AtlasPage : IDisposable
     }
 
     /// <summary>Forgets all places; what lies there is covered piece by piece.</summary>
-    public void Empty() => shelfX = shelfY = shelfHeight = 0;
+    public void Empty()
+    {
+        shelfX = shelfY = shelfHeight = 0;
+        texture.Renew();
+    }
 
     /// <summary>Puts a picture where there is room.</summary>
     /// <param name="width">Its size in stage units.</param>

@@ -140,6 +140,18 @@ sealed class Catalog(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
         foreach (var sheet in sheets) sheet.Page.Presented = sheet.Page.Stamp == stamp;
     }
 
+    public long Bytes => sheets.Sum(sheet => sheet.Page.Bytes);
+
+    /// <summary>Frees the pages that no build from this one on has used.</summary>
+    public void FreeIdle(int stamp)
+    {
+        foreach (var sheet in sheets.FindAll(sheet => sheet != active && sheet.Page.Stamp < stamp))
+        {
+            sheets.Remove(sheet);
+            sheet.Page.Dispose();
+        }
+    }
+
     public IEnumerable<int> Ages(int stamp) => sheets.Select(sheet => stamp - sheet.Page.Stamp);
 
     public string Describe() =>

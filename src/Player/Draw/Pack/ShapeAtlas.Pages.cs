@@ -1,3 +1,6 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
 namespace Plumiver.Player;
 
 /// <summary>
@@ -8,14 +11,14 @@ readonly record struct RasterKey(ulong Content, float Detail);
 
 partial class ShapeAtlas
 {
-    /// <summary>The first pages are small: many screens need no more, and large ones take time and memory.</summary>
-    const int PageSize = 4096, MaxPages = 8, SmallSize = 2048, SmallPages = 2;
+    /// <summary>Pages that images share are small, so that few unused ones hide among those in use. Only large drawings need more.</summary>
+    const int PageSize = 2048, LargestPage = 4096, MaxPages = 32;
 
     /// <summary>
     /// Room for rasterised drawings and letters, on small pages of their own: those change more often, and must not push
     /// out art.
     /// </summary>
-    const int RasterPixels = 3 * PageSize * PageSize;
+    const int RasterPixels = 3 * LargestPage * LargestPage;
 
     /// <summary>
     /// A moving drawing is rasterised anew for every step. After so many builds without use its page serves again, before
@@ -23,8 +26,13 @@ partial class ShapeAtlas
     /// </summary>
     const int RasterPatience = 8;
 
+    /// <summary>An image on a page.</summary>
+    /// <param name="LastUsed">The build that drew it last.</param>
+    /// <param name="GoodUpTo">Screen pixels a stage unit; more need it in a larger size.</param>
+    record struct Resident(AtlasRegion Region, int LastUsed, float GoodUpTo);
+
     readonly List<AtlasPage> artPages = [], rasterPages = [];
-    readonly Dictionary<RasterKey, AtlasRegion> rawRegions = [];
+    readonly Dictionary<RasterKey, Resident> rawRegions = [];
 
     int buildDepth, forcedThisBuild;
     bool stageBuild;
@@ -35,7 +43,7 @@ partial class ShapeAtlas
     /// <summary>The running build paints in batches: where the pages are full it takes none of its own away, but begins the next.</summary>
     internal bool InBatches { get; set; }
 
-    /// <summary>Most pages of art.</summary>
+    /// <summary>Most shared pages of art. All art together takes no more memory than so many would.</summary>
     public int PageLimit = MaxPages;
     internal int PageCount => artPages.Count;
 
@@ -52,7 +60,7 @@ partial class ShapeAtlas
     internal int Stamp { get; private set; } = 1;
 
     /// <summary>The longest side that a picture on a page may have.</summary>
-    internal int LargestImage => field != 0 ? field : field = AtlasCell.LargestIn(Math.Min(PageSize, gpu.LargestTexture));
+    internal int LargestImage => field != 0 ? field : field = AtlasCell.LargestIn(Math.Min(LargestPage, gpu.LargestTexture));
 
     /// <summary>Begins a build. Builds nest; pages used by the outermost one are safe until it ends.</summary>
     internal void EnterBuild(bool ofStage)
@@ -68,9 +76,16 @@ partial class ShapeAtlas
     /// <summary>All that the build has drawn so far is painted, so its pages may serve again.</summary>
     internal void NextBatch() => Stamp++;
 
-    internal bool TryGetRaw(RasterKey key, out AtlasRegion region)
+    internal bool TryGetRaw(RasterKey key, out AtlasRegion region) => TryUse(rawRegions, key, FullDetail, out region);
+
+    bool TryUse<TKey>(Dictionary<TKey, Resident> residents, TKey key, float detail, out AtlasRegion region) where TKey : notnull
     {
-        if (!rawRegions.TryGetValue(key, out region)) return false;
+        region = default;
+        ref var resident = ref CollectionsMarshal.GetValueRefOrNullRef(residents, key);
+        if (Unsafe.IsNullRef(ref resident) || detail > resident.GoodUpTo) return false;
+
+        resident.LastUsed = Stamp;
+        region = resident.Region;
         region.Page.Touch(Stamp);
         return true;
     }
@@ -79,8 +94,9 @@ partial class ShapeAtlas
     internal bool TryAddRaw(RasterKey key, ReadOnlySpan<byte> pixels, int width, int height, float zoom, out AtlasRegion region)
     {
         using var cell = new AtlasCell(pixels, width, height);
-        if (!TryPut(rasterPages, cell, width / zoom, height / zoom, out region)) return false;
-        rawRegions[key] = region;
+        if (!TryShare(rasterPages, cell, width / zoom, height / zoom, out region)
+            && !TryPut(FreeRasterPage(cell), cell, width / zoom, height / zoom, out region)) return false;
+        rawRegions[key] = new(region, Stamp, FullDetail);
         return true;
     }
 
@@ -88,39 +104,60 @@ partial class ShapeAtlas
     {
         int longest = Math.Max(image.Width, image.Height);
         if (longest > LargestImage) image.Shrink((longest + LargestImage - 1) / LargestImage);
-        return TryPut(artPages, image.Cell, image.DisplayWidth, image.DisplayHeight, out region);
+
+        var (width, height) = (image.DisplayWidth, image.DisplayHeight);
+        return !image.IsLarge && TryShare(artPages, image.Cell, width, height, out region)
+            || TryPut(NewArtPage(image), image.Cell, width, height, out region);
     }
 
-    bool TryPut(List<AtlasPage> pages, AtlasCell cell, float width, float height, out AtlasRegion region)
+    bool TryShare(List<AtlasPage> pages, AtlasCell cell, float width, float height, out AtlasRegion region)
     {
-        foreach (var page in pages)
-            if (Put(page, out region)) return true;
-
         region = default;
-        return FreePage(pages, cell) is { } free && Put(free, out region);
-
-        bool Put(AtlasPage page, out AtlasRegion region)
-        {
-            if (!page.TryPut(cell, width, height, out region)) return false;
-            page.Touch(Stamp);
-            Uploads++;
-            return true;
-        }
+        foreach (var page in pages)
+            if (TryPut(page, cell, width, height, out region)) return true;
+        return false;
     }
+
+    bool TryPut(AtlasPage? page, AtlasCell cell, float width, float height, out AtlasRegion region)
+    {
+        region = default;
+        if (page == null || !page.TryPut(cell, width, height, out region)) return false;
+        page.Touch(Stamp);
+        Uploads++;
+        return true;
+    }
+
+    /// <summary>An empty page for the image; null when all the memory that art may have is in use.</summary>
+    AtlasPage? NewArtPage(ArtImage image)
+    {
+        int side = Math.Min(PageSize, gpu.LargestTexture);
+        var (width, height) = image.IsLarge ? (image.Cell.Width, image.Cell.Height) : (side, side);
+        FreeUnused(artPages, ArtBudget, needed: 4L * width * height);
+
+        while (PixelsOf(artPages) + width * height > (long)PageLimit * PageSize * PageSize)
+        {
+            if (Victim(artPages) is not { } victim) return null;
+            Free(victim);
+        }
+        artPages.Add(new(gpu, width, height) { HoldsOne = image.IsLarge });
+        return artPages[^1];
+    }
+
+    static long PixelsOf(List<AtlasPage> pages) => pages.Sum(page => (long)page.Width * page.Height);
 
     /// <summary>An empty page with room for the cell, or null.</summary>
-    AtlasPage? FreePage(List<AtlasPage> pages, AtlasCell cell)
+    AtlasPage? FreeRasterPage(AtlasCell cell)
     {
-        var largeEnough = pages.FindAll(page => cell.Width <= page.Width && cell.Height <= page.Height);
-        var idle = pages == rasterPages ? largeEnough.Find(page => !page.Presented && page.Stamp < Stamp - RasterPatience) : null;
-        if (idle == null && NewPage(pages, cell) is { } added) return added;
+        var largeEnough = rasterPages.FindAll(page => cell.Width <= page.Width && cell.Height <= page.Height);
+        var idle = largeEnough.Find(page => !page.Presented && page.Stamp < Stamp - RasterPatience);
+        if (idle == null && NewRasterPage(cell) is { } added) return added;
 
         // small pages must not hold the whole budget against a large drawing
-        if (pages == rasterPages && largeEnough.TrueForAll(page => page.Stamp == Stamp))
-            while (pages.Where(page => page.Stamp != Stamp).MinBy(page => page.Stamp) is { } unused)
+        if (largeEnough.TrueForAll(page => page.Stamp == Stamp))
+            while (rasterPages.Where(page => page.Stamp != Stamp).MinBy(page => page.Stamp) is { } unused)
             {
                 Free(unused);
-                if (NewPage(pages, cell) is { } inItsPlace) return inItsPlace;
+                if (NewRasterPage(cell) is { } inItsPlace) return inItsPlace;
             }
 
         var taken = idle ?? Victim(largeEnough);
@@ -128,19 +165,15 @@ partial class ShapeAtlas
         return taken;
     }
 
-    AtlasPage? NewPage(List<AtlasPage> pages, AtlasCell cell)
+    AtlasPage? NewRasterPage(AtlasCell cell)
     {
-        bool small = pages == rasterPages || pages.Count < Math.Min(SmallPages, PageLimit - 1);
         int width = Side(cell.Width), height = Side(cell.Height);
-        bool full = pages == artPages
-            ? pages.Count >= PageLimit
-            : pages.Sum(page => page.Width * page.Height) + width * height > RasterPixels;
-        if (full) return null;
+        if (PixelsOf(rasterPages) + width * height > RasterPixels) return null;
 
-        pages.Add(new(gpu, width, height));
-        return pages[^1];
+        rasterPages.Add(new(gpu, width, height));
+        return rasterPages[^1];
 
-        int Side(int needed) => Math.Min(small && needed <= SmallSize ? SmallSize : PageSize, gpu.LargestTexture);
+        int Side(int needed) => Math.Min(needed <= PageSize ? PageSize : LargestPage, gpu.LargestTexture);
     }
 
     /// <summary>The page that was out of use for longest.</summary>
@@ -159,22 +192,22 @@ partial class ShapeAtlas
 
     void Evict(AtlasPage page)
     {
-        foreach (var (art, region) in regions)
-            if (region.Page == page) regions.Remove(art);
-        foreach (var (key, region) in rawRegions)
-            if (region.Page == page) rawRegions.Remove(key);
+        foreach (var (art, resident) in regions)
+            if (resident.Region.Page == page) regions.Remove(art);
+        foreach (var (key, resident) in rawRegions)
+            if (resident.Region.Page == page) rawRegions.Remove(key);
         page.Empty();
         Epoch++;
 
         // the screen still draws from this page; a build of the stage mends that by itself
-        if (page.Presented && !stageBuild) Stage.Dirty = true;
+        if (page.Presented && !(stageBuild && buildDepth > 0)) Stage.Dirty = true;
     }
 
-    void Free(AtlasPage rasterPage)
+    void Free(AtlasPage page)
     {
-        Evict(rasterPage);
-        rasterPages.Remove(rasterPage);
-        rasterPage.Dispose();
+        Evict(page);
+        if (!rasterPages.Remove(page)) artPages.Remove(page);
+        page.Dispose();
     }
 
     /// <summary>Gives up all pages of drawings and letters that the screen doesn't show.</summary>
@@ -186,6 +219,7 @@ partial class ShapeAtlas
         foreach (var page in artPages) page.Presented = page.Stamp == Stamp;
         foreach (var page in rasterPages) page.Presented = page.Stamp == Stamp;
         Catalog.PinPresented(Stamp);
+        presentedStamp = Stamp;
     }
 
     /// <summary>One line on the catalog: what is on its way, and which of the pages is in use.</summary>

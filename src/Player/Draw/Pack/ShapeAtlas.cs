@@ -14,6 +14,8 @@ public sealed partial class ShapeAtlas : IDisposable
     /// <summary>Most pictures decoded before they go to the card: a scene of hundreds must not fill the memory.</summary>
     const int Batch = 64, FewestInParallel = 3;
 
+    const float FullDetail = float.PositiveInfinity;
+
     /// <summary>A picture that found no room is tried again after this time.</summary>
     internal long RetryMs = 1000;
 
@@ -22,7 +24,7 @@ public sealed partial class ShapeAtlas : IDisposable
 
     readonly Gpu gpu;
     readonly PackFile pack;
-    readonly Dictionary<int, AtlasRegion> regions = [];
+    readonly Dictionary<int, Resident> regions = [];
     readonly Dictionary<int, HitMask?> masks = [];
     readonly HashSet<int> failed = [];
     readonly Dictionary<int, long> noRoom = [];
@@ -63,7 +65,8 @@ public sealed partial class ShapeAtlas : IDisposable
     /// <summary>How long the background reader took to bring the pack into the system's cache.</summary>
     public double WarmMs { get; private set; }
 
-    public bool IsResident(int art) => regions.ContainsKey(art);
+    /// <param name="detail">Screen pixels a stage unit that it has to be good for.</param>
+    public bool IsResident(int art, float detail = FullDetail) => regions.TryGetValue(art, out var resident) && detail <= resident.GoodUpTo;
 
     /// <summary>There is no such picture to show: it is missing, can't be decoded, or found no room a moment ago.</summary>
     public bool HasFailed(int art) => failed.Contains(art) || WaitsForRoom(art);
@@ -76,12 +79,7 @@ public sealed partial class ShapeAtlas : IDisposable
 
     public int ArtWaiting => artQueue.Pending;
 
-    internal bool TryGetLoaded(int art, out AtlasRegion region)
-    {
-        if (!regions.TryGetValue(art, out region)) return false;
-        region.Page.Touch(Stamp);
-        return true;
-    }
+    internal bool TryGetLoaded(int art, out AtlasRegion region, float detail = FullDetail) => TryUse(regions, art, detail, out region);
 
     /// <summary>Where the picture takes clicks; null when there is none.</summary>
     public HitMask? MaskOf(int art)
@@ -97,29 +95,33 @@ public sealed partial class ShapeAtlas : IDisposable
 
     static float HeightOf(int art) => Rig.Current is { } rig ? rig.Art[art].YMax - rig.Art[art].YMin : 0;
 
-    /// <summary>Brings pictures to the pages now.</summary>
-    public void LoadMany(IReadOnlyCollection<int> arts)
+    /// <summary>Brings art to the pages now, in its full size.</summary>
+    public void LoadMany(IEnumerable<int> arts) => LoadMany(arts.Distinct().ToDictionary(art => art, _ => FullDetail));
+
+    /// <param name="details">For each, the screen pixels a stage unit that it is shown with.</param>
+    internal void LoadMany(Dictionary<int, float> details)
     {
         long start = Stopwatch.GetTimestamp();
-        failed.UnionWith(arts.Where(art => !pack.Has(art)));
+        failed.UnionWith(details.Keys.Where(art => !pack.Has(art)));
 
         // tall ones first: they fill the shelves of a page best, and no large one is left for a single core at the end
-        var missing = arts.Distinct().Where(art => pack.Has(art) && !IsResident(art)).OrderByDescending(HeightOf);
+        var missing = details.Keys.Where(art => pack.Has(art) && !IsResident(art, details[art])).OrderByDescending(HeightOf);
 
+        // the workers don't see this game's content, so they are told the widths
         readingImages = true;
-        foreach (int[] batch in missing.Chunk(Batch)) LoadBatch(batch);
+        foreach (var batch in missing.Select(art => new Job(art, Units(art), details[art])).Chunk(Batch)) LoadBatch([.. batch]);
         readingImages = false;
 
         LoadMs += Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
-    void LoadBatch(int[] arts)
+    readonly record struct Job(int Art, float Units, float Detail);
+
+    void LoadBatch(List<Job> jobs)
     {
         long start = Stopwatch.GetTimestamp();
         var copying = TimeSpan.Zero;
 
-        // the workers don't see this game's content, so they are told the widths
-        var jobs = arts.Select(art => (Art: art, Units: Units(art))).ToList();
         foreach (var (art, image) in jobs.Count < FewestInParallel ? jobs.Select(Decode) : DecodeAll(jobs))
         {
             long ready = Stopwatch.GetTimestamp();
@@ -133,15 +135,16 @@ public sealed partial class ShapeAtlas : IDisposable
     }
 
     // each picture goes to its page while others are still being decoded
-    IEnumerable<(int Art, ArtImage? Image)> DecodeAll(List<(int, float)> jobs) =>
+    IEnumerable<(int Art, ArtImage? Image)> DecodeAll(List<Job> jobs) =>
         Partitioner.Create(jobs, EnumerablePartitionerOptions.NoBuffering).AsParallel()
             .WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount - 1))
             .WithMergeOptions(ParallelMergeOptions.NotBuffered)
             .Select(Decode);
 
-    (int Art, ArtImage? Image) Decode((int Art, float Units) job)
+    (int Art, ArtImage? Image) Decode(Job job)
     {
         var image = ArtDecoder.Decode(pack, job.Art, job.Units);
+        image?.ShrinkFor(job.Detail);
         _ = image?.Cell;
         return (job.Art, image);
     }
@@ -167,7 +170,7 @@ public sealed partial class ShapeAtlas : IDisposable
                 return false;
             }
 
-            regions[art] = region;
+            regions[art] = new(region, Stamp, image.GoodUpTo);
             noRoom.Remove(art);
             CountLoad();
             return true;

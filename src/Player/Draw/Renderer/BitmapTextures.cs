@@ -59,7 +59,7 @@ sealed class BitmapTextures(Gpu gpu, ShapeAtlas atlas, RenderTimes times) : IDis
         Buffers.Return(pixels);
     }
 
-    public void ForgetUnused() => entries.ForgetUnused();
+    public void ForgetBefore(int stamp) => entries.ForgetBefore(stamp);
 
     public void Dispose() => entries.Dispose();
 }

@@ -66,10 +66,11 @@ sealed class ClipImages(Offscreen offscreen) : IDisposable
         return gaps;
     }
 
-    public void ForgetUnused()
+    public void ForgetBefore(int stamp) => entries.ForgetBefore(stamp);
+
+    public void ForgetCrowded()
     {
-        if (entries.Count >= Many) entries.ForgetUnused(builds: 2);
-        else entries.ForgetUnused();
+        if (entries.Count >= Many) entries.ForgetBefore(offscreen.Atlas.Stamp - 2);
     }
 
     public void Dispose() => entries.Dispose();

@@ -118,7 +118,7 @@ sealed class FilterImages(Offscreen offscreen) : IDisposable
         return true;
     }
 
-    public void ForgetUnused() => images.ForgetUnused();
+    public void ForgetBefore(int stamp) => images.ForgetBefore(stamp);
 
     public void Dispose() => images.Dispose();
 }

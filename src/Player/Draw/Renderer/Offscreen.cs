@@ -119,10 +119,16 @@ public sealed class Offscreen(Gpu gpu, ShapeAtlas atlas, FontBank fonts) : IDisp
         return pixels.AsSpan(0, frame.W * frame.H * 4);
     }
 
-    internal void ForgetUnused()
+    internal void ForgetBefore(int stamp)
     {
-        Bitmaps.ForgetUnused();
-        foreach (var renderer in renderers) renderer.ForgetUnused();
+        Bitmaps.ForgetBefore(stamp);
+        foreach (var renderer in renderers) renderer.ForgetBefore(stamp);
+        World.Current.Raster.Shrink();
+    }
+
+    internal void ForgetCrowded()
+    {
+        foreach (var renderer in renderers) renderer.ForgetCrowded();
     }
 
     /// <summary>What drawing cost since the last call, for the log.</summary>

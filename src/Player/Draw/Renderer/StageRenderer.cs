@@ -39,8 +39,11 @@ public sealed partial class StageRenderer : IDisposable
     readonly FilterImages filterImages;
 
     readonly Matrix identity = new();
-    readonly HashSet<int> missingArt = [];
+
+    /// <summary>Art that the walk lacked, with the most screen pixels a unit that it is shown with.</summary>
+    readonly Dictionary<int, float> missingArt = [];
     DisplayObject? buildTop;
+    int lastRound;
     Gaps gaps;
 
     /// <summary>The walk is below an object whose pictures come from the catalog.</summary>
@@ -99,14 +102,15 @@ public sealed partial class StageRenderer : IDisposable
                 return;
             }
 
+            atlas.KeepBudgets();
             atlas.PumpArt(DeferBudgetMs);
             WalkUntilLoaded(stage, Mat.Identity, Tint.Identity, fromCatalog: false);
             if ((gaps & Gaps.Waiting) != 0 || atlas.Catalog.Busy || atlas.ArtBusy) Stage.Dirty = true;
 
             thumbnails.Presented();
             atlas.PinPresented();
-            ForgetUnused();
-            offscreen.ForgetUnused();
+            ForgetCrowded();
+            offscreen.ForgetCrowded();
         }
         finally
         {
@@ -151,12 +155,23 @@ public sealed partial class StageRenderer : IDisposable
         buildTop = null;
     }
 
-    /// <summary>Lets go of the pictures of objects that have not been drawn for long.</summary>
-    internal void ForgetUnused()
+    /// <summary>For the stage's renderer, every few seconds: frees all textures that were not drawn since the last call.</summary>
+    public void FreeIdle()
     {
-        clipImages.ForgetUnused();
-        filterImages.ForgetUnused();
+        int stamp = atlas.FreeIdle(since: lastRound);
+        lastRound = atlas.Stamp;
+        ForgetBefore(stamp);
+        offscreen.ForgetBefore(stamp);
     }
+
+    /// <summary>Lets go of the textures that no build from this one on has drawn.</summary>
+    internal void ForgetBefore(int stamp)
+    {
+        clipImages.ForgetBefore(stamp);
+        filterImages.ForgetBefore(stamp);
+    }
+
+    internal void ForgetCrowded() => clipImages.ForgetCrowded();
 
     /// <summary>The one rule of what can be seen, with the colours that an object shows in.</summary>
     internal static bool Shows(DisplayObject o, in Tint parent, out Tint tint)
@@ -281,6 +296,8 @@ public sealed partial class StageRenderer : IDisposable
     /// <summary>How much a matrix enlarges widths.</summary>
     internal static float ScaleOf(in Mat m) => MathF.Sqrt(m.a * m.a + m.b * m.b);
 
+    static float LargerScaleOf(in Mat m) => MathF.Sqrt(MathF.Max(m.a * m.a + m.b * m.b, m.c * m.c + m.d * m.d));
+
     /// <summary>From the coordinates of one object to those of another, wherever the two stand.</summary>
     internal static Mat Relation(DisplayObject from, DisplayObject to)
     {
@@ -305,9 +322,10 @@ public sealed partial class StageRenderer : IDisposable
 
     void Art(DisplayObject o, int art, in Mat world, in Tint tint)
     {
+        float detail = LargerScaleOf(world) * PixelsPerUnit;
         if (paintBatch != null) LoadAtOnce(art);
 
-        if (deferred ? atlas.Catalog.TryGet(art, out var region) : atlas.TryGetLoaded(art, out region))
+        if (deferred ? atlas.Catalog.TryGet(art, out var region) : atlas.TryGetLoaded(art, out region, detail))
         {
             ref var record = ref Rig.Current!.Art[art];
             painter.Quad(region, record.XMin, record.YMin, world, tint);
@@ -316,7 +334,7 @@ public sealed partial class StageRenderer : IDisposable
         else if (!atlas.HasFailed(art))
         {
             gaps |= Gaps.Waiting;
-            if (!deferred) missingArt.Add(art);
+            if (!deferred) missingArt[art] = Math.Max(detail, missingArt.GetValueOrDefault(art));
             Times.CountMissing(o, deferred);
         }
     }
@@ -360,7 +378,7 @@ public sealed partial class StageRenderer : IDisposable
     /// <summary>Pixels a unit for an object drawn once: a power of two, so that small changes of scale share a raster.</summary>
     static float DetailFor(in Mat world)
     {
-        float scale = MathF.Sqrt(MathF.Max(world.a * world.a + world.b * world.b, world.c * world.c + world.d * world.d));
+        float scale = LargerScaleOf(world);
         return scale > 0 ? Math.Clamp(MathF.Pow(2, MathF.Ceiling(MathF.Log2(scale) - 0.001f)), 1 / 64f, 64) : 1;
     }
 

@@ -16,9 +16,6 @@ sealed class TextureCache<TOwner, TEntry>(ShapeAtlas atlas) : IDisposable
     where TOwner : notnull
     where TEntry : CachedTexture, new()
 {
-    /// <summary>A picture that nobody drew for so many builds is let go.</summary>
-    const int ForgetAfterBuilds = 900;
-
     readonly Dictionary<TOwner, TEntry> entries = [];
 
     public int Count => entries.Count;
@@ -34,12 +31,12 @@ sealed class TextureCache<TOwner, TEntry>(ShapeAtlas atlas) : IDisposable
         }
     }
 
-    /// <summary>Lets go of what so many builds did not draw.</summary>
-    public void ForgetUnused(int builds = ForgetAfterBuilds)
+    /// <summary>Lets go of what no build from this one on has drawn.</summary>
+    public void ForgetBefore(int stamp)
     {
         foreach (var (owner, entry) in entries)
         {
-            if (atlas.Stamp - entry.LastUsed <= builds) continue;
+            if (entry.LastUsed >= stamp) continue;
 
             entry.Texture?.Dispose();
             entries.Remove(owner);

@@ -98,6 +98,13 @@ public sealed class RasterState
         static double Ms(long ticks) => Stopwatch.GetElapsedTime(0, ticks).TotalMilliseconds;
     }
 
+    /// <summary>Gives up a buffer that one large drawing has left behind.</summary>
+    internal void Shrink()
+    {
+        const int LargestKept = 4 << 20;
+        if (pixels.Length > LargestKept) pixels = [];
+    }
+
     /// <summary>The shared buffer, cleared over the length asked for.</summary>
     internal byte[] Clear(int length)
     {

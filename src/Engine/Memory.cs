@@ -1,0 +1,17 @@
+using System.Runtime.InteropServices;
+
+namespace Plumiver.Engine;
+
+/// <summary>Gives memory that the program has freed back to the system; both heaps would keep it for later.</summary>
+public static unsafe class Memory
+{
+    /// <summary>The C library's heap, where software OpenGL has its textures. Only GNU's needs to be told.</summary>
+    public static void TrimNative()
+    {
+        if (NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "malloc_trim", out nint trim))
+            ((delegate* unmanaged<nuint, int>)trim)(0);
+    }
+
+    /// <summary>The managed heap. All threads stand still for some hundredths of a second.</summary>
+    public static void Collect() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+}

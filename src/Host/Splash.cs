@@ -5,13 +5,13 @@ namespace Plumiver.Host;
 
 /// <summary>
 /// The opening: a film over the window while the game gets its title screen up behind it. It waits a moment
-/// for the game to load, plays, and fades; it is gone after five seconds, and whatever time building the title took.
+/// for the game to load, plays, and fades; it is gone after five seconds, or up to eight where building the title takes that long.
 /// </summary>
 sealed class Splash(SplashPlayer player, Action startVoice) : IDisposable
 {
     enum SplashStage { Lead, Play, Fade, Done }
 
-    const double LeadLongest = 1.2, PlayLength = 3.65, FadeLength = 0.3, SplashLongest = 5;
+    const double LeadLongest = 1.2, PlayLength = 3.65, FadeLength = 0.3, SplashLongest = 5, StalledLongest = 3;
     const int SettledTitleFrames = 3;
 
     // a frame that takes longer than two at sixty a second is a stutter
@@ -38,7 +38,7 @@ sealed class Splash(SplashPlayer player, Action startVoice) : IDisposable
     {
         // the time that the game's data took to load is not the film's
         if (splashStartAt < 0) splashStartAt = now;
-        else if (splashStage == SplashStage.Lead) stalled += Math.Max(0, frameTime - LongFrame);
+        else if (splashStage == SplashStage.Lead) stalled = Math.Min(StalledLongest, stalled + Math.Max(0, frameTime - LongFrame));
         titleUpFrames = titleIsUp ? titleUpFrames + 1 : 0;
 
         double age = now - splashStartAt - stalled;

@@ -260,19 +260,20 @@ public sealed class RendererTests : IDisposable
     }
 
     [Fact]
-    public void What_was_not_drawn_for_long_is_forgotten()
+    public void What_a_whole_round_did_not_draw_is_freed_but_never_what_the_screen_shows()
     {
         var bitmap = new Bitmap(new BitmapData(2, 2));
         stage.Show(bitmap);
-        bool IsUploadedAfter(int builds)
+        bool IsUploadedAfter(int rounds, bool shown)
         {
-            bitmap.visible = false;
-            for (int i = 0; i < builds; i++) stage.Build();
+            bitmap.visible = shown;
+            stage.Build();
+            for (int i = 0; i < rounds; i++) stage.Renderer.FreeIdle();
             stage.Offscreen.TakeFrameDetail();
             bitmap.visible = true;
             stage.Build();
             return stage.Offscreen.TakeFrameDetail().Contains(" images 1 ");
         }
-        Assert.Equal((false, true), (IsUploadedAfter(900), IsUploadedAfter(901)));
+        Assert.Equal((false, true, false), (IsUploadedAfter(1, shown: false), IsUploadedAfter(2, shown: false), IsUploadedAfter(3, shown: true)));
     }
 }

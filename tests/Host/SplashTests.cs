@@ -88,6 +88,23 @@ public sealed class SplashTests : IDisposable
     }
 
     [Fact]
+    public void The_film_does_not_begin_while_the_title_is_being_built()
+    {
+        Write(40);
+        using var player = SplashPlayer.Open(path)!;
+        Patience.Until(() => player.Ready);
+
+        var splash = new Splash(player, () => { });
+        splash.Update(0, 0.02, titleIsUp: false, loop.Gpu);
+        splash.Update(2, frameTime: 2, titleIsUp: false, loop.Gpu);
+        Assert.False(splash.Playing);
+
+        // but it does not wait for ever
+        splash.Update(5, frameTime: 3, titleIsUp: false, loop.Gpu);
+        Assert.True(splash.Playing);
+    }
+
+    [Fact]
     public void A_film_that_never_gets_ready_is_given_up()
     {
         File.WriteAllText(path, "nothing");

@@ -15,15 +15,17 @@ sealed class TestGame : IDisposable
     static readonly string[] Faults = ["[script error]", "[command failed]", "[pause]", "[not implemented]", "[exception]"];
 
     readonly string data;
+    readonly bool wholeMovie;
     readonly string storage = Directory.CreateTempSubdirectory("plumiver-test-").FullName;
     readonly List<string> expected = [];
     readonly int thread = Environment.CurrentManagedThreadId;
     Exception? testFailure;
     GameHost host;
 
-    TestGame(string data)
+    TestGame(string data, bool wholeMovie)
     {
         this.data = data;
+        this.wholeMovie = wholeMovie;
         host = Open();
         AppDomain.CurrentDomain.FirstChanceException += NoteFailure;
     }
@@ -36,7 +38,8 @@ sealed class TestGame : IDisposable
 
     /// <summary>Starts the game and runs its first step.</summary>
     /// <param name="data">The folder of the game's data; without one, the sample content.</param>
-    public static TestGame Start(string? data = null) => new(data ?? SampleData.Folder);
+    /// <param name="wholeMovie">Lets the game into the sections that players don't reach: life mode, games and prizes.</param>
+    public static TestGame Start(string? data = null, bool wholeMovie = false) => new(data ?? SampleData.Folder, wholeMovie);
 
     /// <summary>A first run, as soon as the player may tap the title.</summary>
     public static TestGame AtTitle()
@@ -47,9 +50,9 @@ sealed class TestGame : IDisposable
     }
 
     /// <summary>A first run at home; the terms are accepted, and the tutorial closed unless it is wanted.</summary>
-    public static TestGame AtHome(bool tutorial = false)
+    public static TestGame AtHome(bool tutorial = false, bool wholeMovie = false)
     {
-        var game = Start();
+        var game = Start(wholeMovie: wholeMovie);
         game.StepUntil(() => game["mapx"] == 3);
         if (!tutorial) game["tutorial"] = 2;
         game.GoHome();
@@ -99,6 +102,7 @@ sealed class TestGame : IDisposable
         };
         game.Loop.Step(0);
         game.Loop.Step(0);
+        if (wholeMovie) MovieClip.FrameGuard = null;    // every start installs it anew
         if (game.Failure == null) return game;
 
         game.Dispose();
@@ -234,6 +238,10 @@ sealed class TestGame : IDisposable
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         File.WriteAllBytes(path, Recorder.Png(host.Loop.Capture(), opaque: true));
     }
+
+    /// <summary>Keeps a screenshot in the folder that PLUMIVER_PICTURES names, beside those of the tour; without one it is only drawn.</summary>
+    public void KeepPicture(string name) =>
+        Screenshot(Path.Combine(Environment.GetEnvironmentVariable("PLUMIVER_PICTURES") ?? storage, name + ".png"));
 
     /// <summary>A fault whose text holds this does not fail the test.</summary>
     public void Expect(string fault) => expected.Add(fault);

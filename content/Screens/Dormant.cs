@@ -18,13 +18,9 @@ static class Dormant
         fadeoatherna_5028 79
         tengiftmorlo_5029 68
         ahahbts_5030 72
-        morloitems_5021 140
         xmaspresent_5022 6
         giftoop_5023 6
-        starsmorlo_5025 6
         notenough_5032 24
-        fja8e8s2_5035 7
-        preiviiewshow_5039 141
 
         # games
         gammeover_5216 44

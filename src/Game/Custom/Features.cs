@@ -46,7 +46,7 @@ sealed class Features(CustomiseScreen screen)
 
     // share codes and slot pages
     [Feature] public WholeSlots Slots => field ??= new(screen, Poses);
-    [Feature] public SlotPages SlotPages => field ??= new(screen, Slots, Labels, Buttons);
+    [Feature] public SlotPages SlotPages => field ??= new(screen, Slots, Poses.Editor, Labels, Buttons);
     [Feature] public ShareCodes Codes => field ??= new(screen, Poses.Catalogue);
     [Feature] public CodeImport CodeImport => field ??= new(screen, Codes, Slots, Poses.Catalogue);
     [Feature] public CodeControls CodeControls => field ??= new(screen, Labels, Ornaments, Buttons);
@@ -120,7 +120,7 @@ sealed class Features(CustomiseScreen screen)
         () => Poses.Panel.gpePanel,
         () => Poses.Prompts.gpeModal,
 
-        // awaited: gshDialog
+        () => CodeDialog.gshDialog,
     ];
 
     /// <summary>Panels that lie directly on the main timeline and take the theme's colours there.</summary>

@@ -91,6 +91,7 @@ public class CodeExchangeTests
         Assert.StartsWith("Код проверен: «Rich».", game.Choose("check"));
         Assert.Equal("Готово: персонаж скопирован в слот 1.", game.Choose("apply"));
 
+        game.Step(24);
         game.Kill();
         game.GoHome();
         Assert.Equal(sent, Sharing.Features.Codes.gshExport(1));

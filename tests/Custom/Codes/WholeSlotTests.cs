@@ -22,6 +22,7 @@ public class WholeSlotTests
         Assert.Equal(("Страница 6 из 6", Presets.Find(73)![0]), (game["gpzRuntime.gzsLabel.text"].Text, game["namex9"]));
         Assert.True(IsBare(12));
 
+        game.Step(24);
         game.Kill();
         game.GoHome();
         game.Tap("otherbts.slotsbt");
@@ -42,6 +43,7 @@ public class WholeSlotTests
         game.Import(Sharing.RichCode(), slot: 3);
         game.Call("gpzRuntime.gzsGo", 2);
         game.Call("gpzRuntime.gpcResetCharacters");
+        game.Step(24);
         game.Kill();
         game.GoHome();
         for (int page = 1; page <= 2; page++)

@@ -4,7 +4,8 @@ namespace Plumiver.Game;
 /// Slots 9 to 20 show one of six pages of characters; the other pages wait in the save. The first eight slots, which are
 /// the studio's cast, never change. A bar above the list of slots turns the pages.
 /// </summary>
-sealed class SlotPages(CustomiseScreen screen, WholeSlots slots, Labels labels, GameButtons buttons) : Feature(screen)
+sealed class SlotPages(CustomiseScreen screen, WholeSlots slots, PoseEditor poseEditor, Labels labels, GameButtons buttons)
+    : Feature(screen)
 {
     const int GZS_PAGES = 6, GZS_FIRST = 9, GZS_LAST = 20, OnPage = GZS_LAST - GZS_FIRST + 1;
     const double BarHeight = 32, BarAbove = 37, ArrowWidth = 34, LabelLeft = 40, LabelHeight = 20, DotPitch = 9, DotY = 24.5;
@@ -37,7 +38,9 @@ sealed class SlotPages(CustomiseScreen screen, WholeSlots slots, Labels labels, 
         int page = Screen.Wrap(target, GZS_PAGES).Int;
         if (gzsStore() is not { } store || page == Live) return;
 
-        // awaited: gpeClose
+        // its draft's stance would be stored with the page, and its closing would change the character that came in
+        poseEditor.gpeClose();
+
         var pages = store["pages"].Object!;
         pages[$"{Live}"] = new AsArray([.. Enumerable.Range(GZS_FIRST, OnPage).Select(slots.gzsTake)]);
 

@@ -92,7 +92,7 @@ public class ColourTests
     {
         using var game = TestGame.AtHome();
         game.Tap("rightbar.hairbt");
-        game.Tap("custombox.haircolorbt");
+        game.Call("custombox.haircolorbtx");
         Assert.Equal(2, game["colorbox.currentFrame"]);
         game.Tap(button);
         Assert.Equal((1, 1), (game["colorbox.currentFrame"].Int, game["choosecolor"].Int));

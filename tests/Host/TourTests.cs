@@ -75,8 +75,6 @@ public abstract partial class TourTests : IDisposable
             See("presets", "studioban.yesbt rightbar.presetbtt", "custombox.currentLabel = presets");
             See("body", "rightbar.bodybt", "custombox.currentLabel = body");
             See("head shapes", string.Join(' ', Enumerable.Repeat("custombox.secretx.secretbt", 4)), "custombox.secretx.currentFrame = 2");
-            See("skin colours", "custombox.skincolorbt", "colorbox.currentFrame = 3");
-            Tap("colorbox.closebtb");
             game.Send("invoke|custombox|colorpresetsbtx");    // its button has given way to the card of own poses
             See("colour schemes", "", "custombox.setcolors.currentFrame = 2");
             See("poses", "custombox.setcolors.closebt custombox.stancebt", "custombox.posesgo.currentFrame = 2");
@@ -113,7 +111,6 @@ public abstract partial class TourTests : IDisposable
                     Tap("custombox.opencustom.closebt");
                 }
             }
-            See("colours", "rightbar.hairbt custombox.haircolorbt", "colorbox.currentFrame = 2");
         }
     }
 

@@ -34,8 +34,12 @@ static class PartRow
     static float WellWidth(bool colours) => colours ? 146 : 201;
     static float RightArrow(bool colours) => WellLeft + WellWidth(colours) + 6;
 
-    /// <summary>A colour box in its socket, which is what remains while the part isn't worn.</summary>
-    static Frame Socket(string name, float y) => [El("well", 124, y - 20, 46, 40), Named(name, ColourBox, 147, y).Keep()];
+    /// <summary>The colour boxes in their sockets, which are what remains while the part isn't worn. The game lays its column between them.</summary>
+    static Frame Sockets() =>
+    [
+        El("well", 124, -46, 46, 40), El("well", 124, 6, 46, 40),
+        Named("colbox1", ColourBox, 147, -26).Keep(), Named("colbox2", ColourBox, 147, 26).Keep(),
+    ];
 
     static Clip Ground(string @class, bool colours)
     {
@@ -47,7 +51,7 @@ static class PartRow
             left ? Pressed(-106, -15, 30, 68, -1) : Back("arrow", -106, -15, 30, 68),
             right ? Pressed(arrow, -15, 30, 68, 1) : El("arrow", arrow, -15, 30, 68),
             El("well", WellLeft, -15, WellWidth(colours), 68),
-            .. colours ? [.. Socket("colbox1", -26), .. Socket("colbox2", 26)] : (Placed[])[],
+            .. colours ? [.. Sockets()] : (Placed[])[],
         ];
         return new(@class) { [1] = Show(false, false), [2] = Show(true, false), [3] = Show(false, true) };
     }
@@ -78,11 +82,14 @@ static class PartRow
     {
         bool colours = part.Swatches.Length > 0;
         string name = part.NameInBox;
+
+        // the game puts the eyebrows' colour before their name
+        float indent = name == "eyebrows" ? 30 : 0;
         return
         [
             Named(part.RowClip, colours ? withColours : without),
             Named(part.PreviewClip, colours ? Previews.Row : Previews.PlainRow, WellLeft + WellWidth(colours) / 2, 19.4f),
-            Words(part.TextField, -101, -36.5f, 156, 13, align: Align.Left, text: part.Label),
+            Words(part.TextField, -101 + indent, -36.5f, 156 - indent, 13, align: Align.Left, text: part.Label),
 
             Area($"left{name}bt", -106, -15, 30, 68),
             Area($"right{name}bt", RightArrow(colours), -15, 30, 68),

@@ -26,16 +26,4 @@ static class FeatureTables
 
     /// <summary>The panel that adjusts an own background.</summary>
     public const double GBG_W = 640, GBG_H = 124;
-
-    // ---- colour tools ----
-
-    /// <summary>The palette window's ink and accent.</summary>
-    public const uint GCP_INK = 0x39375F, GCP_PINK = 0xB0507A;
-
-    /// <summary>The palette window on a phone: its cells and their distances, then its bar, rows and columns.</summary>
-    public const double GPH_CELL_W = 45, GPH_CELL_H = 48, GPH_PITCH_X = 49.5, GPH_PITCH_Y = 53,
-        GPH_BAR_H = 18, GPH_ROW_H = 52, GPH_LEFT_W = 60, GPH_RIGHT_W = 54;
-
-    /// <summary>Its families of ten colours each.</summary>
-    public static readonly string[] GPH_FAMILIES = ["Серые", "Яркие", "Пастельные", "Тёмные", "Кожа"];
 }

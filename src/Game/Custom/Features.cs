@@ -33,6 +33,12 @@ sealed class Features(CustomiseScreen screen)
     [Feature] public PartPainter PartPainter => field ??= new(screen, Placer);
     [Feature] public AvatarPainter Painter => field ??= new(screen, Outlines, BrowPainter, FacePainter, PartPainter, Poses.Painter);
     [Feature] public AdjustScripts AdjustScripts => field ??= new(screen, Placer, FacePainter, PartPainter);
+    [Feature] public ChipPanels ChipPanels => field ??= new(screen, Colours, Outlines, Labels, Buttons);
+    [Feature] public ColourChips Chips => field ??= new(screen, Colours, ChipPanels, Palette, AdjustWindow);
+    [Feature] public ColourPalette Palette =>
+        field ??= new(screen, Colours, HairAccessories, Labels, Ornaments, Buttons, () => AdjustWindow.gchBrowClose());
+    [Feature] public AdjustWindow AdjustWindow =>
+        field ??= new(screen, Painter, FacePainter, BrowPainter, Labels, Buttons, Palette, () => Chips.gchPickerIsOpen());
 
     // own poses
     [Feature] public OwnPoses Poses => field ??= new(screen, Labels, Ornaments, Buttons, Overlays);

@@ -65,8 +65,7 @@ static class Schedule
     /// </summary>
     public static readonly Tick[] Refresh =
     [
-        // awaited: gchTick
-
+        new(f => f.Chips.gchTick()),
         new(f => f.Poses.ShowEntry()),
         new(f => f.Theme.gthTick()),
         new(f => f.HomeControls.gscHideHomeControls()),
@@ -94,6 +93,7 @@ static class Schedule
     /// <summary>When another screen takes over: each feature takes off the stage what it has put there.</summary>
     public static readonly Tick[] Detach =
     [
+        new(f => f.Chips.gchTeardown()),
         new(f => f.Skins.g3pDetach()),
         new(f => f.PressEffects.ReleaseClearPress()),
         new(f => f.TapBursts.Detach()),
@@ -121,7 +121,7 @@ static class Schedule
     /// <summary>What the screen itself runs.</summary>
     public static readonly Listener[] OnScreen =
     [
-        // awaited: "enterFrame", gchTick
+        new("enterFrame", nameof(ColourChips.gchTick)),
     ];
 
     /// <summary>What the main timeline runs; it remembers the function under a name of its own.</summary>

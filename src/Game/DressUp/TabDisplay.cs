@@ -66,7 +66,9 @@ sealed class TabDisplay(MainTimeline game) : Controller(game)
         {
             var box = game.custombox.Clip(part.RowClip).Clip(i == 0 ? "colbox1" : "colbox2");
             ShowColour(box, part.FirstSwatch + i, game.Chosen[part.Swatches[i]]);
-            if (part.CanBeNone) box.visible = item != 0;
+
+            // a picture that is worn in the place of "no item" has colours too
+            if (part.CanBeNone) box.visible = item != 0 || game.Pictures.Wears(game.slot.Int, PictureCategory.Of(part.Number)!);
         }
     }
 

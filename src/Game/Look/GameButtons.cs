@@ -97,20 +97,27 @@ sealed class GameButtons(CustomiseScreen screen, Labels labels, PanelSkins skins
         ["backhair"] = "M6 6 L6 19 L10 16 L13 21 L17 17 L21 20 L21 6 L6 6",
     };
 
+    public static string HairPath(string? item) => hair.GetValueOrDefault(item ?? "", RearHair);
+
     /// <summary>Draws the icon of a part of the hair with the line that the caller has chosen.</summary>
-    public void gchHairGlyph(Graphics g, string? item)
+    public void gchHairGlyph(Graphics g, string? item) => DrawPath(g, HairPath(item));
+
+    /// <summary>The same for hat, scarf and the other extras, which share a bow.</summary>
+    public void gchOtherGlyph(Graphics g, string? item) => DrawPath(g, "M14 14 L4 8 L4 20 L24 8 L24 20 L14 14");
+
+    public static void DrawPath(Graphics g, string commands, double left = 0, double top = 0)
     {
-        string[] path = hair.GetValueOrDefault(item ?? "", RearHair).Split(' ');
+        string[] path = commands.Split(' ');
         for (int i = 0; i < path.Length;)
         {
             char kind = path[i][0];
-            double x = int.Parse(path[i][1..]), y = int.Parse(path[i + 1]);
+            double x = left + int.Parse(path[i][1..]), y = top + int.Parse(path[i + 1]);
             i += 2;
             if (kind == 'M') g.moveTo(x, y);
             else if (kind == 'L') g.lineTo(x, y);
             else
             {
-                g.curveTo(x, y, int.Parse(path[i]), int.Parse(path[i + 1]));
+                g.curveTo(x, y, left + int.Parse(path[i]), top + int.Parse(path[i + 1]));
                 i += 2;
             }
         }

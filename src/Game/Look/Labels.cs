@@ -88,7 +88,7 @@ sealed class Labels(CustomiseScreen screen) : Feature(screen)
         field.y += y;
     }
 
-    static void Apply(TextField field, TextFormat format)
+    public static void Apply(TextField field, TextFormat format)
     {
         field.defaultTextFormat = format;
         field.setTextFormat(format);

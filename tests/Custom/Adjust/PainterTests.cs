@@ -49,6 +49,38 @@ public class PainterTests
     }
 
     [Fact]
+    public void An_adjusted_character_in_a_pose_of_its_own_rests_for_seconds()
+    {
+        using var game = Dressed();
+        ChangeEverything();
+        var pose = Pose.New(1, "Leaning");
+        pose.Parts = JSON.parse("""{"body":{"x":0,"y":0,"r":20}}""").Object;
+        Features.Poses.Catalogue.Assign(1, Features.Poses.Catalogue.Add(pose));
+        game.Step(48);
+        Assert.True(Part(game, "body").HasRotation);
+
+        var (changes, misses) = (Stage.Changes, Misses());
+        game.Step(5 * 24);
+        Assert.Equal((changes, misses), (Stage.Changes, Misses()));
+
+        double Misses() => game["gpzRuntime.releasePoseAudit"].Object is { } audit
+            ? audit.MemberKeys().Where(name => name.StartsWith("miss")).Sum(name => audit[name].Number) : throw new InvalidOperationException();
+    }
+
+    [Fact]
+    public void The_studio_shows_each_character_with_its_own_settings()
+    {
+        using var game = Dressed();
+        MainTimeline.Current.Settings[2].Set(ColourRow.Hair.Outline, "0x12AB9F");
+        game["scenechar1"] = game["scenechar2"] = Scene.OnScene;
+        game.Call("gotoAndStop", "studio");
+        game.Step();
+
+        uint Outline(int n) => game[$"char{n}.char.head.head.fronthair.c2"].As<DisplayObject>()!.Tint.color;
+        Assert.Equal((false, true), (Outline(1) == 0x12AB9F, Outline(2) == 0x12AB9F));
+    }
+
+    [Fact]
     public void A_figure_shows_nothing_of_the_character_before()
     {
         using var game = Dressed(stance: 30);

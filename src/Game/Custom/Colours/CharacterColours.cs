@@ -6,29 +6,48 @@ sealed class CharacterColours(CustomiseScreen screen, Outlines outlines, PartPla
     /// <summary>What a chip of that kind shows.</summary>
     public uint Of(ColourRow row, string kind)
     {
-        if (kind == ChipKind.Line) return game.Settings[Slot].Colour(row.Outline) ?? Rgb.Parse(outlines.DefaultOf(row, Slot));
-        if (row == ColourRow.Eyebrows) return Rgb.Parse(gchBrowFill(Slot));
-        return CharacterRecord.Find(row.Field(kind)) is { } field ? Rgb.Parse(game.Slot(Slot)[field].ToString()) : Rgb.Black;
+        string saved = Saved(row, kind);
+        return Rgb.Parse(saved != "" ? saved : SettingOf(row, kind) == SettingKey.BrowFill ? gchBrowFill(Slot) : outlines.DefaultOf(row, Slot));
     }
+
+    /// <summary>The colour as it is kept: empty for an outline or for eyebrows that have none of their own.</summary>
+    public string Saved(ColourRow row, string kind) =>
+        SettingOf(row, kind) is { } key ? game.Settings[Slot].Text(key) : game.Slot(Slot)[FieldOf(row, kind)].ToString();
 
     /// <summary>Gives the character a colour, shows it and saves it. Answers the code under which it is kept.</summary>
     public string Set(ColourRow row, string kind, uint colour)
     {
         string code = kind == ChipKind.Line ? Rgb.Code(colour) : Rgb.FillCode(colour);
-        if (kind == ChipKind.Line) game.Settings[Slot].Set(row.Outline, code);
-        else if (row == ColourRow.Eyebrows) game.Settings[Slot].Set(SettingKey.BrowFill, code);
-        else if (CharacterRecord.Find(row.Field(kind)) is { } field)
+        Set(row, kind, code);
+        return code;
+    }
+
+    public void Set(ColourRow row, string kind, string code)
+    {
+        var key = SettingOf(row, kind);
+        if (key != null) game.Settings[Slot].Set(key, code);
+        else
         {
+            var field = FieldOf(row, kind);
             game.Slot(Slot)[field] = code;
             game.save1?.data.SetMember(field.Key(Slot), code);
+        }
+
+        // the painter lays a setting on by itself, but only dressing the figure again takes one off
+        if (key == null || code == "")
+        {
             game.updatechar();
             bodyTab.charupdate();
         }
 
         // last, since the player must see the colour even if it can't be saved
         game.Settings.Flush();
-        return code;
     }
+
+    static SettingKey? SettingOf(ColourRow row, string kind) =>
+        kind == ChipKind.Line || row.lineOnly ? row.Outline : row == ColourRow.Eyebrows ? SettingKey.BrowFill : null;
+
+    static CharacterAttribute FieldOf(ColourRow row, string kind) => CharacterRecord.Find(row.Field(kind))!;
 
     /// <summary>Eyebrows follow the hair until they get a colour of their own.</summary>
     public string gchBrowFill(int slot) =>

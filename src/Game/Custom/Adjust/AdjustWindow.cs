@@ -1,0 +1,240 @@
+namespace Plumiver.Game;
+
+/// <summary>
+/// Moves, turns and scales eyebrows, eyes, irises, mouth or a part of the hair: by the window's buttons and fields, by the
+/// arrow keys, or by dragging the part itself. Every change is stored and painted at once.
+/// </summary>
+sealed class AdjustWindow : Feature
+{
+    const double SizeStep = 5, FastSteps = 5, FarthestMove = 200, SmallestSize = 10, LargestSize = 400;
+
+    readonly AvatarPainter painter;
+    readonly FacePainter face;
+    readonly ColourPalette palette;
+    readonly Func<bool> pickerIsOpen;
+
+    public AdjustWindow(CustomiseScreen screen, AvatarPainter painter, FacePainter face, BrowPainter brows, Labels labels,
+        GameButtons buttons, ColourPalette palette, Func<bool> pickerIsOpen) : base(screen)
+    {
+        this.painter = painter;
+        this.face = face;
+        this.palette = palette;
+        this.pickerIsOpen = pickerIsOpen;
+        Controls = new(screen, this, labels, buttons);
+        Handles = new(screen, this, face, brows);
+    }
+
+    [Feature] public AdjustControls Controls { get; }
+    [Feature] public AdjustHandles Handles { get; }
+
+    /// <summary>The window; null while it is closed.</summary>
+    public Sprite? gchBrowPanel;
+
+    /// <summary>The character that it was opened for.</summary>
+    public int gchBrowWindowSlot;
+
+    /// <summary>How far a press moves or turns.</summary>
+    public double gchBrowStep = 1;
+
+    public AdjustItem Item { get; private set; } = AdjustItem.All[0];
+    public Side Side { get; private set; }
+
+    public string gchAdjustItem { get => Item.Name; set => Item = AdjustItem.Find(value) ?? Item; }
+    public string gchBrowMode { get => Adjustments.SideNames[(int)Side]; set => Side = Adjustments.SideNamed(value); }
+
+    /// <summary>The adjustment that is being edited.</summary>
+    public Adjustment Current => game.Settings[Slot].Adjustments(Item.KeyOf(Side))[Side];
+
+    /// <summary>The stage's listeners hear everything, also when the player has hidden the interface or left home.</summary>
+    public bool IsInSight => gchBrowPanel != null && screen.visible && screen.FindStage() != null;
+
+    static readonly (string Type, string Handler)[] onStage =
+    [
+        ("mouseDown", nameof(AdjustHandles.gchBrowDragDown)), ("mouseMove", nameof(AdjustHandles.gchBrowDragMove)),
+        ("mouseUp", nameof(AdjustHandles.gchBrowDragUp)), ("keyDown", nameof(gchBrowKeyboard)),
+    ];
+
+    // ---- opening and closing ----
+
+    public void gchBrowOpen(MouseEvent? press = null)
+    {
+        if (pickerIsOpen()) return;
+
+        string name = press?.currentTarget?[ChipPanels.ItemMark].Text ?? AdjustItem.Eyebrows;
+        bool wasOpen = gchBrowPanel != null && Item.Name == name;
+        gchBrowCloseClick();
+        if (wasOpen) return;
+
+        palette.gchPalClose();
+        if (AdjustItem.FittedBy(name) is { } category) Awaited.OpenFit(category.Number);
+        else if (AdjustItem.Find(name) is { } item) Open(item);
+    }
+
+    void Open(AdjustItem item)
+    {
+        Item = item;
+        Side = Side.Both;
+        gchBrowWindowSlot = Slot;
+        Handles.Open();
+        screen.addChild(gchBrowPanel = Controls.Build());
+        foreach (var (type, handler) in onStage) OnWhileHost(game.stage, type, handler);
+
+        painter.gchApplyOutlines();
+        gchBrowRefreshWindow();
+    }
+
+    public void gchBrowCloseClick(MouseEvent? press = null)
+    {
+        gchBrowCommitFocused();
+        gchBrowClose();
+    }
+
+    public void gchBrowClose()
+    {
+        if (gchBrowPanel == null) return;
+
+        gchBrowPanel.Parent?.removeChild(gchBrowPanel);
+        gchBrowPanel = null;
+        Handles.Close();
+        if (game.FindStage() is { } stage)
+            foreach (var (type, handler) in onStage) Off(stage, type, handler);
+
+        // a drag may have been cut short
+        game.Settings.Flush();
+    }
+
+    // ---- in every step ----
+
+    public void gchBrowRefreshWindow()
+    {
+        if (gchBrowPanel == null) return;
+        if (gchBrowWindowSlot != Slot || screen.currentFrame != (Item.IsHair ? ColourRow.HairFrame : ColourRow.FaceFrame) || pickerIsOpen())
+        {
+            gchBrowClose();
+            return;
+        }
+
+        Controls.Show(Current, Status());
+        Handles.gchFaceDrawHandles();
+    }
+
+    string Status() => Item.Name switch
+    {
+        _ when Item.IsHair => IsWorn ? "Перемещение, поворот и размер · Не меняет другие части" : "Деталь скрыта · Сначала выберите её форму",
+        AdjustItem.Iris when !face.girHasIris() => "У этих глаз нет отдельной радужки · Выберите другие глаза",
+        AdjustItem.Mouth => "Перемещение, поворот и размер рта · Размер в %",
+        _ => Item.Sides.First(side => side.Side == Side).Status + " · Стороны — как на экране · Размер в %",
+    };
+
+    public bool IsWorn => !Item.IsHair || game.Slot(Slot)[CharacterRecord.Find(Item.Name)!].Int >= 1;
+
+    // ---- changes ----
+
+    /// <param name="flush">False while a drag goes on.</param>
+    public void Store(Adjustment wanted, bool flush = true)
+    {
+        game.Settings[Slot].Set(Item.KeyOf(Side), Side, wanted with
+        {
+            X = Tenths(wanted.X, -FarthestMove, FarthestMove),
+            Y = Tenths(wanted.Y, -FarthestMove, FarthestMove),
+            Angle = Tenths(wanted.Angle, -180, 180),
+            Size = Tenths(wanted.Size, SmallestSize, LargestSize),
+        });
+        painter.gchApplyOutlines();
+        gchBrowRefreshWindow();
+        if (flush) game.Settings.Flush();
+
+        static double Tenths(double value, double lowest, double highest) => AsMath.round(Adjustment.Clamp(value, lowest, highest) * 10) / 10;
+    }
+
+    public AsPlain gchBrowData(int slot) => game.Settings[slot].Adjustments(Item.KeyOf(Side))[Side].ToScript();
+    public void gchBrowStore(Value record, bool flush = true) => Store(Adjustment.Read(record), flush);
+
+    public void gchBrowModeClick(MouseEvent press) => Choose(Controls.SideOf(press.currentTarget));
+    public void gchBrowSetMode(string mode) => Choose(Adjustments.SideNamed(mode));
+
+    public void Choose(Side side)
+    {
+        gchBrowCommitFocused();
+        if (Item.Sides.Any(offered => offered.Side == side)) Side = side;
+        gchBrowRefreshWindow();
+    }
+
+    public void gchBrowActionClick(MouseEvent press)
+    {
+        gchBrowCommitFocused();
+        var (action, way) = Controls.ActionOf(press.currentTarget);
+        if (AdjustNumber.Find(action) is { } number) Nudge(number, way * (number == AdjustNumber.Size ? SizeStep : gchBrowStep));
+        else if (action == AdjustControls.Centre) Store(Current with { X = 0, Y = 0 });
+        else Reset();
+    }
+
+    void Nudge(AdjustNumber number, double by) => Store(number.With(Current, number.Of(Current) + by));
+
+    // the whole takes its sides along
+    void Reset()
+    {
+        if (Side == Side.Both) game.Settings[Slot].Set(Item.KeyOf(Side.Left), Adjustments.Neutral);
+        Store(Adjustment.Neutral);
+    }
+
+    public void gchBrowStepClick(MouseEvent? press = null)
+    {
+        gchBrowStep = gchBrowStep switch { 1 => 0.1, 0.1 => 5, _ => 1 };
+        Controls.ShowStep();
+    }
+
+    public void gchBrowKeyboard(KeyboardEvent key)
+    {
+        if (!IsInSight || game.stage.focus is TextField) return;
+
+        double step = gchBrowStep * (key.shiftKey ? FastSteps : 1);
+        switch (key.keyCode)
+        {
+            case KeyCode.Escape: gchBrowClose(); break;
+            case KeyCode.Left: Nudge(AdjustNumber.X, -step); break;
+            case KeyCode.Right: Nudge(AdjustNumber.X, step); break;
+            case KeyCode.Up: Nudge(AdjustNumber.Y, -step); break;
+            case KeyCode.Down: Nudge(AdjustNumber.Y, step); break;
+            default: return;
+        }
+        key.preventDefault();
+    }
+
+    // ---- typed numbers ----
+
+    public void gchBrowNumberCommit(Event left)
+    {
+        if (gchBrowPanel == null || left.currentTarget is not TextField field || AdjustNumber.Find(field.name) is not { } number) return;
+
+        if (ToolDrawing.NumberIn(field) is var typed && double.IsFinite(typed)) Store(number.With(Current, typed));
+        field.text = Numbers.Text(number.Of(Current));
+    }
+
+    public void gchBrowNumberKey(KeyboardEvent key)
+    {
+        if (key.keyCode != KeyCode.Enter) return;
+        gchBrowCommitFocused();
+        key.stopImmediatePropagation();
+    }
+
+    /// <summary>A field that loses the focus stores its number.</summary>
+    public void gchBrowCommitFocused()
+    {
+        if (gchBrowPanel?.FindStage() is { } stage && gchBrowPanel.contains(stage.focus)) stage.focus = null;
+    }
+}
+
+/// <summary>One of the four numbers that the window edits.</summary>
+sealed record AdjustNumber(string Name, string Label, Func<Adjustment, double> Of, Func<Adjustment, double, Adjustment> With)
+{
+    public static readonly AdjustNumber
+        X = new("x", "X", a => a.X, (a, x) => a with { X = x }),
+        Y = new("y", "Y", a => a.Y, (a, y) => a with { Y = y }),
+        Angle = new("angle", "Угол", a => a.Angle, (a, angle) => a with { Angle = angle }),
+        Size = new("size", "Размер", a => a.Size, (a, size) => a with { Size = size });
+
+    public static readonly AdjustNumber[] All = [X, Y, Angle, Size];
+
+    public static AdjustNumber? Find(string name) => Array.Find(All, number => number.Name == name);
+}

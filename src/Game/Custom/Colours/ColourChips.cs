@@ -1,0 +1,172 @@
+namespace Plumiver.Game;
+
+/// <summary>
+/// Takes the colour controls of the open tab over: their presses open the palette, each row gets a chip for its outline and
+/// a button that adjusts its part. When the tab is left, everything is given back as it was.
+/// </summary>
+sealed class ColourChips(CustomiseScreen screen, CharacterColours colours, ChipPanels panels, ColourPalette palette, AdjustWindow adjust)
+    : Feature(screen)
+{
+    /// <summary>The column of three chips at the right of a row, measured from the row's clip.</summary>
+    const double ColumnX = 147.1, FirstY = -34.5, Pitch = 38, Shrink = 0.71;
+
+    readonly List<ChipRow> rows = [];
+
+    /// <summary>The frame whose chips stand; 0 for none.</summary>
+    public int gchFrameBuilt;
+    public AsArray gchRows => [.. rows];
+
+    public void gchTick(Event? step = null)
+    {
+        if (!screen.visible || screen.FindStage() == null) return;
+
+        int frame = TabFrame();
+        if (frame != gchFrameBuilt) gchBuild(frame);
+        if (frame == 0) return;
+
+        gchRefreshChips();
+        gchSyncPickerVisibility();
+        palette.FollowSlot();
+        adjust.gchBrowRefreshWindow();
+    }
+
+    /// <summary>The frame of the open tab if it has colour rows, or 0.</summary>
+    int TabFrame() => screen.currentLabel switch
+    {
+        "hairstyle" => ColourRow.HairFrame,
+        "face" => ColourRow.FaceFrame,
+        "clothes" => ColourRow.ClothesFrame,
+        "other" => ColourRow.OtherFrame,
+        "weapon" => ColourRow.WeaponFrame,
+        _ => screen.currentFrame == ColourRow.BodyFrame ? ColourRow.BodyFrame : 0,
+    };
+
+    // ---- building ----
+
+    public void gchBuild(int frame)
+    {
+        gchTeardown();
+        foreach (var row in ColourRow.On(frame))
+        {
+            if (row == ColourRow.Skin) panels.gchBuildBody();
+            else if (row == ColourRow.Hair) panels.gchBuildHair();
+            else if (row.bt1 == null) panels.gchBuildFaceLine(row);
+            else if (!TakeOver(row)) continue;
+
+            // while no control is there yet, the next step tries again
+            gchFrameBuilt = frame;
+        }
+    }
+
+    bool TakeOver(ColourRow row)
+    {
+        if (screen.Find(row.row!) is not Sprite card || card.Find("colbox1") is not { } firstBox || card.Find("colbox2") is not { } secondBox
+            || screen.Find(row.bt1!) is not { } first || screen.Find(row.bt2!) is not { } second) return false;
+
+        panels.gchBuildBrowToolbar(card.x, card.y, AdjustItem.NameFor(row));
+
+        var ground = new Shape();
+        ground.graphics.Pen(1.5, ChipPanels.ColumnRim).Plate(121.1, -54, 52, 113, 10, ChipPanels.Column);
+        card.addChildAt(ground, card.getChildIndex(firstBox));
+
+        var chip = card.Add(panels.Swatch(row, ChipKind.Line, "colorLineChip", firstBox.scaleX * Shrink), ColumnX, FirstY + 2 * Pitch);
+        rows.Add(new(row, firstBox, [(first, row.fn1!), (second, row.fn2!)], ground, chip));
+        Take(firstBox, first, row.fn1!, ChipKind.Base, FirstY);
+        Take(secondBox, second, row.fn2!, ChipKind.Alt, FirstY + Pitch);
+        return true;
+
+        void Take(DisplayObject box, DisplayObject button, string handler, string kind, double y)
+        {
+            panels.Move(box, box.x, y, Shrink, Shrink);
+            panels.Move(button, card.x + ColumnX, card.y + y, Shrink, Shrink);
+            Off(button, "mouseDown", handler);
+            panels.MakeChip(button, row, kind);
+        }
+    }
+
+    public void gchTeardown()
+    {
+        palette.gchPalClose();
+        adjust.gchBrowClose();
+        panels.gchExtraTeardown();
+        foreach (var row in rows)
+        {
+            row.Ground.Parent?.removeChild(row.Ground);
+            row.Outline.Parent?.removeChild(row.Outline);
+            foreach (var (button, handler) in row.Buttons)
+            {
+                Off(button, "mouseDown", nameof(gchChipClick));
+                On(button, "mouseDown", handler);
+            }
+        }
+        rows.Clear();
+        gchFrameBuilt = 0;
+    }
+
+    // ---- in every step ----
+
+    public void gchRefreshChips()
+    {
+        panels.gchRefreshExtra();
+        bool covered = IsCovered;
+        foreach (var row in rows)
+        {
+            // the tab has hidden the colours of an item that isn't worn, earlier in this step
+            row.Ground.visible = row.Outline.visible = row.FirstBox.visible && !covered;
+            row.Outline.Show(game.Settings[Slot].Colour(row.Row.Outline) ?? Rgb.Black);
+        }
+    }
+
+    /// <summary>The pickers of the movie lie below what is added here, so all of that makes way for them.</summary>
+    public void gchSyncPickerVisibility()
+    {
+        panels.SetVisible(!IsCovered);
+        if (!IsCovered) return;
+
+        adjust.gchBrowClose();
+        palette.gchPalClose();
+    }
+
+    bool IsCovered => gchPickerIsOpen() || screen.posesgo is { currentFrame: > 1 } || screen.setcolors is { currentFrame: > 1 };
+
+    public bool gchPickerIsOpen() => screen.opencustom is { visible: true, currentFrame: > 1 };
+
+    public void gchChipClick(MouseEvent press)
+    {
+        if (gchPickerIsOpen() || press.currentTarget is not { } chip) return;
+
+        string item = chip[ChipPanels.ItemMark].ToString(), kind = chip[ChipPanels.KindMark].ToString();
+        if (item == ColourRow.Eyebrows.id && !colours.gchBrowHasFill()) kind = ChipKind.Line;
+
+        game.PlayClick();
+        if (!colours.gchItemExists(item)) return;
+        if (palette.gchPalette != null && palette.gchPalItem == item && palette.gchPalKind == kind) palette.gchPalClose();
+        else palette.gchPalOpen(item, kind);
+    }
+}
+
+/// <summary>A row whose two colour buttons are taken over, with the handlers that they get back.</summary>
+sealed class ChipRow(ColourRow row, DisplayObject firstBox, (DisplayObject Button, string Handler)[] buttons, Shape ground, Chip outline) : AsObject
+{
+    public ColourRow Row => row;
+    public DisplayObject FirstBox => firstBox;
+    public (DisplayObject Button, string Handler)[] Buttons => buttons;
+    public Shape Ground => ground;
+    public Chip Outline => outline;
+}
+
+/// <summary>A chip that the game adds to a tab.</summary>
+/// <param name="paint">Gives it a colour.</param>
+sealed class Chip(ColourRow row, string kind, Action<uint> paint) : MovieClip
+{
+    uint? shown;
+
+    public ColourRow Row => row;
+    public string Kind => kind;
+
+    public void Show(uint colour)
+    {
+        if (colour != shown) paint(colour);
+        shown = colour;
+    }
+}

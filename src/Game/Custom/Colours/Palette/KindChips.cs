@@ -1,0 +1,129 @@
+namespace Plumiver.Game;
+
+/// <summary>The chips at the top of the palette, one for each colour of the item, and the switch of the hair's ties among them.</summary>
+sealed class KindChips(CustomiseScreen screen, ColourPalette palette, CharacterColours colours, HairAccessories ties)
+    : PalettePart(screen, palette)
+{
+    const double Top = 76;
+
+    static readonly (string Kind, string Label)[]
+        ofHair =
+        [
+            (ChipKind.Base, "Основа"), (ChipKind.Alt, "Переход"), (ChipKind.Tips, "Кончики"), (ChipKind.Accessory, "Украшения"),
+            (ChipKind.Line, "Контур"),
+        ],
+        ofOneColour = [(ChipKind.Base, "Основа"), (ChipKind.Line, "Контур")],
+        ofLine = [(ChipKind.Line, "Контур")],
+        ofTwoColours = [(ChipKind.Base, "Основной"), (ChipKind.Alt, "Второй"), (ChipKind.Line, "Контур")];
+
+    readonly List<KindChip> chips = [];
+    bool? switchShown;
+
+    public AsArray gchHeadChips => IsOpen ? [.. chips] : [];
+    public TextField? gcpChipLabel(KindChip? chip) => chip?.Caption;
+
+    /// <summary>Null in all windows but the hair's.</summary>
+    public Sprite? gcpSwitch;
+
+    bool IsHair => palette.Row == ColourRow.Hair;
+
+    public void Build(Sprite window)
+    {
+        var kinds = IsHair ? ofHair : palette.Row is { lineOnly: true } ? ofLine
+            : palette.Row is { } row && row.prop == row.alt ? ofOneColour : ofTwoColours;
+
+        chips.Clear();
+        (gcpSwitch, switchShown) = (null, null);
+        foreach (var (i, (kind, label)) in kinds.Index())
+        {
+            // a phone's larger switch needs room before the last chip
+            double x = IsHair ? 40 + 83 * i + (OnPhone && kind == ChipKind.Line ? 18 : 0) : 100 + 95 * i;
+            var chip = window.Add(new KindChip(kind) { name = "kind_" + kind }.AsButton(), x, Top);
+            chip.Caption = palette.Labels.gchBrowLabel(chip, label, -17, 29, 80, 16, 10.5);
+            On(chip, "mouseDown", nameof(gchHeadChipClick));
+            chips.Add(chip);
+            if (kind == ChipKind.Accessory) gcpSwitch = window.Add(gcpMakeSwitch(), x + 50, Top + (OnPhone ? 2 : 5));
+        }
+    }
+
+    public void gchHeadChipClick(MouseEvent press)
+    {
+        palette.gchPalKind = ((KindChip)press.currentTarget!).Kind;
+        palette.gchPalLoadColor();
+    }
+
+    public void Refresh()
+    {
+        bool tiesOff = IsHair && ties.gcpAccOff(Slot);
+        foreach (var chip in chips)
+        {
+            bool chosen = chip.Kind == palette.gchPalKind;
+            if (chosen && !chip.IsChosen) ShowTitle(chip.Caption.text);
+            chip.Show(palette.Row == null ? Rgb.Black : colours.Of(palette.Row, chip.Kind), chosen, tiesOff && chip.Kind == ChipKind.Accessory);
+        }
+        if (switchShown != !tiesOff) gcpDrawSwitch(!tiesOff);
+    }
+
+    void ShowTitle(string kind) =>
+        palette.gchTitle!.text = $"{palette.Row?.label ?? palette.gchPalItem} — {kind}{(kind is "Основной" or "Второй" ? " цвет" : "")}";
+
+    // ---- the switch of the ties ----
+
+    public Sprite gcpMakeSwitch()
+    {
+        var toggle = new MovieClip { name = "gcpTiesSwitch" }.AsButton();
+        On(toggle, "mouseDown", nameof(gcpSwitchClick));
+        return toggle;
+    }
+
+    public void gcpDrawSwitch(bool on)
+    {
+        switchShown = on;
+        if (gcpSwitch?.graphics.Anew() is not { } g) return;
+
+        // a finger needs more to aim at
+        double scale = OnPhone ? 1.5 : 1;
+        if (OnPhone) g.Plate(-2, -10, 49, 45.5, 0, Rgb.White, alpha: 0);
+
+        uint rim = on ? ColourPalette.Rim : 0xAC9CB0;
+        g.Pen(1.5, rim).Plate(0, 0, 30 * scale, 17 * scale, 17 * scale, on ? 0xE87FB0u : 0xD8D1D1);
+        Ornaments.Dot(g.Pen(1, rim), (on ? 21.5 : 8.5) * scale, 8.5 * scale, 6.3 * scale, Rgb.White, 1);
+    }
+
+    public void gcpSwitchClick(MouseEvent? press = null)
+    {
+        bool wereOff = ties.gcpAccOff(Slot);
+        ties.gcpSetAccOff(!wereOff);
+        palette.gchRefreshColorUI();
+        palette.gchSetStatus(wereOff ? "Резинки и бантики в волосах снова видны" : "Резинки и бантики в волосах скрыты");
+    }
+
+    /// <summary>Whoever picks another colour for the ties wants to see them.</summary>
+    public void ShowTiesFor(uint colour)
+    {
+        if (IsHair && palette.gchPalKind == ChipKind.Accessory && ties.gcpAccOff(Slot) && colour != colours.Of(ColourRow.Hair, ChipKind.Accessory))
+            ties.gcpSetAccOff(false);
+    }
+}
+
+/// <summary>One colour of the item, with its name below.</summary>
+sealed class KindChip(string kind) : MovieClip
+{
+    (uint Colour, bool Chosen, bool Off)? shown;
+
+    public string Kind => kind;
+    public TextField Caption { get; set; }
+    public bool IsChosen => shown is { Chosen: true };
+
+    public void Show(uint colour, bool chosen, bool off)
+    {
+        if (shown == (colour, chosen, off)) return;
+        if (chosen != IsChosen) Caption.textColor = chosen ? ColourPalette.GCP_PINK : ColourPalette.GCP_INK;
+        shown = (colour, chosen, off);
+
+        var g = graphics.Anew();
+        if (chosen) g.Plate(-5, -5, 56, 52, 12, 0xF7D6EA);
+        g.Pen(chosen ? 3 : 1.5, chosen ? ColourPalette.GCP_INK : ColourPalette.CellRim).Plate(0, 0, 46, 26, 6, off ? 0xEDEAEB : colour);
+        if (off) g.Pen(2, 0xB8878E).Line((9, 21), (37, 5));
+    }
+}

@@ -14,6 +14,9 @@ public class AsObject
     /// <summary>The name of its class in the registry, where one C# class serves many of them.</summary>
     public virtual string? Linkage => null;
 
+    /// <summary>Changes whenever a member that its class doesn't declare is written or deleted.</summary>
+    public long DynamicVersion => dynamic?.Version ?? 0;
+
     public virtual Value GetMember(string name) => GetDynamic(name);
 
     /// <summary>Writes a member; true when the name was taken.</summary>

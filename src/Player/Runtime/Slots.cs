@@ -17,6 +17,9 @@ sealed class Slots<TKey>(IEqualityComparer<TKey>? rule = null) where TKey : notn
     /// <summary>All places in order, the free ones too; to be read before anything changes.</summary>
     public ReadOnlySpan<Row> Rows => CollectionsMarshal.AsSpan(rows);
 
+    /// <summary>Grows with every write and removal.</summary>
+    public long Version { get; private set; }
+
     public bool TryGet(TKey key, out Value value)
     {
         bool found = places.TryGetValue(key, out int place);
@@ -26,6 +29,7 @@ sealed class Slots<TKey>(IEqualityComparer<TKey>? rule = null) where TKey : notn
 
     public void Set(TKey key, Value value)
     {
+        Version++;
         if (places.TryGetValue(key, out int place))
         {
             rows[place] = new(rows[place].Key, value, true);
@@ -44,6 +48,7 @@ sealed class Slots<TKey>(IEqualityComparer<TKey>? rule = null) where TKey : notn
     public bool Remove(TKey key)
     {
         if (!places.Remove(key, out int place)) return false;
+        Version++;
         rows[place] = default;
         free.Push(place);
         return true;

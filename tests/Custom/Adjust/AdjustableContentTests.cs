@@ -36,13 +36,13 @@ public class AdjustableContentTests
     }
 
     [Fact]
-    public void Every_eye_has_an_iris_above_a_white_that_is_its_lowest_layer()
+    public void Every_open_eye_has_an_iris_above_a_white_that_is_its_lowest_layer()
     {
         using var game = TestGame.AtHome();
         var eyes = game["char.char.head.head.eyes"].As<MovieClip>()!;
         foreach (int style in Styles(eyes))
             foreach (var eye in FacePainter.Sides.Select(side => eyes.Clip(side.Eye)))
-                foreach (int gaze in Styles(eye))
+                foreach (int gaze in Styles(eye).Where(_ => !eye.Clip("c1").getBounds().isEmpty()))
                     Assert.True(Features.FacePainter.PartsOf(eye) == (eye.getChildAt(0), eye.Clip("c1")), $"eyes {style}, gaze {gaze}");
     }
 

@@ -56,7 +56,12 @@ public class PainterTests
         var pose = Pose.New(1, "Leaning");
         pose.Parts = JSON.parse("""{"body":{"x":0,"y":0,"r":20}}""").Object;
         Features.Poses.Catalogue.Assign(1, Features.Poses.Catalogue.Add(pose));
-        game.Step(48);
+
+        // the banner changes every six seconds
+        game.Step();
+        var slide = Features.LinkBanner.State;
+        game.StepUntil(() => Features.LinkBanner.State != slide);
+        game.Step(14);
         Assert.True(Part(game, "body").HasRotation);
 
         var (changes, misses) = (Stage.Changes, Misses());

@@ -33,6 +33,11 @@ sealed class SlotSettings(MainTimeline game, int slot)
 
     readonly Entry[] entries = new Entry[SettingKey.All.Length];
 
+    // the painter asks in every step, and mostly nobody has written anything since
+    ulong used;
+    long readAtVersion = -1;
+    bool IsUpToDate => readAtVersion == game.DynamicVersion;
+
     /// <summary>A colour code or a switch; empty when there is none.</summary>
     public string Text(SettingKey key) => Current(key).Saved.ToString();
 
@@ -44,9 +49,12 @@ sealed class SlotSettings(MainTimeline game, int slot)
     /// <summary>The <see cref="SettingKey.Bit"/> of every setting that changes something.</summary>
     public ulong InUse()
     {
-        ulong used = 0;
+        if (IsUpToDate) return used;
+
+        used = 0;
         foreach (var key in SettingKey.All)
             if (!Current(key).IsDefault) used |= key.Bit;
+        readAtVersion = game.DynamicVersion;
         return used;
     }
 
@@ -84,6 +92,8 @@ sealed class SlotSettings(MainTimeline game, int slot)
     ref readonly Entry Current(SettingKey key)
     {
         ref var entry = ref entries[key.Index];
+        if (IsUpToDate) return ref entry;
+
         Value saved = game.GetMember(key.Key(slot));
         if (saved.IsNothing) saved = Load(key);
         if (!saved.Same(entry.Saved)) entry = Read(key, saved);

@@ -40,6 +40,16 @@ static class ToolDrawing
     /// <summary>What a player has typed, with a point or a comma; NaN if it is no number.</summary>
     public static double NumberIn(TextField field) => Numbers.Parse(field.text.Replace(',', '.'));
 
+    /// <summary>Shows a drawing in black and white in two other colours. Unlike a new drawing, that needs no new texture.</summary>
+    public static void Recolour(this DisplayObject drawing, uint forBlack, uint forWhite)
+    {
+        var (black, white) = (Rgb.Channels(forBlack), Rgb.Channels(forWhite));
+        drawing.SetColorFromScript(new(Factor(black.Red, white.Red), Factor(black.Green, white.Green), Factor(black.Blue, white.Blue), 1,
+            black.Red, black.Green, black.Blue));
+
+        static double Factor(double from, double to) => (to - from) / 255;
+    }
+
     public static Graphics Anew(this Graphics g)
     {
         g.clear();

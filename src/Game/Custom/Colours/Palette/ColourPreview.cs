@@ -21,12 +21,23 @@ sealed class ColourPreview(CustomiseScreen screen, ColourPalette palette, Charac
     {
         shownBefore = null;
         gchPreview = window.Add(new Shape(), Left, Top);
+        gchPreview.graphics.beginFill(Rgb.Black);
+        Outline(gchPreview.graphics);
+        gchPreview.graphics.endFill();
+        Outline(window.Add(new Shape(), Left, Top).graphics.Pen(2, ColourPalette.Rim));
+
         gcpBefore = window.Add(new MovieClip { name = "gcpColorBefore" }.AsButton(), Left, OnPhone ? Top + GPH_BAR_H + 4 : 186);
         On(gcpBefore, "mouseDown", nameof(gcpBeforeClick));
 
         gcpBeforeText = gcpBefore.Add(palette.Labels.gchCenterText("", 10, Rgb.White, true, OnPhone ? GPH_LEFT_W : Width), 0, OnPhone ? 11 : 2);
         gcpBeforeText.multiline = OnPhone;
         gcpBeforeText.height = OnPhone ? 36 : 17;
+    }
+
+    void Outline(Graphics g)
+    {
+        if (OnPhone) g.drawRoundRect(0, 0, Width, GPH_BAR_H, Corner);
+        else g.drawRoundRectComplex(0, 0, Width, 50, Corner, Corner, 0, 0);
     }
 
     public void Forget()
@@ -46,11 +57,7 @@ sealed class ColourPreview(CustomiseScreen screen, ColourPalette palette, Charac
     {
         if (!IsOpen) return;
 
-        var g = Begin(gchPreview!.graphics, palette.gchCurrent);
-        if (OnPhone) g.drawRoundRect(0, 0, Width, GPH_BAR_H, Corner);
-        else g.drawRoundRectComplex(0, 0, Width, 50, Corner, Corner, 0, 0);
-        g.endFill();
-
+        gchPreview!.Recolour(palette.gchCurrent, palette.gchCurrent);
         uint before = gcpOrig[palette.gchPalKind].UInt;
         if (shownBefore != (before, before == palette.gchCurrent)) ShowBefore(before, before == palette.gchCurrent);
     }
@@ -58,7 +65,8 @@ sealed class ColourPreview(CustomiseScreen screen, ColourPalette palette, Charac
     void ShowBefore(uint colour, bool isCurrent)
     {
         shownBefore = (colour, isCurrent);
-        var g = Begin(gcpBefore!.graphics, colour);
+        var g = gcpBefore!.graphics.Anew().Pen(2, ColourPalette.Rim);
+        g.beginFill(colour);
         if (OnPhone) g.drawRoundRect(0, 0, GPH_LEFT_W, GPH_ROW_H, Corner);
         else g.drawRoundRectComplex(0, 0, Width, 20, 0, 0, Corner, Corner);
         g.endFill();
@@ -67,12 +75,6 @@ sealed class ColourPreview(CustomiseScreen screen, ColourPalette palette, Charac
         gcpBeforeText!.text = isCurrent ? $"исходный{gap}цвет" : $"↺ как{gap}было";
         gcpBeforeText.textColor = Rgb.IsLight(colour) ? ColourPalette.GCP_INK : Rgb.White;
         gcpBefore.alpha = isCurrent ? 0.75 : 1;
-    }
-
-    static Graphics Begin(Graphics g, uint colour)
-    {
-        g.Anew().Pen(2, ColourPalette.Rim).beginFill(colour);
-        return g;
     }
 
     public void gcpBeforeClick(MouseEvent? press = null)

@@ -38,7 +38,7 @@ sealed class KindChips(CustomiseScreen screen, ColourPalette palette, CharacterC
         {
             // a phone's larger switch needs room before the last chip
             double x = IsHair ? 40 + 83 * i + (OnPhone && kind == ChipKind.Line ? 18 : 0) : 100 + 95 * i;
-            var chip = window.Add(new KindChip(kind) { name = "kind_" + kind }.AsButton(), x, Top);
+            var chip = window.Add(new KindChip(kind).AsButton(), x, Top);
             chip.Caption = palette.Labels.gchBrowLabel(chip, label, -17, 29, 80, 16, 10.5);
             On(chip, "mouseDown", nameof(gchHeadChipClick));
             chips.Add(chip);
@@ -107,23 +107,42 @@ sealed class KindChips(CustomiseScreen screen, ColourPalette palette, CharacterC
 }
 
 /// <summary>One colour of the item, with its name below.</summary>
-sealed class KindChip(string kind) : MovieClip
+sealed class KindChip : MovieClip
 {
+    const double Width = 46, Height = 26, Corner = 6;
+
+    readonly Shape swatch, rim;
     (uint Colour, bool Chosen, bool Off)? shown;
 
-    public string Kind => kind;
+    public KindChip(string kind)
+    {
+        Kind = kind;
+        name = "kind_" + kind;
+        swatch = this.Add(new Shape());
+        swatch.graphics.Plate(0, 0, Width, Height, Corner, Rgb.Black);
+        rim = this.Add(new Shape());
+    }
+
+    public string Kind { get; }
     public TextField Caption { get; set; }
     public bool IsChosen => shown is { Chosen: true };
 
     public void Show(uint colour, bool chosen, bool off)
     {
-        if (shown == (colour, chosen, off)) return;
-        if (chosen != IsChosen) Caption.textColor = chosen ? ColourPalette.GCP_PINK : ColourPalette.GCP_INK;
+        if (off) colour = 0xEDEAEB;
+        if (colour != shown?.Colour) swatch.Recolour(colour, colour);
+        if (chosen != shown?.Chosen || off != shown?.Off) DrawState(chosen, off);
         shown = (colour, chosen, off);
+    }
 
-        var g = graphics.Anew();
-        if (chosen) g.Plate(-5, -5, 56, 52, 12, 0xF7D6EA);
-        g.Pen(chosen ? 3 : 1.5, chosen ? ColourPalette.GCP_INK : ColourPalette.CellRim).Plate(0, 0, 46, 26, 6, off ? 0xEDEAEB : colour);
+    void DrawState(bool chosen, bool off)
+    {
+        Caption.textColor = chosen ? ColourPalette.GCP_PINK : ColourPalette.GCP_INK;
+        graphics.clear();
+        if (chosen) graphics.Plate(-5, -5, 56, 52, 12, 0xF7D6EA);
+
+        var g = rim.graphics.Anew();
+        g.Pen(chosen ? 3 : 1.5, chosen ? ColourPalette.GCP_INK : ColourPalette.CellRim).drawRoundRect(0, 0, Width, Height, Corner);
         if (off) g.Pen(2, 0xB8878E).Line((9, 21), (37, 5));
     }
 }

@@ -4,7 +4,7 @@ namespace Plumiver.Game;
 sealed class SliderPage(CustomiseScreen screen, ColourPalette palette) : PalettePart(screen, palette)
 {
     const string Hue = "hue", Saturation = "sat", Brightness = "val";
-    const double Left = 148, Width = 300, Height = 26, Pitch = 42;
+    const double Left = 148, Width = 300, Height = 26, Pitch = 42, Corner = 6;
 
     static readonly (string Name, string Label)[] sliders = [(Hue, "Тон"), (Saturation, "Насыщенность"), (Brightness, "Яркость")];
 
@@ -40,8 +40,8 @@ sealed class SliderPage(CustomiseScreen screen, ColourPalette palette) : Palette
             On(slider, "mouseDown", nameof(gchSliderDown));
             var track = slider.Add(new Shape());
             if (name == Hue) gchDrawHueBar(track, Width, Height);
-            else if (name == Saturation) gchSatBar = track;
-            else gchValBar = track;
+            else gchDrawGradientBar(name == Saturation ? gchSatBar = track : gchValBar = track, Rgb.Black, Rgb.White, Width, Height);
+            slider.Add(new Shape()).graphics.Pen(1.5, ColourPalette.CellRim).drawRoundRect(0, 0, Width, Height, Corner);
 
             Knobs[i] = slider.Add(new Shape());
             Ornaments.Dot(Knobs[i].graphics, 0, 14.5, 12.5, ColourPalette.GCP_INK, 0.18);
@@ -61,9 +61,9 @@ sealed class SliderPage(CustomiseScreen screen, ColourPalette palette) : Palette
 
         var box = new Matrix();
         box.createGradientBox(w, h);
-        var g = bar.graphics.Anew().Pen(1.5, ColourPalette.CellRim);
+        var g = bar.graphics.Anew();
         g.beginGradientFill("linear", colours, alphas, ratios, box);
-        g.drawRoundRect(0, 0, w, h, 6);
+        g.drawRoundRect(0, 0, w, h, Corner);
         g.endFill();
     }
 
@@ -73,12 +73,11 @@ sealed class SliderPage(CustomiseScreen screen, ColourPalette palette) : Palette
 
         // each track shows what its slider would make of the sliders above it
         var now = new Hsv(palette.gchHue, palette.gchSat, palette.gchVal);
-        bool newHue = now.Hue != shown?.Hue, newSaturation = now.Saturation != shown?.Saturation;
-        if (newHue) gchDrawGradientBar(gchSatBar!, Rgb.White, new Hsv(now.Hue, 1, 1).ToRgb(), Width, Height);
-        if (newHue || newSaturation) gchDrawGradientBar(gchValBar!, Rgb.Black, (now with { Value = 1 }).ToRgb(), Width, Height);
+        gchSatBar!.Recolour(Rgb.White, new Hsv(now.Hue, 1, 1).ToRgb());
+        gchValBar!.Recolour(Rgb.Black, (now with { Value = 1 }).ToRgb());
 
-        if (newHue) Show(0, now.Hue, 360, "°");
-        if (newSaturation) Show(1, now.Saturation * 100, 100, "%");
+        if (now.Hue != shown?.Hue) Show(0, now.Hue, 360, "°");
+        if (now.Saturation != shown?.Saturation) Show(1, now.Saturation * 100, 100, "%");
         if (now.Value != shown?.Value) Show(2, now.Value * 100, 100, "%");
         shown = now;
     }

@@ -40,8 +40,8 @@ static class ColoursBench
         }
         Paint(played, "8 settings each");
 
-        for (int n = 1; n <= Figures; n++)
-            game.Settings[n].Put([.. SettingKey.All.Select(key => key.Kind == SettingKind.Text ? (Value)"0x6B0000" : key.Write(new(moved, moved, moved)))]);
+        Value[] all = [.. SettingKey.All.Select(key => key.Kind == SettingKind.Text ? (Value)"0x6B0000" : key.Write(new(moved, moved, moved)))];
+        for (int n = 1; n <= Figures; n++) game.Settings[n].Put(all);
         Paint(played, "all 62 settings each");
     }
 
@@ -81,6 +81,9 @@ static class ColoursBench
         var palette = game.Features!.Palette;
         palette.gchPalOpen("hair", ChipKind.Base);
         double hue = 0;
+
+        // the first measurement of a run would time code that isn't optimised yet
+        for (int i = 0; i < 100_000; i++) Step();
         double sliders = Measure.Time("a step of a drag on the hue slider", Step);
         palette.Tabs.Tabs[^1].dispatchEvent(new MouseEvent("mouseDown"));
         double wheel = Measure.Time("a step of a drag on the hue ring", Step);

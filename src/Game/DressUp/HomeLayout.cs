@@ -121,11 +121,12 @@ sealed class HomeLayout(MainTimeline game) : Controller(game)
         game.custombox.visible = game.otherbts.visible = true;
         game.rightbar.visible = !game.PosesCoverTabs;
 
-        bool narrow = game.custompage == (int)Tab.Body || game.custompage == (int)Tab.Profile;
+        bool narrow = game.custompage == (int)Tab.Profile
+            || game.custompage == (int)Tab.Body && game.Features?.Palette.gchPalette == null;
         game.@char.x = narrow ? BesideNarrowBox : game.zoomin == Zoom.Face ? FaceBesideBox : BesideWideBox;
     }
 
-    /// <summary>The sheets of the profile are wider than its tab, and would cover half of the figure.</summary>
+    /// <summary>The sheets of the profile and the skin's palette are wider than their tabs, and would cover half of the figure.</summary>
     public void MakeRoomForSheet(bool open) => game.@char.x = open ? BesideWideBox : BesideNarrowBox;
 
     void ShowFigureOnly(double x)

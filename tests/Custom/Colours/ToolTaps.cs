@@ -6,7 +6,8 @@ namespace Plumiver.Tests;
 static class ToolTaps
 {
     public static DisplayObject Named(this TestGame game, string name) =>
-        Below(game["custombox"].As<DisplayObject>()!).FirstOrDefault(o => o.OwnName == name) ?? throw new ArgumentException($"Nothing is called {name}");
+        Below(game["custombox"].As<DisplayObject>()!).FirstOrDefault(o => o.OwnName == name)
+            ?? throw new ArgumentException($"Nothing is called {name}");
 
     static IEnumerable<DisplayObject> Below(DisplayObject o) =>
         o is DisplayObjectContainer holder ? Enumerable.Range(0, holder.numChildren).Select(holder.getChildAt).SelectMany(Below).Prepend(o) : [o];

@@ -26,7 +26,8 @@ sealed class AdjustControls(CustomiseScreen screen, AdjustWindow window, Labels 
     public AsArray gchBrowFields => [.. fields];
 
     public Side SideOf(AsObject? button) => sides.Find(side => side.Button == button).Side;
-    public (string Action, double Way) ActionOf(AsObject? button) => actions.Where(a => a.Button == button).Select(a => (a.Action, a.Way)).First();
+    public (string Action, double Way) ActionOf(AsObject? button) =>
+        actions.Where(a => a.Button == button).Select(a => (a.Action, a.Way)).First();
 
     public string gchAdjustLabel(string item) => AdjustItem.AccusativeOf(item);
 
@@ -149,7 +150,8 @@ sealed class AdjustControls(CustomiseScreen screen, AdjustWindow window, Labels 
             DrawIcon(g.Pen(2.3, Rim), side);
             if (chosen) g.Pen(2.2, 0x8B9CD2).Line((44, 33), (125, 33));
         }
-        Relabel((TextField)gchBrowResetButton!.getChildAt(0), window.Side == Side.Both ? window.Item.Reset : window.Item.ResetSide, 0, 0, 210, 32);
+        string reset = window.Side == Side.Both ? window.Item.Reset : window.Item.ResetSide;
+        Relabel((TextField)gchBrowResetButton!.getChildAt(0), reset, 0, 0, 210, 32);
     }
 
     void DrawIcon(Graphics g, Side side)

@@ -122,7 +122,8 @@ sealed class AdjustHandles(CustomiseScreen screen, AdjustWindow window, FacePain
 
     static void Draw(Graphics g, Rectangle box, bool active)
     {
-        g.Pen(active ? 1.8 : 1, AdjustControls.Rim, active ? 0.95 : 0.28).Plate(box.x, box.y, box.width, box.height, 5, 0xDCE9FF, active ? 0.06 : 0);
+        g.Pen(active ? 1.8 : 1, AdjustControls.Rim, active ? 0.95 : 0.28);
+        g.Plate(box.x, box.y, box.width, box.height, 5, 0xDCE9FF, active ? 0.06 : 0);
         if (!active) return;
 
         g.Pen(1, AdjustControls.Rim);

@@ -48,7 +48,8 @@ sealed record AdjustItem(string Name, string Title, string Accusative, (Side Sid
     public string[] Path => PartPainter.PathOf(Name == Iris ? Eyes : Name);
 
     /// <summary>Where the adjustment of a side is kept. The eyebrows keep that of both apart from those of each.</summary>
-    public SettingKey KeyOf(Side side) => Name != Eyebrows ? SettingKey.Adjust(Name)! : side == Side.Both ? SettingKey.BrowGroup : SettingKey.BrowSides;
+    public SettingKey KeyOf(Side side) =>
+        Name != Eyebrows ? SettingKey.Adjust(Name)! : side == Side.Both ? SettingKey.BrowGroup : SettingKey.BrowSides;
 
     public static AdjustItem? Find(string? name) => Array.Find(All, item => item.Name == name);
 
@@ -58,8 +59,9 @@ sealed record AdjustItem(string Name, string Title, string Accusative, (Side Sid
 
     /// <summary>The category whose fit panel a button opens; null for those that open the window.</summary>
     public static PictureCategory? FittedBy(string name) =>
-        name.StartsWith(FitPrefix, StringComparison.Ordinal) && int.TryParse(name.AsSpan(FitPrefix.Length), out int number) ? PictureCategory.Of(number)
-        : SettingKey.OtherItems.Contains(name) ? PictureCategory.Named(name) : null;
+        name.StartsWith(FitPrefix, StringComparison.Ordinal) && int.TryParse(name.AsSpan(FitPrefix.Length), out int number)
+            ? PictureCategory.Of(number)
+            : SettingKey.OtherItems.Contains(name) ? PictureCategory.Named(name) : null;
 
     public static string AccusativeOf(string name) => Find(name)?.Accusative ?? FittedBy(name)?.FitLabel ?? All[0].Accusative;
 }

@@ -65,7 +65,8 @@ sealed class SlotSettings(MainTimeline game, int slot)
     // ---- the slot as a whole ----
 
     /// <summary>Copies of all values by <see cref="SettingKey.Index"/>; undefined for those that change nothing.</summary>
-    public Value[] Take() => Array.ConvertAll(SettingKey.All, key => Current(key) is { IsDefault: false } used ? key.Normal(used.Saved) : default);
+    public Value[] Take() =>
+        Array.ConvertAll(SettingKey.All, key => Current(key) is { IsDefault: false } entry ? key.Normal(entry.Saved) : default);
 
     /// <summary>Replaces all settings by values as <see cref="Take"/> gives them. The figure shows them after its next redraw.</summary>
     public void Put(ReadOnlySpan<Value> values)

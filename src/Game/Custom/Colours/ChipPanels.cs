@@ -13,7 +13,10 @@ sealed class ChipPanels(CustomiseScreen screen, CharacterColours colours, Outlin
 
     static readonly (string Kind, string Label)[]
         skinChips = [(ChipKind.Line, "Line"), (ChipKind.Base, "Base")],
-        hairChips = [(ChipKind.Base, "Base"), (ChipKind.Alt, "Fade"), (ChipKind.Tips, "Tips"), (ChipKind.Accessory, "Acc."), (ChipKind.Line, "Line")];
+        hairChips =
+        [
+            (ChipKind.Base, "Base"), (ChipKind.Alt, "Fade"), (ChipKind.Tips, "Tips"), (ChipKind.Accessory, "Acc."), (ChipKind.Line, "Line"),
+        ];
 
     readonly List<Sprite> panels = [];
     readonly List<Chip> chips = [];

@@ -146,7 +146,8 @@ sealed class ColourChips(CustomiseScreen screen, CharacterColours colours, ChipP
 }
 
 /// <summary>A row whose two colour buttons are taken over, with the handlers that they get back.</summary>
-sealed class ChipRow(ColourRow row, DisplayObject firstBox, (DisplayObject Button, string Handler)[] buttons, Shape ground, Chip outline) : AsObject
+sealed class ChipRow(ColourRow row, DisplayObject firstBox, (DisplayObject Button, string Handler)[] buttons, Shape ground, Chip outline)
+    : AsObject
 {
     public ColourRow Row => row;
     public DisplayObject FirstBox => firstBox;

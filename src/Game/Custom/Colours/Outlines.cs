@@ -77,13 +77,15 @@ sealed class Outlines(CustomiseScreen screen) : Feature(screen)
     /// <summary>Gives every row whose first colour is no longer that of the snapshot an outline that goes with the new one.</summary>
     public void gpcRandomLines(int frame, AsObject? before)
     {
-        var changed = Array.FindAll(ColourRow.On(frame), row => before?[row.id] is { IsUndefined: false } was && was.ToString() != FirstColour(row));
+        var changed = Array.FindAll(ColourRow.On(frame),
+            row => before?[row.id] is { IsUndefined: false } was && was.ToString() != FirstColour(row));
         foreach (var row in changed) game.Settings[Slot].Set(row.Outline, Rgb.Code(gpcShade(Rgb.Parse(FirstColour(row)))));
         if (changed.Length > 0) game.Settings.Flush();
     }
 
     string FirstColour(ColourRow row) =>
-        row == ColourRow.Eyebrows ? game.Settings[Slot].Text(SettingKey.BrowFill) : row.lineOnly ? "" : game.GetMember($"{row.prop}{Slot}").ToString();
+        row == ColourRow.Eyebrows ? game.Settings[Slot].Text(SettingKey.BrowFill)
+        : row.lineOnly ? "" : game.GetMember($"{row.prop}{Slot}").ToString();
 
     /// <summary>Darker and stronger than the colour; greys stay grey.</summary>
     public uint gpcShade(uint colour)

@@ -102,7 +102,8 @@ sealed class ColourLists(CustomiseScreen screen, ColourPalette palette) : Palett
 
     void FillRecent()
     {
-        palette.Cells.Fill(gchRecentBox!, Cells(Recent, 0, MostRecent), 4, 20, cell => cell.Colour == null ? null : nameof(ColourCells.gchPresetClick));
+        palette.Cells.Fill(gchRecentBox!, Cells(Recent, 0, MostRecent), 4, 20,
+            cell => cell.Colour == null ? null : nameof(ColourCells.gchPresetClick));
         palette.Cells.gphGrid(gchRecentBox, favourites: false);
     }
 

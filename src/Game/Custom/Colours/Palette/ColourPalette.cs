@@ -88,6 +88,7 @@ sealed class ColourPalette : Feature
 
         screen.addChild(window);
         gchPalette = window;
+        MakeRoom();
         LoadCharacter();
         gchPaletteTypography(window);
     }
@@ -126,6 +127,13 @@ sealed class ColourPalette : Feature
         Sliders.Stop();
         gchPalette.Parent?.removeChild(gchPalette);
         gchPalette = null;
+        MakeRoom();
+    }
+
+    void MakeRoom()
+    {
+        bool onBodyTab = screen.currentFrame == ColourRow.BodyFrame && screen.visible && screen.FindStage() != null;
+        if (onBodyTab) game.Layout.MakeRoomForSheet(gchPalette != null);
     }
 
     // ---- the colour ----

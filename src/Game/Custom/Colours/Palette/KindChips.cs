@@ -101,8 +101,8 @@ sealed class KindChips(CustomiseScreen screen, ColourPalette palette, CharacterC
     /// <summary>Whoever picks another colour for the ties wants to see them.</summary>
     public void ShowTiesFor(uint colour)
     {
-        if (IsHair && palette.gchPalKind == ChipKind.Accessory && ties.gcpAccOff(Slot) && colour != colours.Of(ColourRow.Hair, ChipKind.Accessory))
-            ties.gcpSetAccOff(false);
+        bool forHiddenTies = IsHair && palette.gchPalKind == ChipKind.Accessory && ties.gcpAccOff(Slot);
+        if (forHiddenTies && colour != colours.Of(ColourRow.Hair, ChipKind.Accessory)) ties.gcpSetAccOff(false);
     }
 }
 

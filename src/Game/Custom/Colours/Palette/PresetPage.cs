@@ -33,7 +33,8 @@ sealed class PresetPage(CustomiseScreen screen, ColourPalette palette) : Palette
 
     public void gchBuildPresets()
     {
-        cells = [.. GPH_FAMILIES.SelectMany(family => Enumerable.Range(0, FamilySize).Select(family.Colour)).Select((colour, i) => new ColourCell(colour, i))];
+        var colours = GPH_FAMILIES.SelectMany(family => Enumerable.Range(0, FamilySize).Select(family.Colour));
+        cells = [.. colours.Select((colour, i) => new ColourCell(colour, i))];
         palette.Cells.Fill(gchPresetBox!, cells, FamilySize, 22, _ => nameof(ColourCells.gchPresetClick));
         gphPresets();
     }

@@ -48,8 +48,7 @@ sealed class WheelPage(CustomiseScreen screen, ColourPalette palette) : PaletteP
         gcwHueCursor = gcwRing.Add(Cursor(6));
 
         gcwSquare = box.Add(new Sprite { name = "saturationBrightness" }.AsButton(), 194, 159);
-        gcwSVBitmap = gcwSquare.Add(new Bitmap(new(SquareSide, SquareSide, transparent: false), smoothing: true));
-        gcwSquare.Add(new Shape()).graphics.Pen(1, ColourPalette.GCP_INK).drawRect(-0.5, -0.5, SquareSide + 1, SquareSide + 1);
+        gcwSVBitmap = AddSquare(gcwSquare);
         gcwSVCursor = gcwSquare.Add(Cursor(4));
 
         On(gcwRing, "mouseDown", nameof(gcwDown));
@@ -90,7 +89,8 @@ sealed class WheelPage(CustomiseScreen screen, ColourPalette palette) : PaletteP
         if (gcwBox is not { visible: true }) return;
 
         hues!.bitmapData ??= PaintRing();
-        if (gcwRenderedHue != palette.gchHue) PaintSquare(palette.gchHue);
+        if (gcwRenderedHue != palette.gchHue) gcwSVBitmap!.Recolour(Rgb.White, new Hsv(palette.gchHue, 1, 1).ToRgb());
+        gcwRenderedHue = palette.gchHue;
 
         const double Middle = (Outer + Inner) / 2.0;
         var (sin, cos) = Math.SinCos(double.DegreesToRadians(palette.gchHue));
@@ -101,9 +101,9 @@ sealed class WheelPage(CustomiseScreen screen, ColourPalette palette) : PaletteP
 
         // what the player is typing stays
         var focus = game.FindStage()?.focus;
-        ReadOnlySpan<double> values = [AsMath.round(palette.gchHue) % 360, AsMath.round(palette.gchSat * 100), AsMath.round(palette.gchVal * 100)];
+        ReadOnlySpan<double> values = [palette.gchHue, palette.gchSat * 100, palette.gchVal * 100];
         for (int i = 0; i < fields.Length; i++)
-            if (fields[i] != focus) fields[i].text = $"{(int)values[i]}";
+            if (fields[i] != focus) fields[i].text = $"{(int)AsMath.round(values[i]) % 360}";
         if (focus?.Parent != gcwBox) gcwDirty = false;
     }
 
@@ -125,18 +125,18 @@ sealed class WheelPage(CustomiseScreen screen, ColourPalette palette) : PaletteP
     /// <summary>Red lies to the right, and hues go on clockwise.</summary>
     static double HueAt(double across, double down) => Hsv.Wrap(double.RadiansToDegrees(Math.Atan2(down, across)));
 
-    // each column is its top pixel, fading to black
-    void PaintSquare(double hue)
+    /// <summary>From black to white, to be tinted from white to the hue, under a shade that deepens downwards.</summary>
+    static Bitmap AddSquare(Sprite square)
     {
-        gcwRenderedHue = hue;
-        var square = gcwSVBitmap!.bitmapData!;
-        for (int x = 0; x < SquareSide; x++)
-        {
-            var (red, green, blue) = Rgb.Channels(new Hsv(hue, (double)x / Span, 1).ToRgb());
-            for (uint left = 0; left <= Span; left++)
-                square.Px[(Span - left) * SquareSide + x] = 0xFF000000 | red * left / Span << 16 | green * left / Span << 8 | blue * left / Span;
-        }
-        square.unlock();
+        var ramp = new BitmapData(SquareSide, 1, transparent: false);
+        for (int x = 0; x < SquareSide; x++) ramp.setPixel(x, 0, (uint)(x * 255 / Span * 0x010101));
+        var saturation = square.Add(new Bitmap(ramp) { scaleY = SquareSide });
+
+        var g = square.Add(new Shape()).graphics.Pen(1, ColourPalette.GCP_INK);
+        Ornaments.FillDown(g, 0, 0, SquareSide, SquareSide, [Rgb.Black, Rgb.Black], [0, 1], [0, 255]);
+        g.drawRect(0, 0, SquareSide, SquareSide);
+        g.endFill();
+        return saturation;
     }
 
     // ---- dragging ----

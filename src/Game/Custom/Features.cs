@@ -121,7 +121,8 @@ sealed class Features(CustomiseScreen screen)
     [
         // awaited: gpaPanel, gpaHeader, gbgPanel
 
-        // awaited: gchBrowPanel, gchPalette
+        () => AdjustWindow.gchBrowPanel,
+        () => Palette.gchPalette,
 
         () => Poses.Panel.gpePanel,
         () => Poses.Prompts.gpeModal,

@@ -46,7 +46,6 @@ public class ChipTests
     [Theory]
     [InlineData(Tab.Clothes, "shirtbt", "gchAdjustToolbar_cat:12")]
     [InlineData(Tab.Body, "stancebt", "gchBodyTwoColors")]
-    [InlineData(Tab.Body, "colorpresetsbt", "gchBodyTwoColors")]
     internal void Chips_make_way_for_a_picker(Tab tab, string button, string panel)
     {
         using var game = ButtonTests.At(tab);

@@ -73,16 +73,26 @@ public class PainterTests
     }
 
     [Fact]
-    public void The_studio_shows_each_character_with_its_own_settings()
+    public void Studio_skit_and_title_show_each_character_with_its_own_settings()
     {
-        using var game = Dressed();
-        MainTimeline.Current.Settings[2].Set(ColourRow.Hair.Outline, "0x12AB9F");
+        using var game = SkitGame.Open();
+        Settings.Set(ColourRow.Hair.Outline, "0x12AB9F");
+        game.SetLine(1, "char1=2 char2=1");
+        game.PlayFrom(1);
+        Assert.Equal((false, true), (IsOutlined("chars.char1"), IsOutlined("chars.char2")));
+
         game["scenechar1"] = game["scenechar2"] = Scene.OnScene;
         game.Call("gotoAndStop", "studio");
         game.Step();
+        Assert.Equal((true, false), (IsOutlined("char1"), IsOutlined("char2")));
 
-        uint Outline(int n) => game[$"char{n}.char.head.head.fronthair.c2"].As<DisplayObject>()!.Tint.color;
-        Assert.Equal((false, true), (Outline(1) == 0x12AB9F, Outline(2) == 0x12AB9F));
+        game["slot"] = 2;
+        game.Call("savex");
+        game.Restart();
+        game.StepUntil(() => game["mapx"] == Map.Title && game["touchx.visible"].Truth);
+        Assert.True(IsOutlined("char"));
+
+        bool IsOutlined(string holder) => game[holder + ".char.head.head.fronthair.c2"].As<DisplayObject>()!.Tint.color == 0x12AB9F;
     }
 
     [Fact]

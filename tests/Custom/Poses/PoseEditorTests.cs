@@ -73,6 +73,13 @@ public class PoseEditorTests
         game.Step();
         Assert.Equal((8, Animated, false), (game["stance1"].Int, game["stance2"].Int, game.Poses.Editor.IsOpen));
 
+        (game["slot"], game["stance9"]) = (9, Animated);
+        game.OpenEditor();
+        game.Call("custombox.gzsGo", 2);
+        game.Call("custombox.gzsGo", 1);
+        Assert.Equal((Animated, false), (game["stance9"].Int, game.Poses.Editor.IsOpen));
+
+        game.Step();
         game.OpenEditor();
         game.Call("hairbtx");
         game.Step();

@@ -1,6 +1,6 @@
 namespace Plumiver.Game;
 
-/// <summary>A pose of the player's own: how each bone differs from a still stance. A typed view of the record that saves and codes hold.</summary>
+/// <summary>A pose of the player's own, as saves and codes hold it: how each bone differs from a still stance.</summary>
 readonly record struct Pose(AsObject Record) : IRecordView
 {
     /// <summary>The last of the stills that a pose can be built on.</summary>

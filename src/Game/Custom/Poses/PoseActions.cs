@@ -106,7 +106,8 @@ sealed class PoseActions : Feature
         if (panel.gpePanel is not { visible: true } || prompts.IsOpen || game.stage.focus is TextField) return;
 
         if (key.ctrlKey && key.keyCode is KeyY or KeyZ) gpeDo(key.keyCode == KeyY || key.shiftKey ? "redo" : "undo");
-        else if (nudgeKeys.TryGetValue(key.keyCode, out var nudge)) gpeDo($"delta:{nudge.Axis.Key}:{nudge.Sign * (key.shiftKey ? WithShift : 1)}");
+        else if (nudgeKeys.TryGetValue(key.keyCode, out var nudge))
+            gpeDo($"delta:{nudge.Axis.Key}:{nudge.Sign * (key.shiftKey ? WithShift : 1)}");
         else
         {
             if (key.keyCode == KeyCode.Escape) gpeDo("close");

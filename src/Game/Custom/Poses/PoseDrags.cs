@@ -86,7 +86,8 @@ sealed class PoseDrags(CustomiseScreen screen, PoseStatus status, PosePainter pa
     public void gpeDialMove(MouseEvent move)
     {
         if (!move.buttonDown) gpeDialUp();
-        if (gpeDialDrag is { } drag && panel.gpeDial is { } dial) Change(drag, BoneAxis.Rotation, drag.Rotation + drag.TurnTo(Pointer(move, dial)));
+        if (gpeDialDrag is { } drag && panel.gpeDial is { } dial)
+            Change(drag, BoneAxis.Rotation, drag.Rotation + drag.TurnTo(Pointer(move, dial)));
     }
 
     public void gpeDialUp(MouseEvent? release = null) => gpeDialDrag = null;

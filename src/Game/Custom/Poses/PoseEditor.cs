@@ -8,7 +8,7 @@ sealed partial class StanceBefore(int stance, Value assignment) : AsObject
     public readonly Value assignment = assignment;
 }
 
-/// <summary>A session of the pose editor, from opening to closing, saving or deleting. Meanwhile the character stands in the draft's base.</summary>
+/// <summary>A session of the pose editor, from opening to closing. Meanwhile the character stands in the draft's base.</summary>
 sealed class PoseEditor(CustomiseScreen screen, PoseStatus status, PoseCatalogue catalogue, PosePainter painter, PoseDraft draft,
     PosePanel panel, PosePrompts prompts, PosePreview preview, PoseMarkers markers, PoseDrags drags, PoseRepeat repeat, PoseEntry entry)
     : Feature(screen)

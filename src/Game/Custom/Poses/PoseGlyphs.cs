@@ -19,7 +19,7 @@ sealed class PoseGlyphs
     ];
 
     /// <summary>Shows on a button of 51 by 39 where in the figure a bone is.</summary>
-    public void gpeIcon(Sprite button, string key, int index = 0) => button.addChild(Icon(key, chosen: false));
+    public void gpeIcon(Sprite button, string key) => button.addChild(Icon(key, chosen: false));
 
     /// <summary>Draws the icon again, to suit the button's face.</summary>
     public static void ShowChosen(Sprite button, Bone bone, bool chosen)

@@ -54,7 +54,7 @@ sealed class PosePages(CustomiseScreen screen, PoseWidgets widgets, PoseCatalogu
         return true;
     }
 
-    /// <summary>Gives the character the own pose that was tapped. For one of the game's own, it takes the own one off, and answers false.</summary>
+    /// <summary>Gives the character the own pose that was tapped. False for one of the game's, which ends the own one.</summary>
     public bool gpePick(SlotPosePicker picker)
     {
         if (!ShowsOwn(picker))

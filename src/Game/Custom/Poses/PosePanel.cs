@@ -84,12 +84,13 @@ sealed class PosePanel(CustomiseScreen screen, PoseWidgets widgets, PoseStatus s
         foreach (var (i, bone) in boneButtons.Index())
         {
             var button = widgets.gpeButton(panel, "", 17 + 55.4 * i, 53, 51, 39, "part:" + bone.Key);
-            Glyphs.gpeIcon(button, bone.Key, i);
+            Glyphs.gpeIcon(button, bone.Key);
             gpePartButtons.push(button);
         }
         for (int dy = -1; dy <= 1; dy++)
             for (int dx = -1; dx <= 1; dx++)
-                if ((dx, dy) != (0, 0)) Glyphs.gpeArrow(widgets.gpeButton(panel, "", 222 + 71 * dx, 178 + 43 * dy, 67, 39, $"move:{dx}:{dy}"), dx, dy);
+                if ((dx, dy) != (0, 0))
+                    Glyphs.gpeArrow(widgets.gpeButton(panel, "", 222 + 71 * dx, 178 + 43 * dy, 67, 39, $"move:{dx}:{dy}"), dx, dy);
 
         gpeFields.push(widgets.gpeInput(panel, BoneAxis.X.Key, 43, 166, 83, 30), widgets.gpeInput(panel, BoneAxis.Y.Key, 43, 202, 83, 30));
         foreach (var (x, y, w, caption, axis) in steppers)

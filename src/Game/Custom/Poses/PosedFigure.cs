@@ -59,7 +59,8 @@ sealed class PosedFigure(MovieClip avatar) : AsObject
     public Node? this[Bone bone] => nodes[bone.Index];
     public IEnumerable<Node> Nodes => nodes.OfType<Node>().Where(node => node.Clip.Parent == Avatar);
 
-    public static DisplayObject[] ChildrenOf(DisplayObjectContainer holder) => [.. Enumerable.Range(0, holder.numChildren).Select(holder.getChildAt)];
+    public static DisplayObject[] ChildrenOf(DisplayObjectContainer holder) =>
+        [.. Enumerable.Range(0, holder.numChildren).Select(holder.getChildAt)];
 
     /// <summary>Takes note of new clips, and of those that somebody else has moved.</summary>
     public void Record()

@@ -1,5 +1,6 @@
 using System.Buffers.Text;
 using System.Reflection;
+using System.Text.Json.Nodes;
 using Plumiver.Game;
 using Plumiver.Player;
 
@@ -72,13 +73,13 @@ public class CodeExchangeTests
             sender.OpenDialog();
             Assert.StartsWith("Код скопирован", sender.Choose("copy"));
             code = Clipboard.generalClipboard.getData(ClipboardFormats.TEXT_FORMAT)!;
-            sent = Sharing.Features.Codes.gshExport(1);
+            sent = Content(Sharing.Features.Codes.gshExport(1));
 
             // the short code serves only where the picture is known
             sender.Choose("pics:0");
             string brief = Sharing.Features.CodeDialog.gpvCode;
             Assert.True(brief.Length < code.Length);
-            Assert.Equal(sent, Sharing.Features.Codes.gpvToPV3(brief));
+            Assert.Equal(sent, Content(Sharing.Features.Codes.gpvToPV3(brief)));
         }
 
         using var game = TestGame.AtHome();
@@ -94,7 +95,11 @@ public class CodeExchangeTests
         game.Step(24);
         game.Kill();
         game.GoHome();
-        Assert.Equal(sent, Sharing.Features.Codes.gshExport(1));
+        string received = Content(Sharing.Features.Codes.gshExport(1));
+        Assert.True(JsonNode.DeepEquals(JsonNode.Parse(sent), JsonNode.Parse(received)), $"{sent}\n{received}");
+
+        static string Content(string code) =>
+            JSON.stringify(CodeText.Read(code, _ => null).ToScript(picture => picture.Record().With("png", Convert.ToHexString(picture.Png.Span))));
     }
 
     [Fact]

@@ -89,7 +89,11 @@ public class PainterTests
         game["slot"] = 2;
         game.Call("savex");
         game.Restart();
-        game.StepUntil(() => game["mapx"] == Map.Title && game["touchx.visible"].Truth);
+
+        // the title hides its figure while its pictures are read in the background
+        game.StepUntil(() => game["mapx"] == Map.Title);
+        SpinWait.SpinUntil(() => { game.Step(); return Features.Title.IsPainted; }, TimeSpan.FromSeconds(30));
+        game.Step();
         Assert.True(IsOutlined("char"));
 
         bool IsOutlined(string holder) => game[holder + ".char.head.head.fronthair.c2"].As<DisplayObject>()!.Tint.color == 0x12AB9F;

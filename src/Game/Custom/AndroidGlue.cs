@@ -11,6 +11,9 @@ sealed partial class AndroidGlue(CustomiseScreen screen, Overlays overlays) : Fe
     const uint MenuKey = 0x1000012, BackKey = 0x1000016;
     const int FramesPerSecond = 24, NewestSdk = 99;
 
+    /// <summary>Later systems let a game write the files that the player picks without asking.</summary>
+    const int LastSdkThatAsks = 29;
+
     // the ground of an open tab as it is drawn, and how far it is to reach
     const double GroundTop = -41, GroundHeight = 465, GroundRight = 917, WideLeft = 259, NarrowLeft = 407, Tolerance = 3;
 
@@ -37,7 +40,7 @@ sealed partial class AndroidGlue(CustomiseScreen screen, Overlays overlays) : Fe
         }
         if (root.stage is { } stage) stage.displayState = "fullScreenInteractive";
         root["fullscreen"] = Flag.Yes;
-        Awaited.gmbFiles();
+        gmbFiles();
         if (!root["gmbCacheChecked"].IsNothing) return;
 
         root["gmbCacheChecked"] = true;
@@ -122,10 +125,38 @@ sealed partial class AndroidGlue(CustomiseScreen screen, Overlays overlays) : Fe
     [GeneratedRegex(@"ro\.build\.version\.sdk=(\d{1,9})")]
     private static partial Regex SdkLine();
 
+    /// <summary>Whether the game may write files now. If not, the player is asked, and has to try again.</summary>
+    public bool gmbFiles()
+    {
+        if (!Applies || gmbSdk() > LastSdkThatAsks) return true;
+        try
+        {
+            var files = Global.getDefinitionByName("flash.filesystem.File");
+            if (files["permissionStatus"] == "granted") return true;
+            Rt.Call(files.Create(), "requestPermission");
+        }
+        catch (AsThrow refusal)
+        {
+            Platform.Log($"[files] no permission: {refusal.Message}");
+        }
+        return false;
+    }
+
+    /// <summary>Has the photo button wait for its release, so that the system's question doesn't open under the finger.</summary>
+    public void gmbWireExport(Value photo)
+    {
+        if (!Applies || !photo.Is(out DisplayObject? button)) return;
+
+        button.removeEventListener("mouseDown", game["savegg"].As<AsFunc>());
+        button.removeEventListener("mouseUp", game["gmbExportHandler"].As<AsFunc>());
+        game["gmbExportHandler"] = new AsFunc(screen, nameof(gmbExport));
+        On(button, "mouseUp", nameof(gmbExport));
+    }
+
     /// <summary>Takes the photo of a character once the game may write files, without what lies over the game.</summary>
     public void gmbExport(MouseEvent release)
     {
-        if (!Awaited.gmbFiles()) return;
+        if (!gmbFiles()) return;
 
         overlays.gchExportNativePNGGuard(release);
         var hidden = new List<DisplayObject>();

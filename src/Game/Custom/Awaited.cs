@@ -13,12 +13,9 @@ static class Awaited
     public static void OpenFit(int category) { }
     public static void HideBlushButton() { }
 
-    /// <summary>Its entry in gflFilms is ready.</summary>
-    public static bool IsShownAsFilm(DisplayObject holder) => false;
-
     // own pictures
     public static void gpaPersist() { }
-    public static bool gmbFiles() => true;
+    public static DisplayObject? gpaHeader(CustomiseScreen screen) => screen["gpaHeader"].As<DisplayObject>();
     public static bool gpaPanelOpen => false;
 
     /// <summary>The sprites of the overlays in gpaSceneStates of the background.</summary>

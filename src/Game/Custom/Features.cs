@@ -31,7 +31,7 @@ sealed class Features(CustomiseScreen screen)
     [Feature] public BrowPainter BrowPainter => field ??= new(screen, Placer, Outlines);
     [Feature] public FacePainter FacePainter => field ??= new(screen, Placer);
     [Feature] public PartPainter PartPainter => field ??= new(screen, Placer);
-    [Feature] public AvatarPainter Painter => field ??= new(screen, Outlines, BrowPainter, FacePainter, PartPainter, Poses.Painter);
+    [Feature] public AvatarPainter Painter => field ??= new(screen, Outlines, BrowPainter, FacePainter, PartPainter, Films, Poses.Painter);
     [Feature] public AdjustScripts AdjustScripts => field ??= new(screen, Placer, FacePainter, PartPainter);
     [Feature] public ChipPanels ChipPanels => field ??= new(screen, Colours, Outlines, Labels, Buttons);
     [Feature] public ColourChips Chips => field ??= new(screen, Colours, ChipPanels, Palette, AdjustWindow);
@@ -49,6 +49,10 @@ sealed class Features(CustomiseScreen screen)
     [Feature] public ColouringMembers Colouring => field ??= new(() => HandedOver.gpaMixTables);
 
     // layered exports
+    [Feature] public LayerCapture Capture => field ??= new();
+    [Feature] public ExportPanel Export => field ??= new(screen, Capture, Labels, Buttons, Android);
+    [Feature] public ExportMembers ExportMembers => field ??= new(Capture, Export);
+    [Feature] public FilmCache Films => field ??= new(screen, PictureLibrary);
 
     // share codes and slot pages
     [Feature] public WholeSlots Slots => field ??= new(screen, Poses);
@@ -66,7 +70,7 @@ sealed class Features(CustomiseScreen screen)
     [Feature] public TextForm TextForm => field ??= new(screen, Ornaments);
     [Feature] public TextEditor TextEditor => field ??= new(screen, StudioTexts, TextForm, Ornaments, Buttons, () => ScenePhoto.gstExport());
     [Feature] public StudioTools StudioTools => field ??= new(screen, StudioTexts, TextEditor, TextForm, Ornaments, Buttons);
-    [Feature] public ScenePhoto ScenePhoto => field ??= new(screen, StudioTexts, StudioTools);
+    [Feature] public ScenePhoto ScenePhoto => field ??= new(screen, StudioTexts, StudioTools, Android);
     [Feature] public ScenePicking ScenePicking => field ??= new(screen);
     [Feature] public StudioPresses StudioPresses => field ??= new(screen, StudioTexts, TextEditor, StudioTools, ScenePicking, Windows);
 
@@ -94,7 +98,7 @@ sealed class Features(CustomiseScreen screen)
     /// <summary>What waits for the fade of a new screen to end. The glow of a press has a fade of its own.</summary>
     Func<DisplayObject?>[] Fading =>
     [
-        // awaited: gchExportPanel
+        () => Export.gchExportPanel,
 
         () => CodeEntry.gshEntry,
 
@@ -110,7 +114,7 @@ sealed class Features(CustomiseScreen screen)
         () => Poses.Panel.gpeView,
         () => Poses.Markers.gpeHandles,
 
-        // awaited: gchExportPanel
+        () => Export.gchExportPanel,
 
         () => FrameRate.gfpBox,
         () => Decoration.gthOverlay,
@@ -138,7 +142,7 @@ sealed class Features(CustomiseScreen screen)
 
         // awaited: gpaBlushButton
 
-        // awaited: gchExportPanel
+        () => Export.gchExportPanel,
 
         // awaited: gpaHeader, gpaPanel
 

@@ -48,7 +48,7 @@ static class Schedule
         // awaited: gpeRefreshImported
 
         // the interface
-        // awaited: gchExportTick
+        new(f => f.Export.gchExportTick()),
         new(f => f.Theme.gthTick()),
         new(f => f.HomeControls.gscHideHomeControls()),
         new(f => f.Title.gtsTick()),
@@ -70,7 +70,7 @@ static class Schedule
         new(f => f.Theme.gthTick()),
         new(f => f.HomeControls.gscHideHomeControls()),
         new(f => f.HomeControls.gshTick()),
-        // awaited: gchExportTick
+        new(f => f.Export.gchExportTick()),
         new(f => f.Skins.ScanNext()),
         .. Skins,
         .. Skins,
@@ -113,7 +113,7 @@ static class Schedule
 
         // awaited: gpxHandles leaves the stage
 
-        // awaited: gchExportPanel leaves the stage
+        new(f => f.Export.Detach()),
         new(f => f.Title.Cover.Remove()),
         new(f => f.LinkBanner.Remove()),
     ];

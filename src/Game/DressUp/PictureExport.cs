@@ -26,7 +26,7 @@ sealed class PictureExport(MainTimeline game) : Controller(game)
             picture.draw(stage, new Matrix(PictureScale, 0, 0, PictureScale), smoothing: true);
 
             var file = new FileReference();
-            file.addEventListener(IOErrorEvent.IO_ERROR, new AsFunc(TellOfFailure));
+            file.Listen(IOErrorEvent.IO_ERROR, _ => TellOfFailure());
             file.save(PNGEncoder.encode(picture), game.Texts.generateRandomString(7) + ".png");
         }
         finally
@@ -35,11 +35,8 @@ sealed class PictureExport(MainTimeline game) : Controller(game)
         }
     }
 
-    internal static Value TellOfFailure(params Value[] args)
-    {
+    public static void TellOfFailure() =>
         RuntimeNotice.Show("Не удалось сохранить картинку. Проверьте свободное место и доступ к папке.", isError: true);
-        return default;
-    }
 
     /// <summary>Brings back what was not to be in the picture.</summary>
     public void done()

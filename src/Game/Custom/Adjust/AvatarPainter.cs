@@ -7,7 +7,7 @@ namespace Plumiver.Game;
 /// own pictures. Where nothing has changed, nothing is written, so a resting figure asks for no new frame.
 /// </summary>
 sealed class AvatarPainter(CustomiseScreen screen, Outlines outlines, BrowPainter brows, FacePainter face, PartPainter parts,
-    PosePainter poses) : Feature(screen)
+    FilmCache films, PosePainter poses) : Feature(screen)
 {
     /// <summary>Paints all figures; one that fails doesn't keep the others from it.</summary>
     public void gchApplyOutlines()
@@ -28,7 +28,7 @@ sealed class AvatarPainter(CustomiseScreen screen, Outlines outlines, BrowPainte
     public void gchPaintAvatar(DisplayObject? holder, int slot)
     {
         if (holder is not { visible: true } || slot is < 1 or > CharacterRecord.Slots || holder.FindStage() == null) return;
-        if (Awaited.IsShownAsFilm(holder)) return;
+        if (films.Shows(holder)) return;
 
         // what the figure wore in the last step may have to come off
         var avatar = new ShownFigure(holder, slot).Avatar;

@@ -163,7 +163,7 @@ sealed class BrowPainter(CustomiseScreen screen, PartPlacer placer, Outlines out
         {
             var half = raster.clone();
             half.fillRect(new(from, 0, to - from, height), 0);
-            var drawn = half.getColorBoundsRect(0xFF000000, 0, findColor: false);
+            var drawn = half.PaintedArea;
             half.dispose();
             return drawn.isEmpty() ? new() : new(drawn.x / Zoom + extent.x, drawn.y / Zoom + extent.y, drawn.width / Zoom, drawn.height / Zoom);
         }

@@ -1,7 +1,7 @@
 namespace Plumiver.Game;
 
 /// <summary>Saves the scene as a PNG file, three times as large as the stage, with its texts and without any control.</summary>
-sealed class ScenePhoto(CustomiseScreen screen, StudioTexts texts, StudioTools tools) : Feature(screen)
+sealed class ScenePhoto(CustomiseScreen screen, StudioTexts texts, StudioTools tools, AndroidGlue android) : Feature(screen)
 {
     const int Scale = 3, Width = 850 * Scale, Height = 500 * Scale;
     const string FileName = "Plumiver_Studio.png";
@@ -20,7 +20,7 @@ sealed class ScenePhoto(CustomiseScreen screen, StudioTexts texts, StudioTools t
         try
         {
             var png = Take();
-            if (!Awaited.gmbFiles()) throw Throw.Error("разрешите доступ к файлам");
+            if (!android.gmbFiles()) throw Throw.Error("разрешите доступ к файлам");
 
             gstFile = new();
             On(gstFile, "complete", nameof(gstExportDone));

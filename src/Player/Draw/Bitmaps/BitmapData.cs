@@ -184,6 +184,36 @@ public partial class BitmapData : AsObject
         return right < 0 ? new() : new(left, top, right - left + 1, bottom - top + 1);
     }
 
+    /// <summary>The smallest rectangle that holds every pixel that isn't clear.</summary>
+    public Rectangle PaintedArea
+    {
+        get
+        {
+            const uint Faintest = 1 << 24;
+            int left = W, top = H, right = -1, bottom = -1;
+            for (int y = 0; y < H; y++)
+            {
+                var row = Px.AsSpan(y * W, W);
+                if (row.IndexOfAnyInRange(Faintest, uint.MaxValue) is not (>= 0 and var first)) continue;
+
+                left = Math.Min(left, first);
+                top = Math.Min(top, y);
+                right = Math.Max(right, row.LastIndexOfAnyInRange(Faintest, uint.MaxValue));
+                bottom = y;
+            }
+            return right < 0 ? new() : new(left, top, right - left + 1, bottom - top + 1);
+        }
+    }
+
+    /// <summary>A copy of a rectangle.</summary>
+    public BitmapData Cropped(Rectangle rect)
+    {
+        var area = Clamp(rect);
+        var copy = new BitmapData(area.Width, area.Height, true, 0);
+        for (int y = 0; y < copy.H; y++) Row(area, area.Top + y).CopyTo(copy.Px.AsSpan(y * copy.W));
+        return copy;
+    }
+
     /// <summary>The pixels of a rectangle that lie inside the picture.</summary>
     readonly record struct Area(int Left, int Top, int Right, int Bottom)
     {

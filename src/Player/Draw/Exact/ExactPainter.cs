@@ -13,6 +13,9 @@ public sealed class ExactPainter
     /// <summary>Further out, in pixels, the rasteriser's numbers would overflow.</summary>
     const double Far = 1 << 22;
 
+    /// <summary>A thinner line, in pixels, would slip between the lines that the rasteriser samples.</summary>
+    const double ThinnestLine = 0.25;
+
     const int LargestGlyph = 2048;
     const uint White = 0xFFFFFF;
 
@@ -84,8 +87,8 @@ public sealed class ExactPainter
         double zoom = ZoomOf(at);
         if (!(zoom > 0) || item.IsStroke && !(item.Thickness > 0)) return;
 
-        // a line thinner than a pixel would slip between the rasteriser's rows: it is drawn wider and paler
-        double reach = item.IsStroke ? Math.Max(item.Thickness, 1 / zoom) / 2 : 0;
+        // a hairline is drawn wider and paler
+        double reach = item.IsStroke ? Math.Max(item.Thickness, ThinnestLine / zoom) / 2 : 0;
         float alpha = item.IsStroke ? (float)(item.Thickness / 2 / reach) : 1;
 
         var polygons = item.Curves?.Flatten(zoom, reach) ?? item.Paths.ConvertAll(path => path.ConvertAll(p => new Spot(p.X, p.Y)));

@@ -1,0 +1,191 @@
+namespace Plumiver.Game;
+
+/// <summary>
+/// Records the frames of an animated figure as bitmaps, and shows those in its place. The game itself makes no film, since the
+/// renderer keeps up with the figures; scripts can.
+/// </summary>
+sealed class FilmCache(CustomiseScreen screen, PictureLibrary pictures) : Feature(screen)
+{
+    const int MostBytes = 640 << 20, MostFrames = 400, LeastScratch = 1024;
+
+    /// <summary>What is recorded of a figure: in its own units, and in pixels a side.</summary>
+    const int FarthestUnit = -1000, MostUnits = 2000, MostPixels = 4000;
+
+    /// <summary>A clip that is found on the same frame so often stands still.</summary>
+    const int LongestHold = 6;
+
+    /// <summary>With a slot's number, all that a film of its character depends on.</summary>
+    static readonly string[] Appearance = (
+        "stance gender sceneflip sceneemote scenechat scenebubble scenebubblecolor scenetextcolor scenehidechat namex showweapon " +
+        "eyes eyewink eyecam eyehigh mouth eyebrows blush pupil hat other scarf cape wings tail weapon backweapon shield " +
+        "shirt sleeves pants belt gloves shoes glasses accessory rearhair fronthair backhair ponytail ahoge").Split(' ');
+
+    /// <summary>By the clip that holds the figure.</summary>
+    public Dictionary? gflFilms = new(true);
+    public double gflBytes;
+    public BitmapData? gflScratch;
+
+    /// <summary>The frames of the poses that were asked for.</summary>
+    public Value gflEnds = new AsPlain();
+
+    /// <summary>Whoever makes a film records and plays it, so a step has nothing to do.</summary>
+    public void gflTick() { }
+
+    public bool Shows(DisplayObject holder) => gflFilms?[holder].Object is { } film && new Film(film).Ready;
+
+    public string gflSignature(int slot) => string.Concat(Appearance.Select(name => $"{game[$"{name}{slot}"]}|"));
+
+    /// <summary>Pixels a unit that look sharp in the window, in quarters from 1 to 2.</summary>
+    public double gflPixelScale(DisplayObject holder)
+    {
+        double zoom = game.FindStage() switch
+        {
+            null => 1,
+            { displayState: "normal" } stage => Zoom(stage, stage.nativeWindow.width, stage.nativeWindow.height),
+            var stage => Zoom(stage, stage.fullScreenWidth, stage.fullScreenHeight),
+        };
+        return Math.Clamp(Math.Ceiling(zoom * Math.Abs(holder.scaleX) * 4) / 4, 1, 2);
+
+        static double Zoom(Stage stage, double width, double height) => Math.Min(width / stage.stageWidth, height / stage.stageHeight);
+    }
+
+    /// <summary>From a pose's label up to the next label that is not one of its own loops.</summary>
+    public Value gflPoseRange(MovieClip avatar, int pose)
+    {
+        string key = $"{Global.getQualifiedClassName(avatar)}#{pose}", name = $"pose{pose}";
+        if (!gflEnds[key].IsNothing) return gflEnds[key];
+
+        int start = Film.NoFrame, end = int.MaxValue;
+        foreach (var label in avatar.currentLabels.Select(label => label.As<FrameLabel>()!))
+        {
+            if (label.name == name) start = label.frame;
+            else if (start >= 0 && label.frame > start && !label.name.StartsWith(name + "loop")) end = Math.Min(end, label.frame - 1);
+        }
+        Rt.Set(gflEnds, key, new AsPlain { ["start"] = start, ["end"] = end });
+        return gflEnds[key];
+    }
+
+    /// <summary>Whether the character's own pictures are all decoded or known to be broken; asking sets the others going.</summary>
+    public bool gflAssetsReady(int slot)
+    {
+        string prefix = PictureKeys.SlotPrefix(slot);
+        return pictures.gpaMap(prefix).MemberKeys().Where(key => key.StartsWith(prefix, StringComparison.Ordinal))
+            .All(key => pictures.At(key) is not { Id: var id } || pictures.Decoded.gpaImage(id) != null || pictures.Decoded.IsBroken(id));
+    }
+
+    /// <summary>To be called for each frame that the figure shows, until the film is ready.</summary>
+    public void gflRecord(Film film, MovieClip avatar)
+    {
+        int frame = avatar.currentFrame;
+        if (frame < film.Start || frame > film.End) return;
+
+        if (film.Seen[$"{frame}"] is { IsNothing: false } place)
+        {
+            if (frame == film.Last && ++film.Hold < LongestHold) return;
+            if (frame == film.Last || frame == film.Last + 1 || film.Last >= film.End - 1)
+            {
+                Finish(film, avatar, loop: place.Int);
+                return;
+            }
+
+            // the clip was sent back before its end: what there is makes no loop
+            gflFree(film);
+        }
+
+        var (bitmap, x, y) = Snapshot(avatar, film.Scale);
+        if (gflBytes + BytesOf(bitmap) > MostBytes || film.Frames.length >= MostFrames)
+        {
+            gflFree(film);
+            film.Skip = true;
+            return;
+        }
+
+        gflBytes += BytesOf(bitmap);
+        film.Seen[$"{frame}"] = film.Frames.length;
+        film.Frames.push(new AsPlain { ["data"] = bitmap, ["x"] = x, ["y"] = y });
+        film.Last = frame;
+        film.Hold = 0;
+    }
+
+    static double BytesOf(BitmapData bitmap) => 4.0 * bitmap.W * bitmap.H;
+
+    /// <summary>What the figure paints, and where that begins in its own coordinates.</summary>
+    (BitmapData Bitmap, double X, double Y) Snapshot(MovieClip avatar, double scale)
+    {
+        var bounds = avatar.getBounds(avatar);
+        double left = Math.Max(FarthestUnit, bounds.x), top = Math.Max(FarthestUnit, bounds.y);
+        int width = Side(bounds.width), height = Side(bounds.height);
+        if (gflScratch == null || gflScratch.W < width || gflScratch.H < height)
+        {
+            gflScratch?.dispose();
+            gflScratch = new(Math.Max(width, LeastScratch), Math.Max(height, LeastScratch), true, 0);
+        }
+
+        // all of it is cleared, or the rest of a larger frame would count as painted
+        gflScratch.fillRect(gflScratch.rect, 0);
+        gflScratch.draw(avatar, new(scale, 0, 0, scale, 1 - scale * left, 1 - scale * top), clipRect: new(0, 0, width, height), smoothing: true);
+        var painted = gflScratch.PaintedArea;
+        if (painted.isEmpty()) painted = new(0, 0, 1, 1);
+        return (gflScratch.Cropped(painted), left + (painted.x - 1) / scale, top + (painted.y - 1) / scale);
+
+        // with a pixel to spare on either side
+        int Side(double units) => Math.Min(MostPixels, (int)Math.Ceiling(scale * Math.Min(MostUnits, units)) + 2);
+    }
+
+    static void Finish(Film film, MovieClip avatar, int loop)
+    {
+        film.Loop = film.Index = loop;
+        film.Ready = true;
+        film.Holder = new() { name = "gflFilm", mouseEnabled = false, mouseChildren = false };
+        film.Holder.addChild(film.Bitmap = new());
+        avatar.parent.addChildAt(film.Holder, avatar.parent.getChildIndex(avatar) + 1);
+        avatar.stop();
+        avatar.visible = false;
+    }
+
+    /// <summary>Shows the next frame of a film that is ready.</summary>
+    public void gflPlay(Film film, MovieClip avatar)
+    {
+        avatar.stop();
+        var frame = film.Frames[film.Index];
+        var shown = film.Bitmap!;
+        shown.bitmapData = frame["data"].As<BitmapData>();
+        shown.smoothing = true;
+        shown.scaleX = shown.scaleY = 1 / film.Scale;
+        shown.x = frame["x"].Number;
+        shown.y = frame["y"].Number;
+        film.Holder!.SetMatrixFromScript(avatar.LocalMatrix());
+        film.Index = film.Index + 1 < film.Frames.length ? film.Index + 1 : film.Loop;
+    }
+
+    public void gflFree(Film film)
+    {
+        foreach (var frame in film.Frames)
+            if (frame["data"].Is(out BitmapData? bitmap))
+            {
+                gflBytes -= BytesOf(bitmap);
+                bitmap.dispose();
+            }
+        film.Frames = [];
+        film.Seen = new AsPlain();
+        film.Last = Film.NoFrame;
+    }
+
+    /// <summary>Ends a film and gives the clip its place back.</summary>
+    public void gflDrop(Value holder, Film film)
+    {
+        gflFree(film);
+        film.Holder?.Parent?.removeChild(film.Holder);
+        if (film is { Ready: true, Avatar: { } avatar })
+        {
+            avatar.visible = true;
+            if (film.Resume && avatar.FindStage() != null) avatar.play();
+        }
+        gflFilms?.Remove(holder);
+    }
+
+    public void gflClear()
+    {
+        foreach (var holder in gflFilms?.KeyList() ?? []) gflDrop(holder, gflFilms![holder]);
+    }
+}

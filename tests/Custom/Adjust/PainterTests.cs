@@ -92,7 +92,7 @@ public class PainterTests
 
         // the title hides its figure while its pictures are read in the background
         game.StepUntil(() => game["mapx"] == Map.Title);
-        SpinWait.SpinUntil(() => { game.Step(); return Features.Title.IsPainted; }, TimeSpan.FromSeconds(30));
+        Patience.Until(() => Features.Title.IsPainted, () => game.Step());
         game.Step();
         Assert.True(IsOutlined("char"));
 

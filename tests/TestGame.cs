@@ -198,6 +198,9 @@ sealed class TestGame : IDisposable
 
     void Post(InputKind kind, double x, double y)
     {
+        // a picker takes no presses until its new page has been drawn
+        while (kind == InputKind.Press && Stage.CatalogPending && host.Redraw() && Stage.CatalogPending) Thread.Sleep(5);
+
         // the window has the stage's size
         host.Loop.Input.Post(new(kind, (float)x, (float)y));
         Step();

@@ -140,7 +140,7 @@ static class BuiltInWriter
     static string Code()
     {
         const int HatCategory = 18;
-        var box = FeatureTables.GFI_BOXES[HatCategory];
+        var box = PictureCategory.Of(HatCategory)!.DefaultBox!.Value;
         var style = new JsonObject
         {
             ["cat"] = HatCategory, ["x"] = 0, ["y"] = 0, ["size"] = 100, ["angle"] = 0,

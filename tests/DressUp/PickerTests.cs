@@ -12,6 +12,7 @@ public class PickerTests
         game.Tap($"rightbar.{tab}bt");
         (game["opencustompage"], game["opencustompageon"]) = (category, page);
         game.Call("opencustomgo");
+        game.Step();
         return game;
     }
 
@@ -19,6 +20,9 @@ public class PickerTests
     static string Shown(TestGame game)
     {
         var boxes = Enumerable.Range(1, 20).Where(n => game[$"{Panel}.itemx{n}.visible"].Truth).ToArray();
+
+        // the cell that imports a picture may have a page to itself
+        if (boxes.Length == 0) return $"+ {game[Panel + ".pagex.text"]}";
         Assert.Equal(boxes.Length, boxes[^1]);
         int first = game["openaddnum"].Int;
         return $"{first + 1}-{first + boxes[^1]} {game[Panel + ".pagex.text"]}";
@@ -29,7 +33,7 @@ public class PickerTests
     [InlineData("hair", 2, "0-19 1/14", "140-155 8/14", "201-220 9/14", "301-309 14/14", "0-19 1/14")]     // front hair
     [InlineData("face", 6, "1-20 1/5", "81-92 5/5", "1-20 1/5")]                                           // eyes
     [InlineData("face", 8, "0-19 1/11", "200-202 11/11", "0-19 1/11")]                                     // mouth
-    [InlineData("clothes", 12, "1-20 1/5", "81-100 5/5", "1-20 1/5")]                                      // shirt
+    [InlineData("clothes", 12, "1-20 1/6", "81-100 5/6", "+ 6/6", "1-20 1/6")]                             // shirt
     [InlineData("other", 21, "0-19 1/3", "40-40 3/3", "0-19 1/3")]                                         // cape
     public void Pages_go_round_both_ways(string tab, int category, params string[] stops)
     {
@@ -55,7 +59,7 @@ public class PickerTests
     [Theory]
     [InlineData("hair", 1, 11, 14, 5, 4, 3)]
     [InlineData("face", 6, 5, 4, 11, 4, 3, 6)]
-    [InlineData("clothes", 12, 5, 4, 3, 4, 2, 3)]
+    [InlineData("clothes", 12, 6, 4, 3, 4, 2, 3)]
     [InlineData("other", 18, 6, 2, 4, 3, 2, 4)]
     [InlineData("weapon", 24, 10, 10, 2)]
     public void Every_page_of_every_part_can_be_shown(string tab, int firstCategory, params int[] pages)
@@ -65,6 +69,7 @@ public class PickerTests
         {
             (game["opencustompage"], game["opencustompageon"]) = (firstCategory + i, 1);
             game.Call("opencustomgo");
+            game.Step();
             for (int page = 1; page <= count; page++)
             {
                 Assert.Equal($"{page}/{count}", game[Panel + ".pagex.text"]);

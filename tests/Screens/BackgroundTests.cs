@@ -16,7 +16,7 @@ public class BackgroundTests
         game.Restart();
         game.GoHome();
         game.Tap("otherbts.bgbt");
-        Assert.Equal("57 3/24", $"{game["skitback.currentFrame"]} {game["bgscenego.pagex.text"]}");
+        Assert.Equal("57 3/25", $"{game["skitback.currentFrame"]} {game["bgscenego.pagex.text"]}");
     }
 
     [Theory]
@@ -31,6 +31,6 @@ public class BackgroundTests
 
         game.Tap("bgscenego.closebt");
         game.Tap("otherbts.bgbt");
-        Assert.Equal(($"{page}/24", background), (game["bgscenego.pagex.text"].Text, game["bg1"].Int));
+        Assert.Equal(($"{page}/25", background), (game["bgscenego.pagex.text"].Text, game["bg1"].Int));
     }
 }

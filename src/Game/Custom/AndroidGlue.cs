@@ -73,7 +73,7 @@ sealed partial class AndroidGlue(CustomiseScreen screen, Overlays overlays) : Fe
     /// <summary>The player has gone elsewhere: everything is saved, and nothing moves or sounds.</summary>
     public void gmbDeactivate(Event? e)
     {
-        Stage.Guard(Awaited.gpaPersist, "save the own pictures");
+        Stage.Guard(() => game.Pictures.gpaPersist(), "save the own pictures");
         if (game.mapx == Map.Home) Stage.Guard(game.savex, "save the game");
         if (game.mapx == Map.Options) game.resetdata?.gotoAndStop(Panel.Closed);
 

@@ -31,28 +31,31 @@ sealed class Features(CustomiseScreen screen)
     [Feature] public BrowPainter BrowPainter => field ??= new(screen, Placer, Outlines);
     [Feature] public FacePainter FacePainter => field ??= new(screen, Placer);
     [Feature] public PartPainter PartPainter => field ??= new(screen, Placer);
-    [Feature] public AvatarPainter Painter => field ??= new(screen, Outlines, BrowPainter, FacePainter, PartPainter, Films, Poses.Painter);
+    [Feature] public AvatarPainter Painter =>
+        field ??= new(screen, Outlines, BrowPainter, FacePainter, PartPainter, Films, Poses.Painter, Pictures.Painter);
     [Feature] public AdjustScripts AdjustScripts => field ??= new(screen, Placer, FacePainter, PartPainter);
     [Feature] public ChipPanels ChipPanels => field ??= new(screen, Colours, Outlines, Labels, Buttons);
     [Feature] public ColourChips Chips => field ??= new(screen, Colours, ChipPanels, Palette, AdjustWindow);
     [Feature] public ColourPalette Palette =>
         field ??= new(screen, Colours, HairAccessories, Labels, Ornaments, Buttons, () => AdjustWindow.gchBrowClose());
     [Feature] public AdjustWindow AdjustWindow =>
-        field ??= new(screen, Painter, FacePainter, BrowPainter, Labels, Buttons, Palette, () => Chips.gchPickerIsOpen());
+        field ??= new(screen, Painter, FacePainter, BrowPainter, Labels, Buttons, Palette, () => Chips.gchPickerIsOpen(),
+            category => Pictures.Actions.OpenFit(category));
 
     // own poses
     [Feature] public OwnPoses Poses => field ??= new(screen, Labels, Ornaments, Buttons, Overlays);
 
     // own pictures
-    [Feature] public PictureLibrary PictureLibrary => screen.Game.Pictures;
+    [Feature] public OwnPictures Pictures => field ??= new(screen, Labels, Buttons, Colours, Poses, StudioTexts,
+        () => Palette.gchPalette != null, target => StudioPresses.ReleaseUIConsumesPress(target));
     [Feature] public ReaderMembers Readers => field ??= new();
     [Feature] public ColouringMembers Colouring => field ??= new(() => HandedOver.gpaMixTables);
 
     // layered exports
     [Feature] public LayerCapture Capture => field ??= new();
-    [Feature] public ExportPanel Export => field ??= new(screen, Capture, Labels, Buttons, Android);
+    [Feature] public ExportPanel Export => field ??= new(screen, Capture, Labels, Buttons, Android, Pictures.Header);
     [Feature] public ExportMembers ExportMembers => field ??= new(Capture, Export);
-    [Feature] public FilmCache Films => field ??= new(screen, PictureLibrary);
+    [Feature] public FilmCache Films => field ??= new(screen, Pictures.Library);
 
     // share codes and slot pages
     [Feature] public WholeSlots Slots => field ??= new(screen, Poses);
@@ -82,7 +85,7 @@ sealed class Features(CustomiseScreen screen)
     [Feature] public TapBursts TapBursts => field ??= new(screen);
     [Feature] public SoftButtons SoftButtons => field ??= new(screen, Theme);
     [Feature] public Overlays Overlays => field ??= new(screen, PressEffects, TapBursts, () => LinkBanner, Fading, HiddenInPhotos,
-        () => Poses.Editor.IsOpen);
+        () => Poses.Editor.IsOpen, () => Pictures);
 
     // the title
     [Feature] public TitleCharacter TitleCharacter => field ??= new(screen);
@@ -90,7 +93,7 @@ sealed class Features(CustomiseScreen screen)
 
     // the home screen
     [Feature] public FrameRate FrameRate => field ??= new(screen, Labels, Buttons, Overlays, CodeEntry);
-    public LinkBanner LinkBanner => field ??= new(screen, Assets, Overlays);
+    public LinkBanner LinkBanner => field ??= new(screen, Assets, Overlays, Pictures.Window);
     [Feature] public HomeControls HomeControls => field ??= new(screen, Overlays, FrameRate, LinkBanner, CodeEntry);
 
     [Feature] public AndroidGlue Android => field ??= new(screen, Overlays);
@@ -102,7 +105,7 @@ sealed class Features(CustomiseScreen screen)
 
         () => CodeEntry.gshEntry,
 
-        // awaited: gpaBlushButton
+        () => Pictures.Blush.gpaBlushButton,
 
         () => FrameRate.gfpBox,
         () => Decoration.gthOverlay,
@@ -123,7 +126,8 @@ sealed class Features(CustomiseScreen screen)
     /// <summary>The tools' windows: a press on one of them moves nothing behind it.</summary>
     Func<DisplayObject?>[] Windows =>
     [
-        // awaited: gpaPanel, gpaHeader, gbgPanel
+        () => Pictures.Window.gpaPanel,
+        () => Pictures.Header.gpaHeader,
 
         () => AdjustWindow.gchBrowPanel,
         () => Palette.gchPalette,
@@ -140,11 +144,12 @@ sealed class Features(CustomiseScreen screen)
         () => Poses.Panel.gpePanel,
         () => Poses.Panel.gpeView,
 
-        // awaited: gpaBlushButton
+        () => Pictures.Blush.gpaBlushButton,
 
         () => Export.gchExportPanel,
 
-        // awaited: gpaHeader, gpaPanel
+        () => Pictures.Header.gpaHeader,
+        () => Pictures.Window.gpaPanel,
 
         () => Poses.Prompts.gpeModal,
     ];

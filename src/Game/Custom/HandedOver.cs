@@ -5,8 +5,6 @@ namespace Plumiver.Game;
 /// <summary>What one host hands to the next: all that was costly to make.</summary>
 sealed class HandedOver
 {
-    public Dictionary? gpaTints = new(true);
-
     // how colours mix
     public MixTables gpaMixTables = new();
     public int gpaMixCount => gpaMixTables.Count;

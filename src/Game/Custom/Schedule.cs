@@ -29,23 +29,20 @@ static class Schedule
         new(f => f.CodeDialog.gpvTick()),
         new(f => f.SlotPages.gzsTick()),
 
-        // awaited: gfiTick, gblTick
+        new(f => f.Pictures.Blush.gfiTick()),
+        new(f => f.Pictures.Blush.gblTick()),
 
         new(f => f.BuiltInLooks.gzpTick()),
         new(f => f.BuiltInCards.Tick()),
 
         // figures: outlines and adjustments, pictures, poses, and the pictures again on what has moved
-        // awaited: gpaInit
-
+        new(f => f.Pictures.Tick.gpaInit()),
         new(f => f.Painter.gchApplyOutlines()),
-
-        // awaited: gpaTick, gbgTick
-
-        // awaited: gpzMenus
-
+        new(f => f.Pictures.Tick.gpaTick()),
+        new(f => f.Pictures.BackgroundPanel.gbgTick()),
+        new(f => f.Pictures.Rows.gpzMenus()),
         new(f => f.Poses.gpeTick()),
-
-        // awaited: gpeRefreshImported
+        new(f => f.Pictures.Painter.gpeRefreshImported()),
 
         // the interface
         new(f => f.Export.gchExportTick()),
@@ -79,15 +76,11 @@ static class Schedule
     /// <summary>After two characters changed places: both show their own pictures, outlines and poses at once.</summary>
     public static readonly Tick[] Settle =
     [
-        // awaited: gpaInit
-
+        new(f => f.Pictures.Tick.gpaInit()),
         new(f => f.Painter.gchApplyOutlines()),
-
-        // awaited: gpaTick
-
+        new(f => f.Pictures.Tick.gpaTick()),
         new(f => f.Poses.gpeTick()),
-
-        // awaited: gpeRefreshImported
+        new(f => f.Pictures.Painter.gpeRefreshImported()),
     ];
 
     /// <summary>When another screen takes over: each feature takes off the stage what it has put there.</summary>
@@ -107,11 +100,8 @@ static class Schedule
         new(f => f.Title.gtsClear()),
         new(f => f.Theme.gthDetach()),
         new(f => f.Poses.gpeDetach()),
-
-        // awaited: gpzCycleStop, gpxStopHold, gpaClose, gpaGridClear; gpaHeader and gpaBlushButton leave the stage;
-        // gpaRestore for all gpaBindStates and gpaSceneStates
-
-        // awaited: gpxHandles leaves the stage
+        new(f => f.Pictures.Arrows.gpzCycleStop()),
+        new(f => f.Pictures.Tick.Detach()),
 
         new(f => f.Export.Detach()),
         new(f => f.Title.Cover.Remove()),

@@ -56,7 +56,7 @@ sealed class TabDisplay(MainTimeline game) : Controller(game)
     {
         Value item = game.Chosen[part];
         ShowSwatches(part, item);
-        ShowText(part.TextField, part.Label, item);
+        if (game.Features?.Pictures.Rows.ShowsPicture(part) != true) ShowText(part.TextField, part.Label, item);
         ShowPreview(part, item);
     }
 

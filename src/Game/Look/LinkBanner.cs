@@ -4,7 +4,7 @@ namespace Plumiver.Game;
 /// Two slides at the top of the home screen that lead to pages outside. They change by themselves, rest under the
 /// pointer, and turn over when an end of the banner is pressed.
 /// </summary>
-sealed class LinkBanner(CustomiseScreen screen, Assets assets, Overlays overlays) : Feature(screen)
+sealed class LinkBanner(CustomiseScreen screen, Assets assets, Overlays overlays, PanelWindow picturePanel) : Feature(screen)
 {
     const double BannerWidth = 276, BannerHeight = 76, ArrowWidth = 30, ArrowsShowWithin = 35;
     const double StayMs = 6000, FadeMs = 450;
@@ -31,7 +31,7 @@ sealed class LinkBanner(CustomiseScreen screen, Assets assets, Overlays overlays
     /// <summary>A step of the banner.</summary>
     internal void ReleaseSocialBanner(bool show)
     {
-        if (!show || Awaited.gpaPanelOpen
+        if (!show || picturePanel.IsOpen
             || game.bgscenego is { currentFrame: > Panel.Closed } || game.propsgo is { currentFrame: > Panel.Closed })
         {
             Hide();

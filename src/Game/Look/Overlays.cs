@@ -2,7 +2,7 @@ namespace Plumiver.Game;
 
 /// <summary>What the features lay over the movie's screens: it waits for fades to end, and stays out of photos.</summary>
 sealed class Overlays(CustomiseScreen screen, PressEffects pressEffects, TapBursts tapBursts, Func<LinkBanner> linkBanner,
-    Func<DisplayObject?>[] fading, Func<DisplayObject?>[] hiddenInPhotos, Func<bool> isPosing) : Feature(screen)
+    Func<DisplayObject?>[] fading, Func<DisplayObject?>[] hiddenInPhotos, Func<bool> isPosing, Func<OwnPictures> pictures) : Feature(screen)
 {
     const int BodyTab = 7;
     const double WaitMs = 60, FadeMs = 260;
@@ -57,7 +57,7 @@ sealed class Overlays(CustomiseScreen screen, PressEffects pressEffects, TapBurs
         pressEffects.ReleaseClearPress();
 
         // pictures that the player has put before the background
-        foreach (var sprite in Awaited.OwnBackgrounds(game.skitback)) sprite.visible = false;
+        pictures().Scene.HideBackground();
     }
 
     /// <summary>Gives the buttons of the open tab their listeners back, if they have none.</summary>
@@ -115,5 +115,5 @@ sealed class Overlays(CustomiseScreen screen, PressEffects pressEffects, TapBurs
     /// <summary>Whether one of the editors has the player's attention.</summary>
     public bool ReleaseEditorModalOpen() =>
         game.numshow is { visible: true, currentFrame: > Panel.Closed } || game.numopen == View.Codes
-        || Awaited.gpaPanelOpen || isPosing();
+        || pictures().Window.IsOpen || isPosing();
 }

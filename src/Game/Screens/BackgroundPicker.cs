@@ -28,7 +28,7 @@ public abstract partial class BackgroundPicker : Screen
         for (int n = 1; n <= OnPage; n++) OnPress(bgbt[n], $"bgbt{n}x");
         OnPress(rightbt, nameof(rightbtx));
         OnPress(leftbt, nameof(leftbtx));
-        ShowPage();
+        ShowPage(bgpage);
     }
 
     public void rightbtx(MouseEvent press) => Turn(bgpage + 1);
@@ -37,12 +37,12 @@ public abstract partial class BackgroundPicker : Screen
     void Turn(Value page)
     {
         game.PlayClick(dialog: true);
-        bgpage = Wrap(page, maxpages);
-        ShowPage();
+        ShowPage(Wrap(page, maxpages));
     }
 
-    void ShowPage()
+    internal void ShowPage(Value page)
     {
+        bgpage = page;
         pagex.text = $"{bgpage}/{maxpages}";
         allbgs.gotoAndStop(bgpage);
     }

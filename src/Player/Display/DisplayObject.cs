@@ -51,6 +51,7 @@ public partial class DisplayObject : EventDispatcher
     public long ThumbShown;
 
     string? objectName;
+    bool shows = true;
     Value filterList = Value.Null;
     Transform? transformView;
 
@@ -99,7 +100,30 @@ public partial class DisplayObject : EventDispatcher
         set => objectName = value;
     }
 
-    public bool visible { get; set => Show(ref field, value); } = true;
+    /// <summary>Reading tells what shows; writing changes <see cref="OwnVisible"/>.</summary>
+    public bool visible
+    {
+        get => shows;
+        set
+        {
+            OwnVisible = value;
+            Show(ref shows, VisibleOverride ?? value);
+        }
+    }
+
+    /// <summary>What timelines and scripts have last asked for.</summary>
+    public bool OwnVisible { get; private set; } = true;
+
+    /// <summary>Hides or shows the object whatever scripts ask for, until it is null again: then their last wish holds.</summary>
+    public bool? VisibleOverride
+    {
+        get;
+        set
+        {
+            field = value;
+            Show(ref shows, value ?? OwnVisible);
+        }
+    }
 
     /// <summary>An array of filters; reading gives a new one when there is none.</summary>
     public Value filters

@@ -11,14 +11,16 @@ sealed class AdjustWindow : Feature
     readonly AvatarPainter painter;
     readonly FacePainter face;
     readonly ColourPalette palette;
+    readonly Action<PictureCategory> openFit;
     readonly Func<bool> pickerIsOpen;
 
     public AdjustWindow(CustomiseScreen screen, AvatarPainter painter, FacePainter face, BrowPainter brows, Labels labels,
-        GameButtons buttons, ColourPalette palette, Func<bool> pickerIsOpen) : base(screen)
+        GameButtons buttons, ColourPalette palette, Func<bool> pickerIsOpen, Action<PictureCategory> openFit) : base(screen)
     {
         this.painter = painter;
         this.face = face;
         this.palette = palette;
+        this.openFit = openFit;
         this.pickerIsOpen = pickerIsOpen;
         Controls = new(screen, this, labels, buttons);
         Handles = new(screen, this, face, brows);
@@ -66,7 +68,7 @@ sealed class AdjustWindow : Feature
         if (wasOpen) return;
 
         palette.gchPalClose();
-        if (AdjustItem.FittedBy(name) is { } category) Awaited.OpenFit(category.Number);
+        if (AdjustItem.FittedBy(name) is { } category) openFit(category);
         else if (AdjustItem.Find(name) is { } item) Open(item);
     }
 

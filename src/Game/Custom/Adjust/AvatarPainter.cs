@@ -7,7 +7,7 @@ namespace Plumiver.Game;
 /// own pictures. Where nothing has changed, nothing is written, so a resting figure asks for no new frame.
 /// </summary>
 sealed class AvatarPainter(CustomiseScreen screen, Outlines outlines, BrowPainter brows, FacePainter face, PartPainter parts,
-    FilmCache films, PosePainter poses) : Feature(screen)
+    FilmCache films, PosePainter poses, PicturePainter pictures) : Feature(screen)
 {
     /// <summary>Paints all figures; one that fails doesn't keep the others from it.</summary>
     public void gchApplyOutlines()
@@ -65,7 +65,7 @@ sealed class AvatarPainter(CustomiseScreen screen, Outlines outlines, BrowPainte
         if (IsDue(PartPainter.HairSettings)) parts.gchPaintHairParts(avatar, slot);
         if (IsDue(PartPainter.OtherSettings)) parts.gchPaintOtherParts(avatar, slot);
         if (IsDue(PartPainter.FitSettings)) parts.gpxPaintNative(avatar, slot);
-        Awaited.gpaPaintImported(avatar, slot);
+        pictures.gpaPaintImported(avatar, slot);
 
         bool IsDue(ulong settings) => (due & settings) != 0;
     }

@@ -1,8 +1,8 @@
 namespace Plumiver.Game;
 
 /// <summary>Two buttons under the photo button: they save the character in layers, as a PSD or an SVG file.</summary>
-sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels labels, GameButtons buttons, AndroidGlue android)
-    : Feature(screen)
+sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels labels, GameButtons buttons, AndroidGlue android,
+    PictureHeader pictureHeader) : Feature(screen)
 {
     const string Psd = "PSD", Svg = "SVG", PanelName = "gchLayerExportPanel", FormatMember = "gchFormat";
     const double TileWidth = 66, TileHeight = 56, Gap = 6, Height = 2 * TileHeight + Gap;
@@ -36,7 +36,7 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
     }
 
     bool IsCovered => game.custombox is not { currentFrame: Panel.Closed } || game.CleanView ||
-        Panel.IsOpen(game.tutorialgo) || Panel.IsOpen(game.bgscenego) || Awaited.gpaHeader(screen) is { visible: true, Parent: not null };
+        Panel.IsOpen(game.tutorialgo) || Panel.IsOpen(game.bgscenego) || pictureHeader.gpaHeader is { visible: true, Parent: not null };
 
     void Build()
     {

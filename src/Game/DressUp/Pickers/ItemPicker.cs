@@ -69,6 +69,11 @@ public sealed partial class ItemPicker : Screen
     void Turn(Value page)
     {
         game.PlayClick();
+        ShowPage(page);
+    }
+
+    internal void ShowPage(Value page)
+    {
         game.opencustompageon = page;
         itemon.gotoAndStop(NoneMarked);
         game.Items.opencustomgo();

@@ -20,12 +20,12 @@ public sealed partial class PropsPicker : Screen
     const double CellMargin = 12;
 
     /// <summary>Pets, props, special and extra: the first page of each, and how many it has.</summary>
-    static readonly (int First, int Pages)[] groups = [(1, 10), (11, 13), (24, 11), (35, 9)];
+    internal static readonly (int First, int Pages)[] Groups = [(1, 10), (11, 13), (24, 11), (35, 9)];
 
     StudioScreen Studio => game.Studio;
     ScenePlaces Places => Studio.Scene.Props;
     int Edited => game.proppick.Int;
-    int Group => Math.Max(0, Array.FindLastIndex(groups, group => proppage >= group.First));
+    int Group => Math.Max(0, Array.FindLastIndex(Groups, group => proppage >= group.First));
 
     /// <summary>By place, the item that stands there.</summary>
     Family Items => game.proppickOf;
@@ -90,7 +90,7 @@ public sealed partial class PropsPicker : Screen
 
     void ShowPage()
     {
-        var (first, pages) = groups[Group];
+        var (first, pages) = Groups[Group];
         petpage.gotoAndStop(Group + 1);
         pagex.text = $"{proppage - first + 1}/{pages}";
         addnum = (proppage - 1) * OnPage;
@@ -101,6 +101,14 @@ public sealed partial class PropsPicker : Screen
             ShowItem(prop[n].Clip("propx"), addnum + n, lockx[n]);
         }
         changepage = Flag.No;
+    }
+
+    /// <summary>Turns to a page of any group; the edited prop stays edited.</summary>
+    internal void ShowPage(int page)
+    {
+        proppage = page;
+        changepage = Flag.Yes;
+        proploop();
     }
 
     // a tree and a cat each fill their cell
@@ -116,17 +124,17 @@ public sealed partial class PropsPicker : Screen
         picture.y = -(box.y + box.height / 2) * scale;
     }
 
-    public void petsbtx(MouseEvent press) => GoTo(groups[0].First);
-    public void propsbtx(MouseEvent press) => GoTo(groups[1].First);
-    public void specialbtx(MouseEvent press) => GoTo(groups[2].First);
-    public void extrabtx(MouseEvent press) => GoTo(groups[3].First);
+    public void petsbtx(MouseEvent press) => GoTo(Groups[0].First);
+    public void propsbtx(MouseEvent press) => GoTo(Groups[1].First);
+    public void specialbtx(MouseEvent press) => GoTo(Groups[2].First);
+    public void extrabtx(MouseEvent press) => GoTo(Groups[3].First);
     public void rightbtx(MouseEvent press) => Turn(1);
     public void leftbtx(MouseEvent press) => Turn(-1);
 
     // pages go round within their group
     void Turn(int by)
     {
-        var (first, pages) = groups[Group];
+        var (first, pages) = Groups[Group];
         GoTo(first + (proppage.Int - first + by + pages) % pages);
     }
 
@@ -188,7 +196,7 @@ public sealed partial class PropsPicker : Screen
     void Mark(int place)
     {
         Studio.EditProp(place);
-        poseselect.gotoAndStop(place > 0 && CellOf(place) is { } cell ? cell : "none");
+        poseselect.gotoAndStop(place > 0 && !ShowsOwnPicture(place) && CellOf(place) is { } cell ? cell : "none");
     }
 
     public void plusbtx(MouseEvent press) => Resize(1);

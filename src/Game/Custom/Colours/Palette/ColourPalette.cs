@@ -68,7 +68,6 @@ sealed class ColourPalette : Feature
     public void gchPalOpen(string item, string kind)
     {
         closeAdjustWindow();
-        Awaited.HideBlushButton();
         gchPalClose();
         gchPalItem = item;
         gchPalKind = kind;

@@ -6,7 +6,11 @@ sealed class DecodedPictures(PictureLibrary library)
     const int RestingSteps = 300;
 
     /// <summary>By picture: its bitmap, whether it is on its way, whether it failed, and when it was asked for last.</summary>
-    public readonly AsPlain gpaCache = new(), gpaLoading = new(), gpaBroken = new(), gpaUse = new();
+    public readonly Dictionary gpaCache = new();
+    public readonly AsPlain gpaLoading = new(), gpaBroken = new(), gpaUse = new();
+
+    /// <summary>By picture, the bounds of what isn't transparent in it.</summary>
+    public readonly AsPlain gfiPainted = new();
 
     /// <summary>Counts the steps.</summary>
     public int gpaClock;
@@ -33,7 +37,7 @@ sealed class DecodedPictures(PictureLibrary library)
     /// <summary>Takes a bitmap that was decoded elsewhere. False when the picture has one already.</summary>
     public bool Offer(string id, BitmapData decoded)
     {
-        if (gpaCache.hasOwnProperty(id)) return false;
+        if (gpaCache.Has(id)) return false;
         gpaCache[id] = decoded;
         gpaBroken.DeleteMember(id);
         return true;
@@ -85,9 +89,13 @@ sealed class DecodedPictures(PictureLibrary library)
     /// <summary>Above the budget, lets go of pictures that are placed nowhere and were not asked for lately, the oldest first.</summary>
     public void gpaTrimCache()
     {
-        long size = gpaCache.MemberValues().Sum(BytesOf);
-        if (size <= Budget) return;
+        long size = 0;
+        foreach (var (_, decoded) in gpaCache.Entries) size += BytesOf(decoded);
+        if (size > Budget) LetGo(size);
+    }
 
+    void LetGo(long size)
+    {
         var placed = library.Placements.Select(placement => placement.Id).ToHashSet();
         foreach (string id in gpaCache.MemberKeys())
         {
@@ -96,7 +104,7 @@ sealed class DecodedPictures(PictureLibrary library)
             size -= BytesOf(gpaCache[id]);
             gpaCache.DeleteMember(id);
         }
-
-        static long BytesOf(Value decoded) => 4L * decoded.As<BitmapData>()!.Px.Length;
     }
+
+    static long BytesOf(Value decoded) => 4L * decoded.As<BitmapData>()!.Px.Length;
 }

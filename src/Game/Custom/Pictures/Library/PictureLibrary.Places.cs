@@ -32,7 +32,7 @@ partial class PictureLibrary
     public IEnumerable<Placement> Placements =>
         from stored in OnCharacters.MemberValues().Concat(OnScene.MemberValues()) where stored.Object != null select new Placement(stored.Object!);
 
-    public int NativeItem(int slot, PictureCategory category) => game.GetMember(category.Attribute!.Key(slot)).Int;
+    public int NativeItem(int slot, PictureCategory category) => game.Slot(slot)[category.Attribute!].Int;
 
     /// <summary>The built-in item that shows at a place; props have none to go by.</summary>
     int NativeItem(string context) =>
@@ -59,9 +59,10 @@ partial class PictureLibrary
         placed.NativeValue = NativeItem(context);
         if (PictureCategory.Of(category) is { Part: not null } part)
         {
-            if (!part.KeepsColours) placed.Follows = true;
-            else if (!placed.Follows && placed.Rules == null) placed.PreservesColours = true;
-            placed.Origin = null;
+            var style = placed.Style;
+            if (!part.KeepsColours) style.Follow = true;
+            else if (!style.Follow && style.Rules == null) style.Preserve = true;
+            style.Origin = null;
         }
         gpaMap(key)[key] = placed;
     }

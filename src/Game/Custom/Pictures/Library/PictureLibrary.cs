@@ -24,6 +24,12 @@ sealed partial class PictureLibrary(MainTimeline game)
     [Feature] public PictureStatus Status { get; } = new();
     [Feature] public PictureFiles Files { get; } = new();
     [Feature] public DecodedPictures Decoded => field ??= new(this);
+    [Feature] public PictureImport Import => field ??= new(game, this);
+
+    public readonly TintCache gpaTints = new();
+
+    /// <summary>By picture, what the pickers show of it.</summary>
+    public AsPlain gpaThumbs = new();
 
     /// <summary>Whether changes outlast the game.</summary>
     public bool HasStore => Data != null && gpaStore != null;
@@ -109,13 +115,15 @@ sealed partial class PictureLibrary(MainTimeline game)
 
     public List<PictureAsset> AssetsOf(PictureCategory category) => [.. Assets.Where(asset => asset.Category == category.Number)];
 
-    public int CountOf(PictureCategory category)
+    /// <summary>The same into a list that is kept, for whoever asks in every step.</summary>
+    public void ListAssets(PictureCategory category, List<PictureAsset> into)
     {
-        int count = 0;
+        into.Clear();
         foreach (var stored in AssetList)
-            if (PictureAsset.Of(stored)?.Category == category.Number) count++;
-        return count;
+            if (PictureAsset.Of(stored) is { } asset && asset.Category == category.Number) into.Add(asset);
     }
+
+    public int CountOf(PictureCategory category) => AssetsOf(category).Count;
 
     public PictureAsset? gpaAsset(string? id)
     {
@@ -161,6 +169,7 @@ sealed partial class PictureLibrary(MainTimeline game)
         for (int i = AssetList.Count - 1; i >= 0; i--)
             if (PictureAsset.Of(AssetList[i])?.Id == id) AssetList.splice(i, 1);
         Decoded.Forget(id);
+        gpaThumbs.DeleteMember(id);
         Files.gpaDeleteBytes(id);
         gpaPersist();
     }

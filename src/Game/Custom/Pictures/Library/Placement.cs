@@ -26,8 +26,6 @@ readonly record struct Placement(AsObject Record) : IRecordView
     /// <summary>For a prop: where and how its slot stood last.</summary>
     public AsObject? NativeState { get => Record["nativeState"].Object; set => Record.SetOrDelete("nativeState", value); }
 
-    // ---- where it lies ----
-
     /// <summary>What the first drawing has found; the player's adjustment comes on top of it.</summary>
     public BaseFit Fit
     {
@@ -43,29 +41,19 @@ readonly record struct Placement(AsObject Record) : IRecordView
     /// <summary>Names the rule by which a background or blush was fitted; one without it is fitted anew.</summary>
     public string? Space { get => Record["space"].Text; set => Record.SetOrDelete("space", value); }
 
-    // ---- its colours ----
-
-    /// <summary>It takes the colours of the item.</summary>
-    public bool Follows { get => Record["follow"].Same(true); set => SetFlag("follow", value); }
-
-    /// <summary>It keeps its own colours as long as the item's are those of <see cref="PreserveKey"/>.</summary>
-    public bool PreservesColours { get => Record["preserveColors"].Same(true); set => SetFlag("preserveColors", value); }
-    public string? PreserveKey { get => Record["preserveKey"].Text; set => Record.SetOrDelete("preserveKey", value); }
-
-    /// <summary>The item's colours at the time when it stopped following them.</summary>
-    public string? Origin { get => Record["origin"].Text; set => Record.SetOrDelete("origin", value); }
-
-    /// <summary>Three rules that each replace a colour "src" by a colour "dst".</summary>
-    public AsArray? Rules { get => Record["colors"].As<AsArray>(); set => Record.SetOrDelete("colors", value); }
-
-    /// <summary>One colour for the whole picture.</summary>
-    public uint? Paint
+    /// <summary>How the player has moved, turned, scaled and mirrored it.</summary>
+    public Adjustment Adjustment
     {
-        get => Record["paint"] is { IsNothing: false } paint ? paint.UInt : null;
-        set => Record.SetOrDelete("paint", value is { } paint ? paint : Value.Undefined);
+        get => Adjustment.Read(Record);
+        set
+        {
+            var members = value.ToScript();
+            foreach (string name in members.MemberKeys()) Record[name] = members[name];
+        }
     }
 
-    void SetFlag(string name, bool on) => Record.SetOrDelete(name, on ? true : Value.Undefined);
+    /// <summary>How it is coloured.</summary>
+    public PictureStyle Style => new(Record);
 }
 
 /// <summary>How a picture lies before the player adjusts it.</summary>
@@ -74,4 +62,7 @@ readonly record struct Placement(AsObject Record) : IRecordView
 readonly record struct BaseFit(double Scale, double CentreX, double CentreY)
 {
     public bool IsSet => Scale > 0;
+
+    /// <summary>From the picture, with its middle at the origin, into the part.</summary>
+    public Mat With(Adjustment by) => (by with { X = CentreX + by.X, Y = CentreY + by.Y, Size = Scale * by.Size }).Around((0, 0));
 }

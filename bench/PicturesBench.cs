@@ -1,0 +1,85 @@
+using Plumiver.Game;
+using Plumiver.Player;
+
+namespace Plumiver.Bench;
+
+/// <summary>Own pictures: what they add to a step of the studio, and what stepping through them leaves in memory.</summary>
+static class PicturesBench
+{
+    static readonly string[] worn = ["fronthair", "eyes", "mouth", "glasses", "shirt", "belt", "hat", "scarf", "cape", "weapon"];
+
+    static void Run()
+    {
+        using var played = new PlayedGame();
+        var game = played.Timeline;
+        game.gotoAndStop("home");
+        played.Step(60);
+
+        StepThrough(played);
+        RestInStudio(played);
+    }
+
+    static void StepThrough(PlayedGame played)
+    {
+        var game = played.Timeline;
+        int hat = PictureCategory.Named("hat")!.Number;
+        string first = Add(played, hat, side: 1024);
+        Add(played, hat, side: 1024);
+        game.Pictures.gpzAssign(first, hat, PictureKeys.OnCharacter(1, hat), 0);
+        game.Bars.otherbtx(null!);
+
+        int done = 0;
+        foreach (int steps in (int[])[50, 500])
+        {
+            // to and fro between the two, each time with a new placement and its tint
+            for (; done < steps; done++)
+            {
+                game.Features!.Pictures.Arrows.gpzCycle(hat, done % 2 == 0 ? 1 : -1);
+                played.Step();
+                played.Host.Redraw();
+            }
+            played.Step(Forgetting);
+            Console.WriteLine($"  {$"memory after {steps} arrow steps over pictures",-60} {GC.GetTotalMemory(true) / 1e6,10:0.0} MB");
+        }
+        game.Pictures.Clear(1);
+    }
+
+    /// <summary>Steps after which the renderer has let go of what it no longer shows.</summary>
+    const int Forgetting = 240;
+
+    static void RestInStudio(PlayedGame played)
+    {
+        var game = played.Timeline;
+        for (int n = 1; n <= SceneRecord.Characters; n++)
+        {
+            game.scenechar[n] = Scene.OnScene;
+            game.Slot(n).Stance = 1;
+        }
+        game.gotoAndStop("studio");
+        played.Step(120);
+        double plain = Measure.Time("a step of the studio with eight characters", played.Step);
+
+        foreach (var category in worn.Select(part => PictureCategory.Named(part)!))
+        {
+            string id = Add(played, category.Number, side: 256);
+            for (int n = 1; n <= SceneRecord.Characters; n++)
+                game.Pictures.gpzAssign(id, category.Number, PictureKeys.OnCharacter(n, category.Number), 0);
+        }
+        played.Step(120);
+        long changes = Stage.Changes;
+        double dressed = Measure.Time("  with ten pictures on each", played.Step);
+        Console.WriteLine($"  {dressed / plain:0.00} times; {Stage.Changes - changes} changes of the stage");
+    }
+
+    static string Add(PlayedGame played, int category, int side)
+    {
+        var bitmap = new BitmapData(side, side, true, 0xFF201020);
+        bitmap.fillRect(new(side / 8, side / 8, side * 0.75, side * 0.75), 0xFFD03040);
+
+        var library = played.Timeline.Pictures;
+        var asset = library.NewAsset(category, "square.png", "PNG", side, side, PNGEncoder.encode(bitmap));
+        library.Add(asset);
+        library.Decoded.Offer(asset.Id, bitmap);
+        return asset.Id;
+    }
+}

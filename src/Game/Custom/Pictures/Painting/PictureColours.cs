@@ -1,0 +1,95 @@
+namespace Plumiver.Game;
+
+/// <summary>The colours in which a picture shows: its own, those of the item that it stands in for, or those that the player gave it.</summary>
+sealed class PictureColours(CustomiseScreen screen) : Feature(screen)
+{
+    const int ThumbnailSide = 256, MostThumbnails = 60;
+
+    // by category and attach point
+    static readonly ItemSwatch?[][] swatches =
+        Array.ConvertAll(PictureCategory.All, category => Array.ConvertAll(category.Points, point => ItemSwatch.Of(category, point.Index)));
+
+    PictureLibrary library => game.Pictures;
+
+    /// <summary>Null for what has no item to take colours from: backgrounds, props and blush.</summary>
+    public static ItemSwatch? SwatchOf(int category, int attach) =>
+        PictureCategory.Of(category) == null ? null : swatches[category - 1][Math.Clamp(attach, 0, swatches[category - 1].Length - 1)];
+
+    public ItemColours? ColoursOf(int category, int slot, int attach) => SwatchOf(category, attach)?.Read(game, slot);
+
+    /// <summary>The bitmap to draw for a placed picture; null while the picture is on its way.</summary>
+    /// <param name="slot">Whose colours it takes; 0 for the chosen character.</param>
+    public BitmapData? gpaTint(Placement placed, int slot = 0, int attach = 0)
+    {
+        string id = placed.Id;
+        if (library.Decoded.gpaImage(id) is not { } picture) return null;
+
+        int category = placed.Category is not 0 and var own ? own : library.gpaAsset(id)?.Category ?? 0;
+        var colours = ColoursOf(category, slot == 0 ? Slot : slot, attach);
+        var style = placed.Style;
+        if (style.Settle(colours)) library.gpaFitDirty = true;
+
+        var tint = library.gpaTints.Of(placed);
+        var anchors = style.Follows(colours) ? AnchorsOf(id) : null;
+        return tint.Update(picture, style.Recipe(colours, anchors, tint.Wanted), HandedOver.gpaMixTables);
+    }
+
+    /// <summary>The three colours that describe a picture; they are found once, and saved. Null while it is on its way.</summary>
+    public AsArray? gpaAnchors(string id)
+    {
+        if (library.gpaAsset(id) is not { } asset) return null;
+        if (asset.Anchors == null && library.Decoded.gpaImage(id) is { } picture)
+        {
+            asset.Anchors = Anchors.Find(picture.Pixels).ToArray();
+            library.gpaFitDirty = true;
+        }
+        return asset.Anchors;
+    }
+
+    public Anchors? AnchorsOf(string id) => Anchors.From(gpaAnchors(id));
+
+    // ---- rules ----
+
+    public AsArray gpaColorDefaults(Placement placed) => ColourRule.ToArray(ColourRule.Defaults(library.Decoded.gpaImage(placed.Id)?.Pixels));
+
+    /// <summary>A picture gets its rules when they are first looked at.</summary>
+    public AsArray gpaColorRules(Placement placed)
+    {
+        if (placed.Record["colors"].As<AsArray>() is not { Count: >= 3 } rules) placed.Record["colors"] = rules = gpaColorDefaults(placed);
+        return rules;
+    }
+
+    // ---- thumbnails ----
+
+    sealed class Thumbnail(BitmapData source, Anchors anchors, ItemColours colours, BitmapData shown) : AsObject
+    {
+        public BitmapData Shown => shown;
+        public bool IsOf(BitmapData picture, Anchors its, ItemColours item) => source == picture && anchors == its && colours == item;
+    }
+
+    /// <summary>A picture as it would look on an item of these colours, small enough for a picker.</summary>
+    public BitmapData? ThumbnailOf(string id, ItemColours? item)
+    {
+        var picture = library.Decoded.gpaImage(id);
+        bool keepsColours = PictureCategory.Of(library.gpaAsset(id)?.Category ?? 0) is { KeepsColours: true };
+        if (picture == null || keepsColours || item is not { } colours || AnchorsOf(id) is not { } anchors) return picture;
+        if (library.gpaThumbs[id].Is(out Thumbnail? known) && known.IsOf(picture, anchors, colours)) return known.Shown;
+
+        var shown = TintCache.Wrap(new ItemRecolouring(anchors, colours).Apply(picture.Pixels, HandedOver.gpaMixTables, ThumbnailSide), picture);
+        library.gpaThumbs[id] = new Thumbnail(picture, anchors, colours, shown);
+        return shown;
+    }
+
+    public void gpaTrimThumbs()
+    {
+        if (library.gpaThumbs.MemberKeys().Count > MostThumbnails) library.gpaThumbs = new();
+    }
+
+    // ---- the same as scripts ask for it ----
+
+    /// <summary>The colour rows that pictures follow, by their names.</summary>
+    public AsPlain gpaSwatchCfg => swatches.Select(points => points[0]?.Row).OfType<ColourRow>().Aggregate(new AsPlain(), (rows, row) => rows.With(row.id, row));
+
+    public AsPlain? gpaSwatches(int cat, int slot, int attach) => SwatchOf(cat, attach)?.Describe(game, slot);
+    public BitmapData? gpaThumb(string id, AsObject? swatch) => ThumbnailOf(id, swatch == null ? null : ItemSwatch.ColoursIn(swatch));
+}

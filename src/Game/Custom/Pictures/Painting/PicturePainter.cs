@@ -1,0 +1,191 @@
+namespace Plumiver.Game;
+
+/// <summary>
+/// Shows a character's pictures on a figure, in every step: each as a sprite in the clip of its part, whose own art it
+/// covers. Where nothing has changed, nothing is written.
+/// </summary>
+sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, DefaultFit defaults, PosePainter poses) : Feature(screen)
+{
+    /// <summary>The <see cref="PaintState"/> of each figure, and of the background and each prop.</summary>
+    public readonly Dictionary gpaBindStates = new(), gpaSceneStates = new();
+
+    PictureLibrary library => game.Pictures;
+
+    public void gpaPaintImported(DisplayObject? avatar, int slot)
+    {
+        if (avatar is not DisplayObjectContainer figure) return;
+
+        var state = StateOf(gpaBindStates, figure);
+        foreach (var category in PictureCategory.OnFigure)
+        {
+            bool painted = false;
+            foreach (var point in category.Points) painted |= Paint(figure, category, point, slot, state);
+
+            // one picture stands in for the whole garment, but not for the other pupil
+            if (painted && category.Points.Length > 1 && category != PictureCategory.Pupils)
+                ReleaseHideReplacedNative(figure, category, state);
+        }
+        state.EndRound();
+    }
+
+    /// <summary>Once more after the poses, which move what pictures hang on.</summary>
+    public void gpeRefreshImported()
+    {
+        foreach (var (holder, slot) in new ShownFigures(game, Slot)) gpeRefreshImportedOne(holder, slot);
+    }
+
+    public void gpeRefreshImportedOne(DisplayObject? holder, int slot)
+    {
+        if (holder is not { visible: true } || slot is < 1 or > CharacterRecord.Slots || holder.Find("char") is not MovieClip avatar) return;
+        if (poses.StateOf(avatar) != null && gpaBindStates.Lookup(avatar).As<PaintState>() is { Sprites.Count: > 0 }) gpaPaintImported(avatar, slot);
+    }
+
+    /// <summary>False while the point has no picture to show.</summary>
+    bool Paint(DisplayObject figure, PictureCategory category, AttachPoint point, int slot, PaintState state)
+    {
+        if (library.At(slot, point) is not { } placed || library.Decoded.gpaImage(placed.Id) == null) return false;
+        if (placed.NativeValue != library.NativeItem(slot, category))
+        {
+            // the player has chosen a built-in item
+            library.TakeOff(point.Key(slot));
+            library.gpaPersist();
+            return false;
+        }
+        if (figure.Find(point.Path) is not { Parent: { } parent } node) return true;
+
+        if (category == PictureCategory.Pupils)
+        {
+            // above the eyes, which may be a picture too; a winking eye shows none
+            if (figure.Find("head", "head", "eyes") is { Parent: { } head } eyes && parent.OwnVisible) Draw(head, eyes);
+            gpaHide(node, state);
+        }
+        else if (category == PictureCategory.Eyebrows && parent.getChildByName(BrowPainter.SplitName) is { } halves)
+        {
+            // the clip itself is transparent, and two copies of it show
+            Draw(parent, halves);
+            gpaHide(halves, state);
+        }
+        else if (node is DisplayObjectContainer part)
+        {
+            Draw(part, anchor: null);
+            HideLayers(part, point, state);
+
+            // the clip of an empty part is hidden
+            state.Covers.Show(part);
+        }
+        else
+        {
+            Draw(parent, node);
+            gpaHide(node, state);
+        }
+        return true;
+
+        void Draw(DisplayObjectContainer host, DisplayObject? anchor) => gpaDraw(host, node, anchor, placed, state, category.Number, point.Index, slot);
+    }
+
+    static void ReleaseHideReplacedNative(DisplayObject figure, PictureCategory category, PaintState state)
+    {
+        foreach (var point in category.Points)
+            if (state.Find(point) is not { IsKept: true } && figure.Find(point.Path) is DisplayObjectContainer part) HideLayers(part, point, state);
+    }
+
+    static void HideLayers(DisplayObjectContainer part, AttachPoint point, PaintState state)
+    {
+        // the clip of a thigh holds the leg beside the trousers
+        bool holdsSkin = point.Category == PictureCategory.Pants.Number && point.Path.Length == 1;
+        for (int i = 0; i < part.numChildren; i++)
+        {
+            var layer = part.getChildAt(i);
+            if (layer is not PictureSprite && !(holdsSkin && layer.OwnName == "skinc")) state.Covers.Hide(layer);
+        }
+    }
+
+    public void gpaHide(DisplayObject? node, PaintState state) => state.Covers.Hide(node);
+
+    /// <summary>Shows one picture where it would lie inside the target, as a child of the host.</summary>
+    /// <param name="host">The target or one of its ancestors.</param>
+    /// <param name="anchor">A child of the host that the picture lies above; without one it lies on top.</param>
+    /// <param name="slot">Whose colours it takes; 0 for the chosen character.</param>
+    public void gpaDraw(DisplayObjectContainer host, DisplayObject target, DisplayObject? anchor, Placement placed, PaintState state,
+        int cat, int attach, int slot = 0)
+    {
+        if (library.Decoded.gpaImage(placed.Id) is not { } picture || colours.gpaTint(placed, slot, attach) is not { } tint) return;
+
+        var category = PictureCategory.Of(cat)!;
+        var sprite = state.Keep(category.Points[attach]);
+        if (sprite.Placement != placed)
+        {
+            // the picture before must not count in the size of the part
+            sprite.Parent?.removeChild(sprite);
+            sprite.Placement = placed;
+        }
+        var fit = defaults.Settle(placed, category, target, picture);
+
+        sprite.Space = category == PictureCategory.Background ? game : target;
+        sprite.Show(tint, picture);
+        sprite.Place(Into(host, sprite.Space, fit.With(placed.Adjustment)));
+
+        // a photo leaves the background out
+        sprite.visible = true;
+
+        if (sprite.Parent == host && (anchor == null || host.getChildIndex(sprite) > host.getChildIndex(anchor))) return;
+        int above = category == PictureCategory.Pupils ? attach + 2 : 1;
+        host.addChildAt(sprite, anchor == null ? host.numChildren : Math.Min(host.numChildren, host.getChildIndex(anchor) + above));
+    }
+
+    static Mat Into(DisplayObject host, DisplayObject space, Mat m)
+    {
+        for (var inner = space; inner != host && inner != null; inner = inner.Parent) m = Mat.Mul(inner.LocalMat, m);
+        return m;
+    }
+
+    /// <summary>The sprite that shows a picture now, or null.</summary>
+    public PictureSprite? SpriteOf(Placement placed) => SpriteIn(gpaBindStates, placed) ?? SpriteIn(gpaSceneStates, placed);
+
+    static PictureSprite? SpriteIn(Dictionary states, Placement placed)
+    {
+        foreach (var (_, state) in states.Entries)
+        {
+            var sprites = state.As<PaintState>()!.Sprites;
+            for (int i = 0; i < sprites.Count; i++)
+                if (sprites[i].Placement == placed) return sprites[i];
+        }
+        return null;
+    }
+
+    /// <summary>The same for scripts, by placement.</summary>
+    public Dictionary gpxNodes
+    {
+        get
+        {
+            var nodes = new Dictionary();
+            foreach (var sprite in gpaBindStates.ValueList().Concat(gpaSceneStates.ValueList()).SelectMany(s => s.As<PaintState>()!.Sprites))
+                nodes.Store(sprite.Placement, new AsPlain { ["sprite"] = sprite, ["target"] = sprite.Space });
+            return nodes;
+        }
+    }
+
+    public static PaintState StateOf(Dictionary states, DisplayObject clip)
+    {
+        if (!states.Lookup(clip).Is(out PaintState? state)) states.Store(clip, state = new());
+        return state;
+    }
+
+    public void gpaRestore(PaintState? state) => state?.Restore();
+
+    /// <summary>Forgets the clips that have left the stage.</summary>
+    public void gpaSweep(Dictionary states)
+    {
+        foreach (var (clip, state) in states.Entries)
+        {
+            if (clip.As<DisplayObject>()!.FindStage() != null) continue;
+            gpaRestore(state.As<PaintState>());
+            states.Remove(clip);
+        }
+    }
+
+    public void Detach()
+    {
+        foreach (var state in gpaBindStates.ValueList().Concat(gpaSceneStates.ValueList())) gpaRestore(state.As<PaintState>());
+    }
+}

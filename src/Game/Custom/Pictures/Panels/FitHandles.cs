@@ -1,0 +1,156 @@
+namespace Plumiver.Game;
+
+/// <summary>Fitting on the figure itself, while the fit page is open: an outline around the part, dragging it, and the arrow keys.</summary>
+sealed class FitHandles(CustomiseScreen screen, PanelWindow window, EditedPlace place, FitTarget target, FitPage page,
+    Func<DisplayObject?, bool> isInterface) : Feature(screen)
+{
+    /// <summary>How far beside a part a press still takes it.</summary>
+    const double Reach = 8;
+
+    /// <summary>Where the figure stands, left of the panel.</summary>
+    static readonly PictureCategory.Box figureRoom = new(4, 62, 252, 434);
+
+    readonly FigureAside aside = new();
+    (double X, double Y, double Width, double Height) outlined;
+
+    /// <summary>Holds the outline; null until there was one.</summary>
+    public Sprite? gpxHandles;
+    public FitDrag? gpxDrag;
+
+    public DisplayObject? gpxPreview => aside.Figure;
+    public double gpxPreviewX => aside.FormerX;
+
+    /// <summary>The background has a panel of its own.</summary>
+    bool IsFitting => window.gpaMode == PanelPage.Fit && place.Category != PictureCategory.Background;
+
+    /// <summary>The tabs whose rows can open the fit page by themselves.</summary>
+    public static bool ReleaseFitFrame(int frame) =>
+        frame is ColourRow.FaceFrame or ColourRow.ClothesFrame or ColourRow.OtherFrame or ColourRow.WeaponFrame;
+
+    public void gpxTick()
+    {
+        int tab = game.mapx == Map.Home ? game.custombox?.currentFrame ?? 0 : 0;
+        if (page.gpxStandalone && tab == ColourRow.OtherFrame) aside.Hold(game.@char);
+        else aside.Release(ReleaseFitFrame(tab) ? game.@char : null);
+
+        if (!IsFitting) gpxDrag = null;
+        Outline(IsFitting && target.Node is ({ visible: true } part, _) ? part.getBounds(game).intersection(figureRoom.ToRectangle()) : null);
+    }
+
+    void Outline(Rectangle? bounds)
+    {
+        var wanted = bounds == null || bounds.isEmpty() ? default : (bounds.x, bounds.y, bounds.width, bounds.height);
+        if (wanted == outlined) return;
+        outlined = wanted;
+
+        gpxHandles ??= new() { mouseEnabled = false, mouseChildren = false };
+        var g = gpxHandles.graphics;
+        g.clear();
+        if (outlined.Width == 0) return;
+
+        g.lineStyle(1.3, PanelParts.Rim, 0.9);
+        g.drawRoundRect(outlined.X - 1, outlined.Y - 1, outlined.Width + 2, outlined.Height + 2, 5);
+        game.addChild(gpxHandles);
+    }
+
+    public void Detach() => gpxHandles?.Parent?.removeChild(gpxHandles);
+
+    // ---- dragging ----
+
+    /// <summary>Sees a press before the screens do.</summary>
+    public void gpxDragDown(MouseEvent press)
+    {
+        if (!IsFitting || isInterface(press.target as DisplayObject)) return;
+
+        var (x, y) = game.ToLocal(press.stageX, press.stageY);
+        if (!figureRoom.ToRectangle().contains(x, y) || target.Fit is not { } fit) return;
+        if (target.Node is not ({ visible: true } part, var space) || !ReleaseFitGrab(part, press.stageX, press.stageY)) return;
+
+        press.stopImmediatePropagation();
+        game.stage.focus = null;
+        gpxDrag = new(space, press, fit);
+    }
+
+    static bool ReleaseFitGrab(DisplayObject part, double stageX, double stageY)
+    {
+        if (part.FindStage() is not { } stage) return false;
+
+        var bounds = part.getBounds(stage);
+        if (bounds.isEmpty()) return false;
+        bounds.inflate(Reach, Reach);
+        return bounds.contains(stageX, stageY);
+    }
+
+    public void gpxDragMove(MouseEvent move)
+    {
+        if (gpxDrag is not { } drag || !IsFitting) return;
+
+        // a built-in scarf is fitted on the upright body
+        bool isScarf = target.IsBuiltIn && place.Category == PictureCategory.Scarf;
+        var turn = isScarf && target.Figure is { } figure && PartPainter.BodyMovement(figure) is { } leaning ? leaning.Inverse() : Mat.Identity;
+        target.Change(_ => drag.At(move, FitValue.X.Highest, turn));
+        page.gpaRefreshSliders();
+        move.updateAfterEvent();
+    }
+
+    public void gpxDragUp(MouseEvent? release)
+    {
+        page.gpxStopHold();
+        if (gpxDrag == null) return;
+        gpxDrag = null;
+        target.gpxSave();
+    }
+
+    // ---- keys ----
+
+    public void gpxKey(KeyboardEvent key)
+    {
+        if (!IsFitting || game.stage.focus is TextField) return;
+        if (key.keyCode == KeyCode.Escape)
+        {
+            page.gpxStandalone = false;
+            window.gpaClose();
+            return;
+        }
+
+        var (value, direction) = key.keyCode switch
+        {
+            KeyCode.Left => (FitValue.X, -1),
+            KeyCode.Right => (FitValue.X, 1),
+            KeyCode.Up => (FitValue.Y, -1),
+            KeyCode.Down => (FitValue.Y, 1),
+            _ => (null, 0),
+        };
+        if (value == null) return;
+
+        page.gpxChange(value.Key, key.shiftKey ? 5 * direction : direction);
+        target.gpxSave();
+        key.preventDefault();
+        key.stopPropagation();
+    }
+}
+
+/// <summary>Has the figure stand left of the picture panel on a tab where it usually stands beneath it.</summary>
+sealed class FigureAside
+{
+    const double X = 130;
+
+    /// <summary>Null while it stands where its tab has put it.</summary>
+    public DisplayObject? Figure { get; private set; }
+    public double FormerX { get; private set; }
+
+    public void Hold(DisplayObject? figure)
+    {
+        if (figure == null) return;
+        if (figure != Figure) FormerX = figure.x;
+        Figure = figure;
+        figure.x = X;
+    }
+
+    /// <param name="figure">Goes back if it is the one that was moved; null where another tab has placed it anew.</param>
+    public void Release(DisplayObject? figure)
+    {
+        if (figure == Figure) figure?.x = FormerX;
+        Figure = null;
+    }
+}

@@ -1,0 +1,130 @@
+namespace Plumiver.Game;
+
+/// <summary>The picture panel: the frame that its pages share, and the two pages that only show something.</summary>
+sealed class PicturePanel(CustomiseScreen screen, PanelWindow window, PanelParts parts, EditedPlace place,
+    ColourPage colourPage, FitPage fitPage, BackgroundPanel backgroundPanel) : Feature(screen)
+{
+    const int Columns = 4, OnPage = 8, LongestName = 18;
+
+    /// <summary>The page of the library, from 0.</summary>
+    public int gpaPage;
+
+    PictureLibrary library => game.Pictures;
+
+    /// <param name="page">A <see cref="PanelPage"/>.</param>
+    public void gpaShow(string page)
+    {
+        if (place.Category is not { } category) return;
+        if (page == PanelPage.Fit && category == PictureCategory.Background)
+        {
+            backgroundPanel.gbgShow();
+            return;
+        }
+
+        var panel = window.Open(page, 260, 58, () => gpaShow(page));
+        PanelParts.Plate(panel.graphics, new(1, 1, 587, 440), 12, PanelParts.Ground, 2);
+        PanelParts.Plate(panel.graphics, new(4, 4, 581, 434), 9, fill: null, 1, 0xE4E2FC);
+
+        (string Title, Action<Sprite> Build, string Status) shown = page switch
+        {
+            PanelPage.Library => ("Мои ресурсы", gpaLibrary, library.Status.gpaMsg),
+            PanelPage.Colours => ("Цвета", colourPage.gpaColors, library.Status.gpaMsg),
+            PanelPage.Help => ("Как добавить свою деталь", gpaHelp, ""),
+            _ => ("Подгонка", fitPage.gpxBuild, "Стрелки: сдвиг · Shift: быстрее · Enter: подтвердить ввод"),
+        };
+        parts.gpaLabel(panel, $"{shown.Title} · {category.Name}", 15, 12, 492, 20);
+        parts.gpaBT(panel, "<", 534, 10, 42, 36, "close");
+        shown.Build(panel);
+        if (page == PanelPage.Help) return;
+
+        parts.gpaBT(panel, "Привязка: " + place.LabelOf(place.Point!), 16, 52, 560, 38, "attach");
+        library.Status.gpaStatus = parts.Paragraph(panel, shown.Status, 12, 400, 566, 38, 12);
+    }
+
+    // ---- the library ----
+
+    public void gpaLibrary(Sprite panel)
+    {
+        var pictures = library.AssetsOf(place.Category!);
+        int lastPage = Math.Max(0, pictures.Count - 1) / OnPage;
+        gpaPage = Math.Clamp(gpaPage, 0, lastPage);
+
+        foreach (var (i, picture) in pictures.Skip(gpaPage * OnPage).Take(OnPage).Index())
+            AddCard(panel, picture, 16 + i % Columns * 142, 100 + i / Columns * 112);
+        if (pictures.Count == 0) gblEmptyCard(panel);
+
+        parts.gpaBT(panel, "+ Импорт файла", 16, 337, 220, 42, "import");
+        parts.gpaBT(panel, "<", 310, 337, 52, 42, "prev");
+        parts.gpaLabel(panel, $"{gpaPage + 1} / {lastPage + 1}", 368, 345, 90, 16);
+        parts.gpaBT(panel, ">", 466, 337, 52, 42, "next");
+    }
+
+    void AddCard(Sprite panel, PictureAsset picture, double x, double y)
+    {
+        var card = parts.gpaBT(panel, "", x, y, 133, 104, "pick", picture.Id);
+        if (library.Decoded.gpaImage(picture.Id) is { } decoded)
+        {
+            // names that begin with "thumb" keep their colours under the theme
+            var checker = new Shape { name = "thumbChecker" };
+            PanelParts.DrawChecker(checker.graphics, 6, 5, 12, 8);
+            card.addChild(checker);
+            PanelParts.AddCentred(card, decoded, new(7.5, 5, 118, 76)).name = "thumbImage";
+        }
+        parts.gpaLabel(card, picture.Name[..Math.Min(LongestName, picture.Name.Length)], 3, 82, 127, 11);
+    }
+
+    /// <summary>Invites the first picture of a category.</summary>
+    public void gblEmptyCard(Sprite panel)
+    {
+        const int Left = 9, Top = 9, Right = 253, Bottom = 109, Dash = 7;
+
+        bool isBlush = place.Category == PictureCategory.Blush;
+        var card = parts.gpaBT(panel, "", 162, 126, 262, 118, "import");
+        card.name = "gblAddCard";
+
+        var g = card.graphics;
+        g.lineStyle(1.6, 0xCE9C99, 1, true);
+        for (int x = Left; x < Right; x += 2 * Dash)
+            foreach (int y in (int[])[Top, Bottom]) Line(x, y, Math.Min(x + Dash, Right), y);
+        for (int y = Top; y < Bottom; y += 2 * Dash)
+            foreach (int x in (int[])[Left, Right]) Line(x, y, x, Math.Min(y + Dash, Bottom));
+
+        g.lineStyle();
+        g.beginFill(BlushButtons.Pink);
+        g.drawCircle(131, 44, 20);
+        g.endFill();
+        PanelParts.DrawPlus(g, 131, 44, 10, 4, Rgb.White);
+
+        parts.gpaLabel(card, isBlush ? "Добавить свой румянец" : "Добавить картинку", 0, 72, 262);
+        parts.gpaLabel(panel, isBlush ? "PNG, PSD или SVG · ляжет на щёки, потом можно подогнать" : "PNG, PSD или SVG", 20, 256, 546, 13);
+
+        void Line(double x0, double y0, double x1, double y1)
+        {
+            g.moveTo(x0, y0);
+            g.lineTo(x1, y1);
+        }
+    }
+
+    // ---- help ----
+
+    public string gpaHelpSize(int cat) => (PictureCategory.Of(cat) ?? PictureCategory.Props).SizeHint;
+
+    public void gpaHelp(Sprite panel) => parts.Paragraph(panel, string.Join('\n',
+        "КАК ДОБАВИТЬ",
+        "1. Откройте деталь, нажмите «+ Импорт» и выберите файл.",
+        "2. «Подгонка»: сдвиг, размер, поворот, зеркало. Деталь можно тянуть на персонаже.",
+        "3. «Привязка»: часть тела, на которой держится деталь.",
+        "4. Цвета: три квадрата рядом с деталью, как у обычных вещей: основной, второй, линия. " +
+        "Они красят сразу все ваши детали этого типа. «Цвета картинки» в «Подгонка» → «Цвета» вернут исходные.",
+        "",
+        "ФОРМАТ",
+        "PNG с прозрачным фоном (лучше всего), PSD (RGB, сведённое изображение) или SVG.",
+        "",
+        "РАЗМЕР",
+        $"Рекомендуем для «{place.Category?.Name}»: {gpaHelpSize(place.gpaCat)}. Игра сама подгонит картинку под деталь.",
+        "Количество и размер файла не ограничены, но большие картинки занимают больше памяти. " +
+        "В «Код персонажа» помещается до 24 МБ картинок.",
+        "",
+        "НА ПЕРСОНАЖЕ",
+        "Деталь двигается и принимает позы вместе с персонажем, как обычная вещь."), 18, 54, 552, 378, 13, align: "left");
+}

@@ -1,0 +1,67 @@
+using System.Runtime.CompilerServices;
+
+namespace Plumiver.Game;
+
+/// <summary>Makes room in the game's pickers: the studio's move from under the header, and hair shrinks into its cells.</summary>
+sealed class PickerLayout(CustomiseScreen screen, PanelWindow window) : Feature(screen)
+{
+    const double HeaderRoom = 58, HairWidth = 89, HairHeight = 63;
+
+    static readonly string[] itemCells = [.. Names.Expand("itemx{1..20}")];
+    static readonly string[] hairRows = [.. PartCategory.All.Where(part => part.Tab == Tab.Hair).Select(part => part.PreviewClip)];
+
+    sealed class Home(Matrix matrix) : AsObject
+    {
+        public Matrix Matrix => matrix;
+        public int Frame = 1;
+    }
+
+    /// <summary>Where each picker stands while it is closed.</summary>
+    public readonly Dictionary gpaMenus = new();
+
+    // the style that each preview was fitted for
+    readonly ConditionalWeakTable<MovieClip, StrongBox<int>> fitted = [];
+
+    public void gpaLayoutMenu(MovieClip? picker, bool isBackgrounds)
+    {
+        if (picker == null) return;
+        if (!gpaMenus.Lookup(picker).Is(out Home? home))
+        {
+            foreach (var (gone, _) in gpaMenus.Entries)
+                if (gone.As<MovieClip>()!.Parent == null) gpaMenus.Remove(gone);
+            gpaMenus.Store(picker, home = new(picker.LocalMatrix()));
+        }
+
+        int frame = picker.currentFrame;
+        picker.VisibleOverride = frame > 1 && window.IsOpen ? false : null;
+        if (frame == home.Frame) return;
+
+        home.Frame = frame;
+        var moved = home.Matrix.clone();
+        if (frame > 1 && isBackgrounds) moved.concat(new(0.88, 0, 0, 0.88, 51, HeaderRoom));
+        else if (frame > 1) moved.translate(0, frame == PropsPicker.Lowered ? -HeaderRoom : HeaderRoom);
+        picker.SetMatrixFromScript(moved);
+    }
+
+    /// <param name="picking">What the item picker shows, if it is open.</param>
+    public void ReleaseFitHairPreviews(MovieClip? box, MovieClip? picker, PictureCategory? picking)
+    {
+        foreach (string name in hairRows) ReleaseFitHairCell(box.Find(name));
+        if (picking is not { Part.Tab: Tab.Hair }) return;
+        foreach (string name in itemCells) ReleaseFitHairCell(picker.Find(name));
+    }
+
+    void ReleaseFitHairCell(DisplayObject? cell)
+    {
+        if (cell.Find("itemx") is not MovieClip { visible: true } hair) return;
+
+        var style = fitted.GetValue(hair, static _ => new());
+        if (style.Value == hair.currentFrame) return;
+        style.Value = hair.currentFrame;
+
+        var bounds = hair.getBounds(hair);
+        if (bounds.isEmpty()) return;
+        double scale = Math.Min(HairWidth / bounds.width, HairHeight / bounds.height);
+        hair.SetMatrixFromScript(new Matrix(scale, 0, 0, scale, -(bounds.x + bounds.width / 2) * scale, -(bounds.y + bounds.height / 2) * scale));
+    }
+}

@@ -1,0 +1,141 @@
+using System.Runtime.CompilerServices;
+using Plumiver.Game;
+using Plumiver.Player;
+
+namespace Plumiver.Tests;
+
+public class PicturePainterTests
+{
+    const string Figure = "char.char", Head = Figure + ".head.head", Hat = "char:1:18:0";
+
+    static string[] Showing(TestGame game, string part) =>
+        [.. game[$"{Figure}.{part}"].As<DisplayObjectContainer>()!.Kids.Where(layer => layer.visible).Select(layer => layer.name)];
+
+    [Fact]
+    public void A_picture_on_an_empty_hat_gives_way_to_what_is_chosen()
+    {
+        using var game = TestGame.AtHome();
+        game["hat1"] = 0;
+        game["hat2"] = 5;
+        game.Call("updatechar");
+        game.Wear("hat");
+        Assert.True(game[Head + ".hat.visible"].Truth);
+
+        game.Tap("leftbar.slotbt2");
+        Assert.True(game[Head + ".hat.visible"].Truth);
+        Assert.Contains("c1", Showing(game, "head.head.hat"));
+
+        game.Tap("leftbar.slotbt1");
+        Assert.Equal(["gchPNG_18_0"], Showing(game, "head.head.hat"));
+
+        game["hat1"] = 3;
+        game.Call("updatechar");
+        game.Step(2);
+        Assert.Null(game.Library.At(Hat));
+        Assert.True(game[Head + ".hat.visible"].Truth);
+        Assert.Contains("c1", Showing(game, "head.head.hat"));
+    }
+
+    [Fact]
+    public void One_picture_replaces_a_whole_garment_but_neither_the_legs_nor_the_other_pupil()
+    {
+        using var game = TestGame.AtHome();
+        game["pupil1"] = 1;
+        game.Call("updatechar");
+        game.Wear("shirt", attach: 1);
+        game.Wear("pants", attach: 4);
+        game.Wear("pupil");
+
+        Assert.Empty(Showing(game, "body.shirt"));
+        Assert.Equal(["gchPNG_12_1"], Showing(game, "belt.shirt"));
+        Assert.Equal(["skinc"], Showing(game, "thigh"));
+        Assert.False(game[Head + ".eyes.eye1.pupil.visible"].Truth);
+        Assert.True(game[Head + ".eyes.eye2.pupil.visible"].Truth);
+
+        // it hangs in the head, and still lies on its pupil
+        var pupil = PictureGame.Middle(game[Head + ".eyes.eye1.pupil"].As<DisplayObject>()!);
+        var picture = PictureGame.Middle(game.Shown("char:1:7:0")!);
+        Assert.Equal(pupil.X, picture.X, 0.5);
+        Assert.Equal(pupil.Y, picture.Y, 0.5);
+
+        game["eyewink1"] = 6;
+        game.Call("updatechar");
+        game.Step();
+        Assert.Null(game.Shown("char:1:7:0"));
+    }
+
+    [Fact]
+    public void Eyebrow_pictures_show_in_place_of_the_two_halves()
+    {
+        using var game = TestGame.AtHome();
+        game.Wear("eyebrows");
+        var head = game[Head].As<MovieClip>()!;
+        Assert.Same(head, game.Shown("char:1:9:0")!.Parent);
+        Assert.False(head.getChildByName(BrowPainter.SplitName)!.visible);
+
+        game.Library.TakeOff("char:1:9:0");
+        game.Step();
+        Assert.True(head.getChildByName(BrowPainter.SplitName)!.visible);
+    }
+
+    [Fact]
+    public void The_visible_part_of_new_glasses_fills_their_box()
+    {
+        using var game = TestGame.AtHome();
+        var picture = new BitmapData(800, 200, true, 0);
+        picture.fillRect(new(400, 0, 400, 200), 0xFF000000);
+
+        var fit = game.Pictures.Defaults.Settle(Placement.New("wide", 10), PictureCategory.Glasses, new Shape(), picture);
+        Assert.Equal(0.2455, fit.Scale, 4);
+        Assert.Equal(-12.5 - 200 * fit.Scale, fit.CentreX, 4);
+        Assert.Equal(-8.5, fit.CentreY, 4);
+    }
+
+    [Fact]
+    public void A_figure_with_a_picture_at_every_point_rests()
+    {
+        using var game = TestGame.AtHome();
+        game.OpenTab("hat");
+        long plain = game.ChangesWhileResting();
+        foreach (var category in PictureCategory.OnFigure)
+            foreach (var point in category.Points) game.Wear(category.Attribute!.Name, point.Index);
+        Assert.Equal(plain, game.ChangesWhileResting());
+
+        game.Tap("custombox.hatbt");
+        game.Pictures.Grid.gpaGridGo(6);
+        Assert.InRange(game.ChangesWhileResting(), 0, plain);
+        game.Act("adjust");
+        Assert.InRange(game.ChangesWhileResting(), 0, plain);
+    }
+
+    [Fact]
+    public void A_large_picture_keeps_its_tint_until_the_last_colour_is_ready()
+    {
+        using var game = TestGame.AtHome();
+        game["hatcolor1"] = "0x20A040";
+        game.Wear("hat", side: 600);
+
+        game["hatcolor1"] = "0x802080";
+        game.Pictures.Painter.gpaPaintImported(game[Figure].As<DisplayObject>(), 1);
+        PictureGame.AssertNear(0x20A040, game.ColourOf(Hat));
+
+        game["hatcolor1"] = "0x2050C0";
+        game.Await(() => (game.ColourOf(Hat) & 255) > 0xB0);
+        PictureGame.AssertNear(0x2050C0, game.ColourOf(Hat));
+    }
+
+    [Fact]
+    public void A_tint_goes_with_its_placement()
+    {
+        using var game = TestGame.AtHome();
+        var tint = WornTint(game);
+        game.Library.TakeOff(Hat);
+        game.Step(2);
+
+        GC.Collect();
+        Assert.False(tint.IsAlive);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static WeakReference WornTint(TestGame game) => new(game.Pictures.Colours.gpaTint(game.Wear("hat")));
+}

@@ -1,0 +1,189 @@
+using Plumiver.Engine;
+using Plumiver.Game;
+using Plumiver.Player;
+
+namespace Plumiver.Tests;
+
+public class PicturePanelTests
+{
+    const string Shirt = "char:1:12:0", Background = "char:1:bg:0";
+
+    static TestGame Fitting(string part)
+    {
+        var game = TestGame.AtHome();
+        game.OpenPicker(part);
+        game.Import();
+        game.Act("adjust");
+        return game;
+    }
+
+    static Adjustment FitOf(TestGame game) => game.Pictures.Target.Fit!.Value;
+    static DisplayObject Child(TestGame game, string name) => game.Pictures.Window.gpaPanel!.getChildByName(name)!;
+
+    static void Drag(TestGame game, (double X, double Y) from, double dx, double dy)
+    {
+        game.Press(from.X, from.Y);
+        game.Move(from.X + dx, from.Y + dy);
+        game.Release(from.X + dx, from.Y + dy);
+    }
+
+    [Fact]
+    public void Typed_numbers_are_rounded_limited_or_forgotten()
+    {
+        using var game = Fitting("shirt");
+        foreach (var (typed, kept) in new[] { ("12,35", 12.4), ("900", 500), ("-", 500), ("0", 5) })
+        {
+            var input = (TextField)Child(game, "size");
+            game.TapOn(input);
+            input.text = typed;
+            game.Press(Key.Return);
+            Assert.Equal(kept, FitOf(game).Size);
+            Assert.Equal(Numbers.Text(kept), input.text);
+        }
+    }
+
+    [Fact]
+    public void Buttons_keys_and_the_pointer_move_a_picture_for_good()
+    {
+        using var game = Fitting("shirt");
+        var before = PictureGame.Middle(game.Shown(Shirt)!);
+        Drag(game, before, 20, -30);
+        var after = PictureGame.Middle(game.Shown(Shirt)!);
+        Assert.Equal(before.X + 20, after.X, 0.3);
+        Assert.Equal(before.Y - 30, after.Y, 0.3);
+
+        game.Act("gpxreset");
+        game.Act("gpxstep");
+        game.Act("gpxstep");
+        game.Press(Key.Left, Modifiers.Shift);
+        game.Act("gpxflip", "flipY");
+        Assert.Equal(Adjustment.Neutral with { X = -25, FlipY = true }, FitOf(game));
+
+        var (x, y) = PictureGame.Middle(game.Button("gpxhold", held => held["key"] == "angle" && held["delta"] == 1));
+        game.Press(x, y);
+        game.Step(8);
+        Assert.Equal(5, FitOf(game).Angle);
+        game.Step(100);
+        game.Release(x, y);
+
+        game.Step(24);
+        game.Kill();
+        game.GoHome();
+        Assert.Equal(Adjustment.Neutral with { X = -25, FlipY = true, Angle = 180 }, game.Library.At(Shirt)!.Value.Adjustment);
+    }
+
+    [Fact]
+    public void A_built_in_item_is_fitted_along_the_screen_until_its_tab_is_left()
+    {
+        using var game = TestGame.AtHome();
+        game.OpenTab("sleeves");
+        game.Pictures.Actions.OpenFit(PictureCategory.Named("sleeves")!);
+        game.Step();
+        var sleeve = game["char.char.shoulder.sleeves"].As<DisplayObject>()!;
+        sleeve.parent.rotation = 40;
+        var before = PictureGame.Middle(sleeve);
+
+        game.Press(Key.Right, Modifiers.Shift);
+        game.Step();
+        var after = PictureGame.Middle(sleeve);
+        Assert.InRange(after.X - before.X, 2, 20);
+        Assert.Equal(before.Y, after.Y, 0.2);
+        Assert.Equal(PictureLibrary.Saved, game.Said);
+
+        var store = game["save1"];
+        game["save1"] = Value.Null;
+        game.Press(Key.Right);
+        Assert.Equal(PictureLibrary.NoStore, game.Said);
+        game["save1"] = store;
+
+        game["slot"] = 2;
+        game.Step();
+        Assert.False(game.Pictures.Window.IsOpen);
+    }
+
+    [Fact]
+    public void An_ink_colours_the_item_and_the_picture_can_have_its_own_colours_back()
+    {
+        using var game = Fitting("shirt");
+        game.Act("colors");
+        game.Act("ink", 0x56A7DBu);
+        Assert.Equal("0x56A7DB", game["shirtcolor1"].Text);
+        PictureGame.AssertNear(0x56A7DB, game.ColourOf(Shirt));
+
+        game.Act("inkreset");
+        PictureGame.AssertNear(SamplePictures.Red, game.ColourOf(Shirt));
+
+        game.Pictures.ColourPage.gpaColorHex!.text = "12";
+        game.Act("inkhex");
+        Assert.Equal("HEX: шесть символов, например FF80AA", game.Said);
+
+        // the eyedropper makes red the second colour
+        game.Act("channel", 2);
+        game.TapOn(Child(game, "swatchSample"));
+        Assert.Equal(SamplePictures.Red, game.Library.Assets.Single().Anchors![2].UInt);
+    }
+
+    [Fact]
+    public void A_mouth_has_only_a_line_to_colour()
+    {
+        using var game = Fitting("mouth");
+        game.Act("colors");
+        game.Act("ink", 0x56A7DBu);
+        Assert.Equal("У этой детали в игре есть только цвет линии", game.Said);
+
+        game.Act("channel", 1);
+        game.Act("ink", 0x56A7DBu);
+        Assert.Equal("0x56A7DB", game["morloLineV3_mouth_1"].Text);
+    }
+
+    [Fact]
+    public void Blush_has_rules_of_its_own_and_the_figure_makes_room_for_its_panel()
+    {
+        using var game = TestGame.AtHome();
+        game.Tap("rightbar.bodybt");
+        double stood = game["char.x"].Number;
+        game.TapOn(game.Pictures.Blush.gblPlus!);
+        game.Import();
+        Assert.Equal(130, game["char.x"].Number);
+
+        game.Act("colors");
+        game.Act("ink", 0x56A7DBu);
+        PictureGame.AssertNear(0x56A7DB, game.ColourOf("char:1:30:0"));
+        game.Act("channel", 3);
+        game.Act("ink", 0u);
+        Assert.Equal(0u, game.ColourOf("char:1:30:0"));
+
+        game.Act("close");
+        Assert.Equal(stood, game["char.x"].Number);
+    }
+
+    [Fact]
+    public void A_background_is_slid_dragged_and_gives_way_to_a_built_in_one()
+    {
+        using var game = TestGame.AtHome();
+        game.Tap("otherbts.bgbt");
+        game.Import();
+        Assert.False(game["skitback.visible"].Truth || game["bgscenego.visible"].Truth || game.Pictures.Header.gpaHeader!.visible);
+        Assert.Equal(850, game.Shown(Background)!.width, 0.1);
+
+        var slider = Child(game, "sizeSlider").localToGlobal(new(0, 14));
+        foreach (var (at, size) in new[] { (170.0, 300), (50, 100), (-5, 20) })
+        {
+            game.Tap(slider.x + at, slider.y);
+            Assert.Equal(size, FitOf(game).Size);
+        }
+        Drag(game, (560, 300), -40, 12);
+        Assert.Equal((-40, 12), (FitOf(game).X, FitOf(game).Y));
+
+        game.Act("flip");
+        game.Act("fill");
+        Assert.Equal(Adjustment.Neutral with { FlipX = true }, FitOf(game));
+        game.Act("done");
+        Assert.Equal(1, game["bgscenego.currentFrame"].Int);
+
+        game.Tap("otherbts.bgbt");
+        game.Tap("bgscenego.bgbt7");
+        Assert.Null(game.Library.At(Background));
+        Assert.True(game["skitback.visible"].Truth);
+    }
+}

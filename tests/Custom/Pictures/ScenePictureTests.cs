@@ -1,0 +1,77 @@
+using Plumiver.Game;
+using Plumiver.Player;
+
+namespace Plumiver.Tests;
+
+public class ScenePictureTests
+{
+    const string Prop = "scene:prop:1:0", Backdrop = "scene:bg:0";
+
+    [Fact]
+    public void A_picture_prop_is_counted_moved_and_found_again_after_a_restart()
+    {
+        using var game = StudioGame.With(1);
+        game.Tap("topscene.propsbt");
+        game.Import();
+        Assert.Equal("1/10", game["propsgo.desc.text"].Text);
+        Assert.False(game["prop1.propx.visible"].Truth);
+
+        // its carrier is item 1, which is still there to be had
+        game.Tap("propsgo.rightbt");
+        game.Tap("propsgo.propbt1");
+        Assert.Equal(2, game["proppick"].Int);
+        game.Tap("propsgo.leftbt");
+        game.Act("gridpick", "png1");
+        Assert.Equal((1, "2/10"), (game["proppick"].Int, game["propsgo.desc.text"].Text));
+
+        game.Tap(700, 440);
+        Assert.Equal(700, game["propxpos1"].Int);
+        game.Restart();
+        game.ReturnAfterRestart();
+        game.Await(() => game.Shown(Prop) != null);
+        Assert.Equal(700, game["prop1.x"].Int);
+
+        game.Tap("topscene.propsbt");
+        game.Tap("propsgo.removeallbt");
+        Assert.Null(game.Library.At(Prop));
+    }
+
+    [Fact]
+    public void A_stored_scene_brings_its_pictures_back_and_leaves_the_poses_of_others()
+    {
+        using var game = StudioGame.With(1);
+        game.Tap("topscene.bgbt");
+        game.Import();
+        game.Act("done");
+        game.SaveScene(3);
+
+        var poses = MainTimeline.Current.Features!.Poses.Catalogue;
+        poses.PutAssignment(9, new AsPlain { ["id"] = "p1" });
+        game.Call("gchPNGLoadScene", 4);
+        Assert.Equal("p1", poses.TakeAssignment(9)["id"].Text);
+        game.Step();
+        Assert.True(game["skitback.visible"].Truth);
+
+        game.TapAll("topscene.bgbt bgscenego.bgbt9");
+        game.LoadScene(3);
+        Assert.NotNull(game.Shown(Backdrop));
+        Assert.False(game["skitback.visible"].Truth);
+    }
+
+    [Fact]
+    public void A_skit_shows_its_own_background_and_what_its_speakers_wear()
+    {
+        using var game = TestGame.AtHome();
+        game.Wear("hat");
+        game.Tap("otherbts.bgbt");
+        game.Import();
+        game.Act("done");
+
+        game.EnterSkitMaker();
+        game.SetLine(1, "scene=3 char1=1");
+        game.PlayFrom(1);
+        Assert.True(game["skitback.visible"].Truth);
+        Assert.Null(game.Shown("char:1:bg:0"));
+        Assert.True(game["chars.char1"].As<MovieClip>()!.contains(game.Shown("char:1:18:0")));
+    }
+}

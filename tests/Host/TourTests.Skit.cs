@@ -38,10 +38,9 @@ partial class TourTests
 
             See("title card", "editor.startbt", "mapx = 24");
             See("playback", "", "titlescreengo.currentFrame = 1");
-            ClickStage("part", "2");
-            ClickStage("part", "3");
-            See("last line played", "", "chars.char1.char.emote.visible = true");
-            ClickStage("mapx", "23");
+            See("last line played", "makergo.snextbt makergo.snextbt", "chars.char1.char.emote.visible = true");
+            Tap("makergo.snextbt");
+            game.WaitFor("mapx", "23");
 
             NameEditor();
             Edit("savebt");
@@ -71,13 +70,6 @@ partial class TourTests
         {
             game.Program.Press([.. text.Select(letter => letter == ' ' ? "space" : $"{letter}"), "Return"]);
             game.WaitFor(member, text);
-        }
-
-        /// <summary>With the real mouse.</summary>
-        void ClickStage(string member, string becomes)
-        {
-            game.Program.Click(RealProgram.Width / 2, RealProgram.Height / 2);
-            game.WaitFor(member, becomes);
         }
     }
 }

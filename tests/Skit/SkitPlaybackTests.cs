@@ -40,15 +40,30 @@ public class SkitPlaybackTests
         Assert.Equal(Map.SkitMaker, game["mapx"].Int);
     }
 
-    [Fact]
-    public void A_line_looks_the_same_however_it_is_reached()
+    /// <summary>The first character gets a pose of its own, the second every adjustment and outline.</summary>
+    static void Customise(TestGame game)
+    {
+        game.Give(1, "{'head':{'x':40,'y':20,'r':15},'shoulder':{'r':-80}}", stance: 24);
+
+        var turned = Adjustment.Neutral with { X = 7, Y = -4, Angle = 15, Size = 120 };
+        var settings = MainTimeline.Current.Settings[2];
+        foreach (var key in SettingKey.All)
+            if (key.Kind != SettingKind.Text) settings.Set(key, new Adjustments(turned, turned, Adjustment.Neutral));
+            else settings.Set(key, key == SettingKey.HairAccessoriesOff ? "1" : "0x12AB9F");
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_line_looks_the_same_however_it_is_reached(bool customised)
     {
         using var game = SkitGame.Open();
+        if (customised) Customise(game);
         var random = new Random(22);
         int Of(params int[] choices) => choices[random.Next(choices.Length)];
 
         // few choices, so that neighbours often agree in one thing and differ in another
-        for (int skit = 0; skit < 6; skit++)
+        for (int skit = 0; skit < 8; skit++)
         {
             for (int line = 1; line <= 6; line++)
             {
@@ -70,7 +85,8 @@ public class SkitPlaybackTests
         game.Tap("makergo.exitbt");
 
         game.PlayFrom(line);
-        Assert.True(played.AsSpan().SequenceEqual(game.Picture()), $"Line {line} looks different after the lines before it");
+        byte[] alone = game.Picture();
+        Assert.True(played.AsSpan().SequenceEqual(alone), $"Line {line} looks different after the lines before it");
         game.Tap("makergo.exitbt");
     }
 

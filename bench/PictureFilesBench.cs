@@ -54,7 +54,8 @@ static class PictureFilesBench
         var tables = new MixTables();
 
         using var image = SKImage.FromBitmap(painting);
-        using var matrix = SKColorFilter.CreateColorMatrix([0.2f, 0.7f, 0.1f, 0, 0, 0.7f, 0.2f, 0.1f, 0, 0, 0.1f, 0.2f, 0.7f, 0, 0, 0, 0, 0, 1, 0]);
+        using var matrix = SKColorFilter.CreateColorMatrix(
+            [0.2f, 0.7f, 0.1f, 0, 0, 0.7f, 0.2f, 0.1f, 0, 0, 0.1f, 0.2f, 0.7f, 0, 0, 0, 0, 0, 1, 0]);
         using var paint = new SKPaint { ColorFilter = matrix, BlendMode = SKBlendMode.Src };
         Compare("2048 x 2048 pixels recoloured", () => recolouring.Apply(source, tables), "SkiaSharp's colour matrix", () =>
         {
@@ -68,7 +69,8 @@ static class PictureFilesBench
     {
         using var painting = Painting(4000);
         byte[] psd = PackedPsd(Pixels(painting)), png = painting.Encode(SKEncodedImageFormat.Png, 100).ToArray();
-        Compare("a PSD of 4000 x 4000 pixels read, RLE", () => PsdReader.Read(psd), "the same as PNG by SkiaSharp", () => SKBitmap.Decode(png).Dispose());
+        Compare("a PSD of 4000 x 4000 pixels read, RLE", () => PsdReader.Read(psd),
+            "the same as PNG by SkiaSharp", () => SKBitmap.Decode(png).Dispose());
     }
 
     static byte[] PackedPsd(DecodedImage image)

@@ -28,14 +28,16 @@ public sealed class ExportPanelTests : IDisposable
     }
 
     [Fact]
-    public void The_layers_together_look_like_a_posed_and_adjusted_figure_and_both_files_import_again()
+    public void The_layers_together_look_like_a_figure_with_pose_adjustments_and_pictures_and_both_files_import_again()
     {
         var settings = MainTimeline.Current.Settings[1];
         foreach (string item in (string[])["eyes", "fronthair", "scarf"])
             settings.Set(SettingKey.Adjust(item)!, Side.Both, Adjustment.Neutral with { X = 6, Angle = 20, Size = 130 });
         game.Give(1, "{'shoulder':{'r':70},'head':{'r':-15},'thigh':{'r':30}}");
+        foreach (string part in (string[])["hat", "shirt", "eyebrows", "pants"]) game.Wear(part);
 
         var bundle = game.Call("gpzRuntime.gchCaptureLayers");
+        Assert.Contains(bundle["layers"].As<AsArray>()!, layer => layer["name"] == "Head / Hat");
         var merged = bundle["merged"].As<BitmapData>()!;
         double[] m = [.. game["gpzRuntime.gchExportLast.mapping"].As<AsArray>()!.Select(number => number.Number)];
         game.Call("gpzRuntime.gchExportHideShadows", game["char.char"], new AsArray());
@@ -79,9 +81,11 @@ public sealed class ExportPanelTests : IDisposable
     [Theory]
     [InlineData("otherbts.bgbt", "bgscenego.closebt")]
     [InlineData("otherbts.visiblebt", "letgo2")]
+    [InlineData("bottombar.studiobt", "studioban.yesbt")]
     [InlineData("rightbar.hairbt", "custombox.closebt")]
     public void The_buttons_give_way_to_what_opens(string open, string close)
     {
+        game["o15"] = 2000;    // the studio is closed
         game.Tap(open);
         Assert.False(Buttons.visible);
         game.Tap(close);

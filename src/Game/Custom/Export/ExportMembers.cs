@@ -29,7 +29,10 @@ sealed class ExportMembers(LayerCapture capture, ExportPanel panel)
         var bundle = capture.Capture(panel.Figure);
         var layers = bundle.Layers.Select(layer =>
             (Value)new AsPlain { ["name"] = layer.Name, ["bitmap"] = layer.Bitmap, ["left"] = layer.Left, ["top"] = layer.Top });
-        return new AsPlain { ["width"] = bundle.Width, ["height"] = bundle.Height, ["merged"] = bundle.Merged, ["layers"] = new AsArray([.. layers]) };
+        return new AsPlain
+        {
+            ["width"] = bundle.Width, ["height"] = bundle.Height, ["merged"] = bundle.Merged, ["layers"] = new AsArray([.. layers]),
+        };
     }
 
     static LayerBundle BundleOf(Value record) => new(record["merged"].As<BitmapData>() ?? new(1, 1, true, 0),

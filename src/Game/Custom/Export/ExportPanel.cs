@@ -35,8 +35,10 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
         gchExportPanel.y = Math.Min(above.bottom + Gap, Floor - Height);
     }
 
+    // the panel lies above the whole screen, so it has to leave for whatever opens over the photo button
     bool IsCovered => game.custombox is not { currentFrame: Panel.Closed } || game.CleanView ||
-        Panel.IsOpen(game.tutorialgo) || Panel.IsOpen(game.bgscenego) || pictureHeader.gpaHeader is { visible: true, Parent: not null };
+        Panel.IsOpen(game.tutorialgo) || Panel.IsOpen(game.bgscenego) || Panel.IsOpen(game.studioban) ||
+        pictureHeader.gpaHeader is { visible: true, Parent: not null };
 
     void Build()
     {

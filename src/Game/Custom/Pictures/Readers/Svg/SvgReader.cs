@@ -18,7 +18,9 @@ static class SvgReader
     public static BitmapData Read(ReadOnlySpan<byte> file)
     {
         var root = Parse(file);
-        var viewBox = SvgSyntax.NumbersIn(root["viewBox"]) is [var left, var top, var wide, var high] ? new Rectangle(left, top, wide, high) : null;
+        var viewBox = SvgSyntax.NumbersIn(root["viewBox"]) is [var left, var top, var wide, var high]
+            ? new Rectangle(left, top, wide, high)
+            : null;
         double width = Side(root["width"], viewBox?.width), height = Side(root["height"], viewBox?.height);
         if (!(width >= 1 && height >= 1 && width * height <= DecodedImage.MostPixels))
             throw Throw.Error("SVG: слишком большой размер документа");

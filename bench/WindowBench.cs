@@ -34,6 +34,7 @@ static class WindowBench
             HairPage(game);
             Everything(game);
         });
+        Play(FullStudio);
     }
 
     static void Play(Action<DrivenGame> play)
@@ -122,6 +123,15 @@ static class WindowBench
             game.Send($"invoke|{handler[..point]}|{handler[(point + 1)..]}");
             game.WaitForPictures();
         }
+    }
+
+    static void FullStudio(DrivenGame game)
+    {
+        game.GoHome();
+        for (int n = 1; n <= 8; n++) game.Send($"set|scenechar{n}|2", $"set|stance{n}|{AnimatedPose + 7 * n}");
+        for (int n = 1; n <= 10; n++) game.Send($"set|propon{n}|1", $"set|proppick{n}|{7 * n}");
+        game.Tap("bottombar.studiobt");
+        Frames(game, "eight animated figures, ten props");
     }
 
     /// <summary>Processor time for each frame that is drawn anew, on all cores together, and the memory at the end.</summary>

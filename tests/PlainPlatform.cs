@@ -37,5 +37,5 @@ class PlainPlatform : Platform
     public override bool SoundIsPlaying(object handle) => false;
     public override double SoundLength(string name) => 0;
     public override void BrowseFile(string title, IReadOnlyList<string> extensions, Action<string?> done) => done(null);
-    public override void SaveFileDialog(string defaultName, Action<string?> done) => done(null);
+    public override void SaveFileDialog(string? defaultName, Action<string?> done) => done(null);
 }

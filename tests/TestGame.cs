@@ -192,6 +192,17 @@ sealed class TestGame : IDisposable
         Release(x, y);
     }
 
+    /// <summary>Two taps that the system reports as one double click.</summary>
+    public void DoubleTap(double x, double y)
+    {
+        Tap(x, y);
+        host.Loop.Input.Post(new(InputKind.Press, (float)x, (float)y, SecondClick: true));
+        Step();
+        Release(x, y);
+    }
+
+    public Window Window => host.Loop.Window;
+
     public void Press(double x, double y) => Post(InputKind.Press, x, y);
     public void Release(double x, double y) => Post(InputKind.Release, x, y);
     public void Move(double x, double y) => Post(InputKind.Move, x, y);

@@ -185,6 +185,12 @@ sealed class PresetWriter
         if (!All(Allowed("haircoloralt")).Contains(row["haircoloralt"])) row["haircoloralt"] = row["shirtcolor"];
         foreach (var column in Columns) row[column] = Fit(column, row[column], Allowed(column), random);
 
+        // on light skin the game would replace clothes that look like it; the nearest colour that doesn't suits the outfit better
+        if (SkinTones.IsLight(Game.Palette.Skin.Colour(row["skincolor"])))
+            foreach (var column in Player.Names.Expand("{shirt,pants}{color,coloralt}").Where(c => SkinTones.Swatches.Contains(row[c])))
+                row[column] = All(Allowed(column)).Where(n => n is > 0 and < NoColour).Except(SkinTones.Swatches)
+                    .MinBy(n => Distance(Colour(n), Colour(row[column])));
+
         // sleeves belong to the shirt
         foreach (var ending in new[] { "color", "coloralt" })
             if (!wishes.Any(w => w.StartsWith($"sleeves{ending}:"))) row["sleeves" + ending] = row["shirt" + ending];

@@ -63,8 +63,10 @@ static class Dialogs
         [
             .. Ask("lumi", "Reset everything?"),
             Explain("All characters, scenes and skits will be\ngone for good. Nobody can bring them back."),
-            Button("yesbt", Push(362, 274, 170, 60, "Reset", "reset", 15)),
-            Button("nobt", Push(542, 274, 170, 60, "Keep all", size: 15, look: "button-main")),
+
+            // it ends left of the tile that opens the question: under that lies only "Keep all"
+            Button("yesbt", Push(362, 274, 94, 60, "Reset", size: 15)),
+            Button("nobt", Push(466, 274, 246, 60, "Keep all", size: 15, look: "button-main")),
             Close("closebt"),
         ],
         [3] =

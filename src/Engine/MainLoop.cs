@@ -263,6 +263,7 @@ public sealed unsafe class MainLoop : IDisposable
 
     public void Dispose()
     {
+        Shell.Dialogs.Dispose();
         Mixer.Dispose();
         Overlay.Dispose();
         presenter.Dispose();

@@ -9,6 +9,9 @@ sealed class EnginePlatform(
     /// <summary>The window's size at the start, and again after full screen.</summary>
     public const int FirstWidth = 1020, FirstHeight = 600;
 
+    const string OpenTitle = "Plumiver: открыть файл", SaveTitle = "Plumiver: сохранить файл";
+    const string WhatToInstall = "окно выбора файла недоступно. Установите пакет zenity или xdg-desktop-portal.";
+
     readonly FieldKeyboard? keyboard = device == null ? null : new(device);
     readonly DocumentPicker? picker = device == null ? null : new(device);
     string copied = "";
@@ -48,6 +51,8 @@ sealed class EnginePlatform(
             return copied;
         }
     }
+
+    public override bool? IsFullscreen => loop.Window.FullScreen;
 
     public override void SetFullscreen(bool on)
     {
@@ -116,23 +121,36 @@ sealed class EnginePlatform(
     public override void BrowseFile(string title, IReadOnlyList<string> extensions, Action<string?> done)
     {
         if (picker != null) picker.OpenDocument(save: false, null, done);
-        else Ask(answer => loop.Shell.ChooseFile(title, extensions, answer), done);
+        else Ask(answer => Dialogs.ChooseFile(title == "" ? OpenTitle : title, extensions, answer), "Не удалось открыть файл: ", done);
     }
 
-    public override void SaveFileDialog(string defaultName, Action<string?> done)
+    public override void SaveFileDialog(string? defaultName, Action<string?> done)
     {
-        string extension = Path.GetExtension(defaultName).TrimStart('.');
         if (picker != null) picker.OpenDocument(save: true, defaultName, done);
-        else Ask(answer => loop.Shell.ChooseTarget("", defaultName, extension.Length > 0 ? [extension] : [], answer), done);
+        else Ask(answer => Dialogs.ChooseTarget(SaveTitle, defaultName ?? DocumentPicker.DefaultName, answer), "Не удалось сохранить файл: ", done);
     }
 
-    static void Ask(Action<Action<FileChoice>> dialog, Action<string?> done)
+    FileDialogs Dialogs => loop.Shell.Dialogs;
+
+    /// <param name="failed">How the notice begins when there is no dialog to be had.</param>
+    void Ask(Action<Action<FileChoice>> dialog, string failed, Action<string?> done)
     {
+        if (Dialogs.IsOpen)
+        {
+            RuntimeNotice.Show(DocumentPicker.AlreadyOpen, isError: true);
+            done(null);
+            return;
+        }
+
         // the dialog takes the release of a button that is still held
         Stage.Current?.CancelPointer();
         dialog(choice =>
         {
-            if (choice.Failure != null) RuntimeNotice.Show("Не удалось открыть файл: " + choice.Failure, isError: true);
+            if (choice.Failure != null)
+            {
+                Log("[dialog] " + choice.Failure);
+                RuntimeNotice.Show(failed + (OperatingSystem.IsLinux() ? WhatToInstall : choice.Failure), isError: true);
+            }
             Stage.Later(() => done(choice.Path));
         });
     }

@@ -117,6 +117,7 @@ partial class GameHost
 
             // the bars are not the game's; but whoever pressed a button there must be able to let go
             if (input.Kind == InputKind.Press && !viewport.Contains(input.X, input.Y)) continue;
+            if (input is { Kind: InputKind.Press, SecondClick: true } && stage.LastPressChangedItsTarget()) continue;
 
             MovePointer(stage, input.X, input.Y);
             switch (input.Kind)

@@ -75,6 +75,8 @@ sealed class FieldKeyboard(IMobileDevice device)
 /// <summary>Asks a phone for one document at a time.</summary>
 sealed class DocumentPicker(IMobileDevice device)
 {
+    public const string AlreadyOpen = "Выбор файла уже открыт.", DefaultName = "Plumiver.png";
+
     static readonly JsonSerializerOptions AnyCase = new(JsonSerializerDefaults.Web);
 
     Action<string?>? documentCompleted;
@@ -85,7 +87,7 @@ sealed class DocumentPicker(IMobileDevice device)
     {
         if (documentCompleted != null)
         {
-            RuntimeNotice.Show("Выбор файла уже открыт.", isError: true);
+            RuntimeNotice.Show(AlreadyOpen, isError: true);
             done(null);
             return;
         }
@@ -94,7 +96,7 @@ sealed class DocumentPicker(IMobileDevice device)
         Stage.Current?.CancelPointer();
         try
         {
-            device.PickDocument(save, defaultName ?? "Plumiver.png", OnDocument);
+            device.PickDocument(save, defaultName ?? DefaultName, OnDocument);
         }
         catch (Exception failure)
         {

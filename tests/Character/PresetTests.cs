@@ -70,4 +70,19 @@ public class PresetTests
             }
         }
     }
+
+    [Fact]
+    public void No_preset_changes_once_it_is_worn()
+    {
+        using var game = TestGame.AtHome();
+        var who = MainTimeline.Current.Chosen;
+        Assert.DoesNotContain(Presets.Numbers, number =>
+        {
+            game["pickpreset"] = number;
+            game.Call("presetgo");
+            var applied = who.Copy();
+            game.Call("fixcolor");
+            return CharacterRecord.All.Any(attribute => !who[attribute].Same(applied[attribute]));
+        });
+    }
 }

@@ -38,6 +38,8 @@ public class ProfileTests
     [InlineData("   ", "   ", 0)]
     [InlineData("A Bitch in time", "A ***** in time", 1)]
     [InlineData("Bass the therapist", "Bass the therapist", 0)]
+    [InlineData("Yoshito Kinoshita, Nazira", "Yoshito Kinoshita, Nazira", 0)]
+    [InlineData("Yoshito is shit", "Yoshito is ****", 1)]
     [InlineData("an ass here", "an*****here", 1)]
     [InlineData("a***b", "a***b", 1)]
     [InlineData("卐", "*", 0)]
@@ -129,5 +131,43 @@ public class ProfileTests
         game.Kill();
         game.StepUntil(() => game["mapx"] == 3);
         Assert.Equal(drawn, game["namex4"].Text);
+    }
+
+    [Fact]
+    public void The_list_of_rude_words_has_its_size_and_the_plain_spelling_of_every_disguise()
+    {
+        string[] words = [.. RudeWords.Read()];
+        Assert.Equal((95, 543), (words.Length, $"({string.Join('|', words)})".Length));
+        foreach (string word in words)
+        {
+            string plain = string.Concat(word.Select(ch => "0145@$".IndexOf(ch) is >= 0 and var at ? "oiasas"[at] : ch));
+            Assert.Equal(new string('*', word.Length), RudeWords.Mask(plain));
+        }
+
+        using var game = Open();
+        game.Tap("custombox.namebt");
+        Assert.True(game.Call("custombox.typename.regex.test", "SH1T").Truth);
+    }
+
+    [Fact]
+    public void A_long_name_ends_in_dots_on_its_tile()
+    {
+        using var game = TestGame.AtHome();
+        (game["namex1"], game["namex2"]) = ("Wilhelmina Wonderwood", "Mira");
+        game.Call("leftbarupdate");
+        Assert.Matches(@"^Wilh\w+\.\.\.$", game["leftbar.charslot1.namex.namex.text"].Text);
+        Assert.Equal("Mira", game["leftbar.charslot2.namex.namex.text"].Text);
+    }
+
+    [Fact]
+    public void A_stepper_wraps_only_in_its_own_direction()
+    {
+        using var game = Open();
+        game.Tap("custombox.editbt");
+        game["elementx1"] = 20;
+        game.Tap("custombox.infoopen.elementleftbt");
+        Assert.Equal(19, game["elementx1"]);
+        game.Tap("custombox.infoopen.elementrightbt");
+        Assert.Equal(1, game["elementx1"]);
     }
 }

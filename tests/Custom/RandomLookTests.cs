@@ -106,4 +106,20 @@ public class RandomLookTests
                 a => Assert.InRange(Palette.Main.Number(game[a.Name + "1"]), 1, 108));
         }
     }
+
+    [Theory]
+    [InlineData("randomcolorizer", "1=haircolor 2=haircoloralt 9=eye1color 10=eye2color 20=sleevescoloralt 39=tailcolor 42=shieldcoloralt")]
+    [InlineData("randomclothescolbtx", "1=shirtcolor 3=sleevescolor 12=shoescoloralt")]
+    public void Random_colours_are_noted_in_the_numbered_fields(string handler, string entries)
+    {
+        using var game = TestGame.AtHome();
+        game.Call("custombox." + handler);
+        foreach (string[] entry in entries.Split(' ').Select(entry => entry.Split('=')))
+        {
+            var (colour, number) = (game[entry[1] + "1"], game["custombox.randomcolorx" + entry[0]].Int);
+            Assert.Equal(colour, game["custombox.randomcolor" + entry[0]]);
+            Assert.Equal(colour, number == 109 ? Palette.None : Palette.Main.Colour(number));
+        }
+        Assert.Equal(2, game["maxgender"]);
+    }
 }

@@ -53,4 +53,14 @@ public class OptionsTests
             game.Tap($"{dialog}.{close}");
         }
     }
+
+    [Fact]
+    public void One_press_leaves_a_full_screen_that_the_window_manager_began()
+    {
+        using var game = TestGame.AtHome();
+        game.Tap("bottombar.chatbt");
+        game.Window.FullScreen = true;
+        game.Tap("fullscreenbt");
+        Assert.False(game.Window.FullScreen);
+    }
 }

@@ -67,7 +67,7 @@ public class ShellTests
     {
         using var board = new Board();
         FileChoice? choice = null;
-        board.Loop.Shell.ChooseFile("Picture", ["png"], answer => choice = answer);
+        board.Loop.Shell.Dialogs.ChooseFile("Picture", ["png"], answer => choice = answer);
         Assert.Null(choice);
         board.Loop.Step(0.1);
         Assert.Null(choice!.Value.Path);

@@ -165,6 +165,7 @@ public sealed partial class HarnessTests : IDisposable
         Assert.Equal("", Log());
         Assert.Equal((1700, 1000), Size("two.png"));
         Assert.All((string[])["one.png", "shown.png", "window.png"], name => Assert.Equal((850, 500), Size(name)));
+        Assert.Equal(PngReader.Rgb, File.ReadAllBytes(In("one.png"))[25]);
         Assert.Equal((1, 1), Size("stage.png"));
         Assert.Single(File.ReadAllLines(In("tree")));
         Assert.Equal("", File.ReadAllText(In("none")));

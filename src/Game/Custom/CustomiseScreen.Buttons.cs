@@ -98,8 +98,8 @@ partial class CustomiseScreen
             if (Card != null) game.PlayClick();
 
             Value next = game.Chosen[attribute].Number + by, highest = Highest(game);
-            if (next < Lowest) next = highest;
-            else if (next > highest) next = Lowest;
+            if (by < 0 && next < Lowest) next = highest;
+            if (by > 0 && next > highest) next = Lowest;
             game.Chosen[attribute] = next;
 
             if (Card == null) box.winkx.text = next.ToString();

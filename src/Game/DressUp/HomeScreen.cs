@@ -68,6 +68,7 @@ sealed class HomeScreen(MainTimeline game) : ScreenController(game)
             if (part.HighestForGirls > 0) game.SetMember(part.HighestForGirlsField, part.HighestForGirls);
         }
         game.maxblush = 10;
+        game.maxgender = Character.Boy;
         game.maxamount = 100;
         foreach (var choice in ColourChoice.All) game.SetMember(choice.IndexField, choice.NoSwatch);
     }

@@ -60,7 +60,7 @@ sealed class OptionsPage(MainTimeline game) : ScreenController(game)
         if (Platform.Current.IsMobile) return;
 
         game.PlayClick();
-        game.FullScreen = !game.FullScreen;
+        game.FullScreen = stage.displayState == "normal";
         stage.displayState = game.FullScreen ? "fullScreenInteractive" : "normal";
     }
 

@@ -27,7 +27,7 @@ sealed class SlotList(MainTimeline game) : Controller(game)
             // each font has a frame with a field of its own
             var tag = preview.Clip("namex");
             tag.gotoAndStop(game.o[Counter.Font]);
-            tag.Text("namex").text = game.Slot(n).Name.Text!;
+            ProfileTexts.ShowShortened(tag.Text("namex"), game.Slot(n).Name.Text ?? "");
         }
         Bar.slotson.gotoAndStop(game.slot);
     }

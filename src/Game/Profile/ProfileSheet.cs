@@ -54,7 +54,7 @@ public sealed partial class ProfileSheet : Screen
     {
         game.PlayClick();
         double next = what.Number + by;
-        what = next < 1 ? last : next > last ? 1 : next;
+        what = by < 0 && next < 1 ? last : by > 0 && next > last ? 1 : next;
         updatestuff();
     }
 

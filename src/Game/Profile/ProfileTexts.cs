@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Plumiver.Game;
 
 /// <summary>Texts of a profile: each stands in a clip, which has a field for every way to set it.</summary>
@@ -35,5 +37,15 @@ static class ProfileTexts
             field.text = title.Text!;
             return field;
         }
+    }
+
+    /// <summary>A name on a small tile. One that is too long ends in dots, and not in half a letter.</summary>
+    public static void ShowShortened(TextField field, string name)
+    {
+        const double Gutters = 4;
+        field.text = name;
+        int[] starts = StringInfo.ParseCombiningCharacters(name);
+        for (int kept = starts.Length - 1; kept > 0 && field.textWidth > field.FieldW - Gutters; kept--)
+            field.text = name[..starts[kept]].TrimEnd() + "...";
     }
 }

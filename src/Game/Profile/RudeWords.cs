@@ -7,10 +7,21 @@ static class RudeWords
 {
     const string Mark = "***";
 
-    static readonly Regex words = new(string.Join('|', Read().Select(Regex.Escape)), RegexOptions.IgnoreCase | RegexOptions.CultureInvariant);
+    const RegexOptions AnyCase = RegexOptions.IgnoreCase | RegexOptions.CultureInvariant;
 
-    /// <summary>The text with a star for each letter of a rude word.</summary>
-    public static string Mask(string text) => words.Replace(text, word => new('*', word.Length));
+    static readonly Regex words = new(AnyOf(Read()), AnyCase);
+    static readonly Regex harmless = new(AnyOf(DataFile.Lines("harmless-words.txt")), AnyCase);
+
+    static string AnyOf(IEnumerable<string> texts) => $"({string.Join('|', texts.Select(Regex.Escape))})";
+
+    /// <summary>The list as scripts see it on a text entry.</summary>
+    public static RegExp NewRegExp() => new(words.ToString(), "gi");
+
+    /// <summary>The text with a star for each letter of a rude word, unless that only hides in a harmless one.</summary>
+    public static string Mask(string text) => words.Replace(text, word =>
+        harmless.Matches(text).Any(around => around.Index <= word.Index && word.Index + word.Length <= around.Index + around.Length)
+            ? word.Value
+            : new('*', word.Length));
 
     /// <summary>Whether a masked text had a rude word of at least three letters, which counts against the player.</summary>
     public static bool AreIn(string masked) => masked.Contains(Mark);

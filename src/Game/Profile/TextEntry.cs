@@ -9,6 +9,9 @@ public abstract partial class TextEntry : Screen
     /// <summary>What was saved last, with rude words masked.</summary>
     public string? s;
 
+    /// <summary>What finds them, for scripts.</summary>
+    public Value regex;
+
     /// <summary>The clip with the field, which has the same name.</summary>
     protected abstract string Holder { get; }
 
@@ -23,6 +26,7 @@ public abstract partial class TextEntry : Screen
     protected void Open(string text)
     {
         s = "";
+        regex = RudeWords.NewRegExp();
         ProfileTexts.ShowOwn(Clip(Holder), Holder, text, game);
         Field.setSelection(0, text.Length);
         Field.requestSoftKeyboard();

@@ -9,6 +9,8 @@ public sealed partial class Terms : Screen
     // frames of the mark
     const int DeclineMarked = 2, AgreeMarked = 3;
 
+    const double NotYetAlpha = 0.35;
+
     public MovieClip declinebt, agreebt, continuebt;
 
     /// <summary>Marks the choice.</summary>
@@ -19,7 +21,7 @@ public sealed partial class Terms : Screen
 
     public void frame2()
     {
-        agree = Undecided;
+        Decide(Undecided);
         OnPress(declinebt, nameof(declinebtx));
         OnPress(agreebt, nameof(agreebtx));
         OnPress(continuebt, nameof(continuebtx));
@@ -41,7 +43,13 @@ public sealed partial class Terms : Screen
     void Choose(int choice, int mark)
     {
         game.PlayClick();
-        agree = choice;
+        Decide(choice);
         agreex.gotoAndStop(mark);
+    }
+
+    void Decide(int choice)
+    {
+        agree = choice;
+        continuebt.alpha = choice == Agreed ? 1 : NotYetAlpha;
     }
 }

@@ -21,6 +21,9 @@ public abstract partial class LineEditor : Screen
     /// <summary>What was saved last, with rude words masked.</summary>
     public Value s;
 
+    /// <summary>What finds them, for scripts.</summary>
+    public Value regex;
+
     // the last text that a bubble could hold
     string fitting = "";
 
@@ -43,6 +46,7 @@ public abstract partial class LineEditor : Screen
         myFormat = TextColours.NewFormat();
         openbubble = ForBubble;
         s = "";
+        regex = RudeWords.NewRegExp();
         colorupdate();
 
         OnPress(bubblebt, nameof(bubblebtx));

@@ -61,9 +61,7 @@ sealed class Recorder(GameHost host, ReportFile report)
     {
         var argb = new uint[image.Width * image.Height];
         PixelWords.SwapRedBlue(PixelWords.Of(image.Pixels), argb);
-        if (opaque)
-            foreach (ref uint pixel in argb.AsSpan()) pixel |= 0xFF000000;
-        return PNGEncoder.Encode(argb, image.Width, image.Height);
+        return PNGEncoder.Encode(argb, image.Width, image.Height, opaque);
     }
 
     void RecordFrame()

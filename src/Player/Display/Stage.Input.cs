@@ -48,6 +48,7 @@ partial class Stage
         pointerDown = true;
         var target = Hover();
         downTarget = target;
+        NotePress(x, y, target);
 
         if (target is TextField { type: "input" } field)
         {

@@ -68,10 +68,15 @@ public partial class Stage : DisplayObjectContainer
     /// <summary>"normal", "fullScreen" or "fullScreenInteractive"; anything else is ignored.</summary>
     public string displayState
     {
-        get => screenState;
+        get => Platform.Current.IsFullscreen switch
+        {
+            false => "normal",
+            true when screenState == "normal" => "fullScreenInteractive",
+            _ => screenState,
+        };
         set
         {
-            if (value == screenState || value is not ("normal" or "fullScreen" or "fullScreenInteractive")) return;
+            if (value == displayState || value is not ("normal" or "fullScreen" or "fullScreenInteractive")) return;
             Platform.Current.SetFullscreen(value != "normal");
             screenState = value;
             MarkDirty();

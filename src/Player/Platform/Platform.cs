@@ -36,6 +36,9 @@ public abstract class Platform
     public virtual void SetClipboard(string text) { }
     public virtual string GetClipboard() => "";
     public virtual void SetFullscreen(bool on) { }
+
+    /// <summary>As the window really is, which the window manager may change too; null where there is none.</summary>
+    public virtual bool? IsFullscreen => null;
     public virtual void Quit() { }
 
     /// <summary>Whether an art picture is opaque at a point of its own coordinates.</summary>
@@ -75,7 +78,7 @@ public abstract class Platform
     public abstract void BrowseFile(string title, IReadOnlyList<string> extensions, Action<string?> done);
 
     /// <summary>Asks where to save a file; <paramref name="done"/> gets the path later, or null.</summary>
-    public abstract void SaveFileDialog(string defaultName, Action<string?> done);
+    public abstract void SaveFileDialog(string? defaultName, Action<string?> done);
     public virtual void WriteFileBytes(string path, byte[] data) => Disk.WriteAllBytes(path, data);
 
     /// <summary>Shows the on-screen keyboard for a field, where there is one.</summary>

@@ -70,7 +70,7 @@ public partial class FileReference : EventDispatcher
     public void save(Value content, string? defaultFileName = null)
     {
         if (TakeNextPick() is { } path) Write(path);
-        else Platform.Current.SaveFileDialog(defaultFileName!, Write);
+        else Platform.Current.SaveFileDialog(defaultFileName, Write);
 
         void Write(string? path)
         {

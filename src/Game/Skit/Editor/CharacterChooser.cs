@@ -24,7 +24,7 @@ public sealed partial class CharacterChooser : SkitPanel
         {
             var box = boxes[slot - 1];
             box.gotoAndStop(game.o[Counter.Font]);
-            box.Text("namex").text = game.Slot(slot).Name.Text ?? "";
+            ProfileTexts.ShowShortened(box.Text("namex"), game.Slot(slot).Name.Text ?? "");
             Portrait.Show(game, box.Clip("char"), slot);
         }
     }

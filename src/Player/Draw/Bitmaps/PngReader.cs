@@ -14,7 +14,7 @@ public static class PngReader
     public const int IHDR = 0x49484452, IDAT = 0x49444154, IEND = 0x49454E44;
 
     /// <summary>The colour type of red, green, blue and alpha.</summary>
-    public const byte Rgba = 6;
+    public const byte Rgb = 2, Rgba = 6;
 
     // signature, then the header chunk of 25 bytes
     const int FirstChunk = 8, HeaderEnd = FirstChunk + 25;
@@ -35,7 +35,7 @@ public static class PngReader
     {
         if (!Signature(file)) return true;
 
-        int channels = file[25] switch { 2 => 3, 4 => 2, Rgba => 4, _ => 1 };
+        int channels = file[25] switch { Rgb => 3, 4 => 2, Rgba => 4, _ => 1 };
         long width = Int32At(file, 16), height = Int32At(file, 20), rowBits = width * channels * file[24];
         return width > 0 && height > 0 && Fit(height, (rowBits + 7) / 8, (long)file.Length * MaxGrowth);
     }

@@ -1,0 +1,29 @@
+namespace Plumiver.Player;
+
+/// <summary>
+/// Buttons act on the press. So the second press of a double click would land on whatever the first has opened under the pointer:
+/// "Reset" in a question, or a card that replaces the character. Nobody aimed at that, and it gets no press.
+/// </summary>
+partial class Stage
+{
+    /// <summary>A button that was built anew, or shrinks while pressed, shares at least so much of its area with its old self.</summary>
+    const double SameButton = 0.7;
+
+    (double X, double Y, InteractiveObject Target, Rectangle Bounds)? lastPress;
+
+    void NotePress(double x, double y, InteractiveObject target) => lastPress = (x, y, target, target.getBounds(this));
+
+    /// <summary>Whether the last press has put something else in the place that it hit.</summary>
+    public bool LastPressChangedItsTarget()
+    {
+        if (lastPress is not var (x, y, pressed, before)) return false;
+
+        var now = PickAt(x, y);
+        if (now == pressed) return false;
+
+        var after = now.getBounds(this);
+        return AreaOf(before.intersection(after)) < SameButton * Math.Max(AreaOf(before), AreaOf(after));
+
+        static double AreaOf(Rectangle r) => r.width * r.height;
+    }
+}

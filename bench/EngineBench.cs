@@ -45,7 +45,7 @@ static class EngineBench
             Wait();
         }
 
-        // the card works on its own until somebody asks for a pixel
+        // the GPU works on its own until somebody asks for a pixel
         void Wait()
         {
             loop.Gpu.Copy(screen, corner);

@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Plumiver.Engine;
 
-/// <summary>A painted letter: one byte of coverage a pixel, the top row first. A space has no pixels.</summary>
+/// <summary>A painted glyph: one byte of coverage a pixel, the top row first. A space has no pixels.</summary>
 /// <param name="Left">From the pen to the left edge.</param>
 /// <param name="Top">From the baseline up to the top edge.</param>
 /// <param name="Advance">How far the pen moves on, in pixels.</param>
 public sealed record Glyph(int Width, int Height, int Left, int Top, float Advance, byte[] Coverage);
 
-/// <summary>Paints letters of the embedded font (Latin and Cyrillic), and of whatever font the system has for the others.</summary>
+/// <summary>Paints glyphs of the embedded font (Latin and Cyrillic), and of whatever font the system has for the others.</summary>
 public sealed class GlyphPainter : IDisposable
 {
     readonly SKTypeface embedded = SKTypeface.FromStream(typeof(GlyphPainter).Assembly.GetManifestResourceStream("overlay.ttf"));

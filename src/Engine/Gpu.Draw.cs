@@ -46,7 +46,7 @@ public sealed unsafe partial class Gpu
         target.Changed(box);
     }
 
-    /// <summary>Draws the window's picture: the scene on black, the overlay on top. Without a target it goes to the window.</summary>
+    /// <summary>Draws the window's frame: the scene on black, the overlay on top. Without a target it goes to the window.</summary>
     internal void DrawFrame(Texture? target, Scene? scene, Mesh overlay)
     {
         var gl = Gl;
@@ -54,7 +54,7 @@ public sealed unsafe partial class Gpu
         var all = new Box(0, 0, width, height);
         if (all.Empty) return;
 
-        // software drawing pays for every sample, and the picture's own edges are soft already
+        // software drawing pays for every sample, and the images' own edges are soft already
         var smooth = Samples > 1 && !Software;
         if (smooth && target == null)
         {

@@ -153,9 +153,9 @@ public sealed unsafe partial class Gpu : IDisposable
         Fill(gl, target, source);
     }
 
-    /// <summary>A glow or shadow: the blurred copy of a picture in one colour, put under, into or in place of the picture.</summary>
-    /// <param name="blurred">May be smaller than the picture.</param>
-    /// <param name="shift">How far the shadow lies right of and below the picture, in parts of the texture.</param>
+    /// <summary>A glow or shadow: the blurred copy of an image in one colour, put under, into or in place of the image.</summary>
+    /// <param name="blurred">May be smaller than the image.</param>
+    /// <param name="shift">How far the shadow lies right of and below the image, in parts of the texture.</param>
     public void Shine(Texture source, Texture blurred, Texture target, Colour colour, Vector2 shift, float strength, ShineMode mode)
     {
         var gl = Gl;
@@ -176,7 +176,7 @@ public sealed unsafe partial class Gpu : IDisposable
         gl.Viewport(0, 0, (uint)target.Width, (uint)target.Height);
         gl.Disable(EnableCap.Blend);
 
-        // filters read whole texels, and a software card would pay for mixing four
+        // filters read whole texels, and software OpenGL would pay for mixing four
         Bind(gl, 0, source, Filter.Point, Wrap.Clamp);
         DrawEverywhere(gl);
         target.Changed(new Box(0, 0, target.Width, target.Height));
@@ -199,7 +199,7 @@ public sealed unsafe partial class Gpu : IDisposable
         gl.BindSampler((uint)unit, samplers[SamplerIndex(filter, wrap)]);
     }
 
-    /// <summary>Waits for the card and reads the pixels: premultiplied, the top row first.</summary>
+    /// <summary>Waits for the GPU and reads the pixels: premultiplied, the top row first.</summary>
     public void Read(Texture source, Span<byte> pixels)
     {
         CheckRoom(source, pixels.Length);

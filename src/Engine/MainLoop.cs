@@ -43,7 +43,7 @@ public interface IApplication
 /// <param name="Offscreen">No window, no sound device and no clock: time moves only by <see cref="MainLoop.Step"/>.</param>
 public sealed record Settings(string Title, int Width, int Height, bool Offscreen = false);
 
-/// <summary>The picture under the overlay, drawn again whenever the window needs it.</summary>
+/// <summary>The frame under the overlay, drawn again whenever the window needs it.</summary>
 /// <param name="View">From the mesh's coordinates to pixels of the window, y pointing down.</param>
 /// <param name="Area">The part of the window that the scene fills; the rest is black.</param>
 public sealed record Scene(Mesh Mesh, Matrix3x2 View, Area Area, Colour Background);

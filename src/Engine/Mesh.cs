@@ -9,11 +9,11 @@ namespace Plumiver.Engine;
 public readonly record struct Surface(
     Texture Texture, Filter Filter = Filter.Linear, Wrap Wrap = Wrap.Clamp, float Sharpness = 0, TextureMask? Mask = null);
 
-/// <summary>A picture whose alpha cuts out what is drawn.</summary>
-/// <param name="U">The clip's texture point for a position: the dot products of (x, y, 1) with U and V.</param>
+/// <summary>A texture whose alpha cuts out what is drawn.</summary>
+/// <param name="U">The mask's texture point for a position: the dot products of (x, y, 1) with U and V.</param>
 public sealed record TextureMask(Texture Texture, Vector3 U, Vector3 V);
 
-/// <summary>Polygons in drawing order, kept on the graphics card and drawn as often as wanted. Refilling it allocates nothing.</summary>
+/// <summary>Polygons in drawing order, kept on the GPU and drawn as often as wanted. Refilling it allocates nothing.</summary>
 public sealed unsafe class Mesh(Gpu gpu) : IDisposable
 {
     struct Run
@@ -78,7 +78,7 @@ public sealed unsafe class Mesh(Gpu gpu) : IDisposable
         return vertices.AsSpan(first, corners);
     }
 
-    /// <summary>A number that differs when the picture drawn from this mesh would, textures included.</summary>
+    /// <summary>A number that differs when the frame drawn from this mesh would, textures included.</summary>
     internal int Fingerprint()
     {
         var hash = new HashCode();

@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Plumiver.Engine;
 
-/// <summary>One playing of a clip. Once it has ended it stays ended, so an old one is harmless to keep.</summary>
+/// <summary>One playing of a sound. Once it has ended it stays ended, so an old one is harmless to keep.</summary>
 /// <remarks>The sound thread mixes it while the game changes it: each value is read on its own, and any order of changes will do.</remarks>
 public sealed class Voice
 {
@@ -31,7 +31,7 @@ public sealed class Voice
 
     public bool Playing { get; private set; } = true;
 
-    /// <summary>Seconds into the clip.</summary>
+    /// <summary>Seconds into the sound.</summary>
     public double Position => frame / Buffer.Rate;
 
     public void Stop() => Playing = false;
@@ -141,8 +141,8 @@ public sealed unsafe class Mixer : IDisposable
         }
     }
 
-    /// <summary>Plays a clip, as soon as it is loaded.</summary>
-    /// <param name="offset">Seconds into the clip.</param>
+    /// <summary>Plays a sound, as soon as it is loaded.</summary>
+    /// <param name="offset">Seconds into the sound.</param>
     public Voice Play(SoundBuffer buffer, float volume = 1, float pan = 0, bool loop = false, double offset = 0)
     {
         buffer.Load();

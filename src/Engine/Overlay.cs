@@ -215,7 +215,7 @@ public sealed class Overlay : IDisposable
     }
 }
 
-/// <summary>Painted letters, side by side in a few textures.</summary>
+/// <summary>Painted glyphs, side by side in a few textures.</summary>
 sealed class GlyphAtlas(Gpu gpu) : IDisposable
 {
     const int PageSize = 1024, MostPages = 4;
@@ -228,7 +228,7 @@ sealed class GlyphAtlas(Gpu gpu) : IDisposable
     readonly List<Texture> pages = [];
     int x, y, rowHeight;
 
-    /// <summary>Starts over when sizes have changed often; within a frame every letter stays where it is.</summary>
+    /// <summary>Starts over when sizes have changed often; within a frame every glyph stays where it is.</summary>
     public void Begin()
     {
         if (pages.Count <= MostPages) return;

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Plumiver.Engine;
 
-/// <summary>Pixels on their way from the graphics card: premultiplied, the top row first.</summary>
+/// <summary>Pixels on their way from the GPU: premultiplied, the top row first.</summary>
 public sealed unsafe class PendingPixels : IDisposable
 {
     readonly Gpu gpu;

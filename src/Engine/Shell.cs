@@ -8,7 +8,7 @@ namespace Plumiver.Engine;
 /// <summary>What the desktop offers around the window.</summary>
 public sealed unsafe class Shell
 {
-    /// <summary>No picture may have more: a small file can ask for any size.</summary>
+    /// <summary>No image may have more: a small file can ask for any size.</summary>
     public const long MostPixels = 200_000_000;
 
     readonly bool offscreen;
@@ -62,7 +62,7 @@ public sealed unsafe class Shell
 
     internal bool TakeAnswer(out Action? answer) => answers.TryDequeue(out answer);
 
-    /// <summary>Decodes a PNG or JPEG; null when the bytes are neither, or the picture is larger than 200 million pixels.</summary>
+    /// <summary>Decodes a PNG or JPEG; null when the bytes are neither, or the image is larger than 200 million pixels.</summary>
     public static RgbaImage? Decode(ReadOnlySpan<byte> file)
     {
         using var data = SKData.CreateCopy(file);

@@ -13,11 +13,11 @@ public sealed class SoundBuffer
     volatile float[] samples = [];
     volatile SoundState state;
 
-    /// <summary>A clip made of samples that are there already, one for each channel in turn.</summary>
+    /// <summary>A sound made of samples that are there already, one for each channel in turn.</summary>
     public SoundBuffer(string name, int channels, int rate, float[] samples)
     {
         if (channels < 1 || rate < 1 || samples.Length % channels != 0)
-            throw new ArgumentException($"Clip {name}: {samples.Length} samples for {channels} channels at {rate} a second");
+            throw new ArgumentException($"Sound {name}: {samples.Length} samples for {channels} channels at {rate} a second");
 
         (Name, Channels, Rate, Frames) = (name, channels, rate, samples.Length / channels);
         this.samples = samples;
@@ -41,10 +41,10 @@ public sealed class SoundBuffer
 
     public int Frames { get; }
 
-    /// <summary>Seconds. Length, rate and channels are known before the clip is loaded.</summary>
+    /// <summary>Seconds. Length, rate and channels are known before the sound is loaded.</summary>
     public double Length => (double)Frames / Rate;
 
-    /// <summary>All samples, once the clip is loaded.</summary>
+    /// <summary>All samples, once the sound is loaded.</summary>
     public ReadOnlySpan<float> Samples => samples;
 
     /// <summary>Starts decoding; does nothing the second time.</summary>

@@ -6,7 +6,7 @@ public enum Filter { Point, Linear, Mipmap }
 
 public enum Wrap { Clamp, Repeat }
 
-/// <summary>A picture on the graphics card, to draw with and to draw into. Whoever creates it disposes it.</summary>
+/// <summary>An image on the GPU, to draw with and to draw into. Whoever creates it disposes it.</summary>
 public sealed unsafe class Texture : IDisposable
 {
     readonly Gpu gpu;
@@ -121,7 +121,7 @@ public sealed unsafe class Texture : IDisposable
     }
 
     /// <summary>Replaces a part, given as in the constructor.</summary>
-    /// <param name="mipmap">Which of the smaller copies to write into, in its own pixels; 0 is the picture itself.</param>
+    /// <param name="mipmap">Which of the smaller copies to write into, in its own pixels; 0 is the image itself.</param>
     public void Upload(int x, int y, int width, int height, ReadOnlySpan<byte> pixels, int mipmap = 0)
     {
         ObjectDisposedException.ThrowIf(Gone, this);

@@ -16,7 +16,7 @@ public readonly record struct Area(float X, float Y, float Width, float Height)
     public bool Contains(float x, float y) => x >= X && y >= Y && x < X + Width && y < Y + Height;
 }
 
-/// <summary>A decoded picture: four bytes a pixel (red, green, blue, straight alpha), the top row first.</summary>
+/// <summary>A decoded image: four bytes a pixel (red, green, blue, straight alpha), the top row first.</summary>
 public sealed record RgbaImage(int Width, int Height, byte[] Pixels);
 
 /// <summary>

@@ -5,7 +5,7 @@ using Plumiver.Game;
 
 namespace Plumiver.Host;
 
-/// <summary>What happens in every frame, in this order: input, a step of the game, the picture, the saves.</summary>
+/// <summary>What happens in every frame, in this order: input, a step of the game, drawing, the saves.</summary>
 partial class GameHost
 {
     const float StageW = 850, StageH = 500;
@@ -199,7 +199,7 @@ partial class GameHost
         renderer.Build(stage!);
     }
 
-    /// <summary>A picture of the stage as it was built last.</summary>
+    /// <summary>An image of the stage as it was built last.</summary>
     public RgbaImage Photograph(int pixelsPerUnit)
     {
         int width = (int)StageW * pixelsPerUnit, height = (int)StageH * pixelsPerUnit;

@@ -13,7 +13,7 @@ sealed partial class GameHost : IApplication, IDisposable
     readonly IMobileDevice? device;
     readonly GameAssets? assets;
 
-    // a window or a driving program looks on; otherwise there is no film, and a picture only when someone asks for one
+    // a window or a driving program looks on; otherwise there is no film, and a frame is drawn only when someone asks for one
     readonly bool watched;
 
     Task<string>? preparing;

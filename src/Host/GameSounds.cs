@@ -165,7 +165,7 @@ sealed class GameSounds(Mixer mixer, Log log, string folder, Func<double> clock)
         songName = null;
     }
 
-    /// <summary>The clip to start music with, or null while it is being made.</summary>
+    /// <summary>The sound to start music with, or null while it is being made.</summary>
     SoundBuffer? Trimmed(string name)
     {
         if (name != songName) return buffers[name] = WithoutLeadingSilence(BufferOf(name)!);
@@ -174,7 +174,7 @@ sealed class GameSounds(Mixer mixer, Log log, string folder, Func<double> clock)
         return songName == null ? buffers[name] : null;
     }
 
-    /// <summary>The clip from its first audible frame on; as it is when its first second is silent.</summary>
+    /// <summary>The sound from its first audible frame on; as it is when its first second is silent.</summary>
     static SoundBuffer WithoutLeadingSilence(SoundBuffer buffer)
     {
         var samples = buffer.Samples;

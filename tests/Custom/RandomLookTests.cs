@@ -5,7 +5,7 @@ namespace Plumiver.Tests;
 
 public class RandomLookTests
 {
-    /// <summary>Parts that chance dresses anew, with their first and last item; 0 may stand for "none" beside it.</summary>
+    /// <summary>Parts that are drawn at random, with their first and last item; 0 may stand for "none" beside it.</summary>
     const string Girl = """
         ahoge 1 47 fronthair 1 155 rearhair 1 127 backhair 1 83 ponytail 1 69
         | eyes 1 92 pupil 0 60 eyebrows 1 14 mouth 1 60 glasses 0 52 accessory 0 104
@@ -21,7 +21,7 @@ public class RandomLookTests
         ];
 
     [Fact]
-    public void Chance_dresses_within_reason()
+    public void Random_looks_stay_within_reason()
     {
         using var game = TestGame.AtHome();
         for (int i = 0; i < 60; i++)

@@ -158,7 +158,7 @@ public sealed class RendererTests : IDisposable
     }
 
     [Fact]
-    public void A_bitmap_fill_repeats_on_the_card_as_in_the_rasteriser()
+    public void A_bitmap_fill_repeats_on_the_GPU_as_in_the_rasteriser()
     {
         var bitmap = new BitmapData(2, 1, false, 0xFF0000);
         bitmap.setPixel(1, 0, 0x0000FF);
@@ -210,7 +210,7 @@ public sealed class RendererTests : IDisposable
     }
 
     [Fact]
-    public void A_bitmap_too_large_for_the_card_is_shown_from_a_smaller_copy()
+    public void A_bitmap_too_large_for_the_GPU_is_shown_from_a_smaller_copy()
     {
         int width = stage.Offscreen.Gpu.LargestTexture + 100;
         var bitmap = new BitmapData(width, 2, false, 0xFF0000);
@@ -225,7 +225,7 @@ public sealed class RendererTests : IDisposable
     [InlineData(false, false, true)]
     [InlineData(true, false, false)]
     [InlineData(true, true, false)]
-    public void The_card_casts_shadows_as_the_processor_does(bool inner, bool knockout, bool hideObject)
+    public void The_GPU_casts_shadows_as_the_processor_does(bool inner, bool knockout, bool hideObject)
     {
         var shadow = new DropShadowFilter(4, 90, 0x0000FF, 1, 3, 3, 1, 2, inner, knockout, hideObject);
         var square = Square(30, 30, 40, 0xFF0000);

@@ -76,7 +76,7 @@ public class DrawingTests
     }
 
     [Fact]
-    public void A_clip_picture_cuts_out_what_is_drawn()
+    public void A_mask_cuts_out_what_is_drawn()
     {
         using var board = new Board();
         using var half = new Texture(board.Gpu, "half", 2, 1, [0, 0, 0, 0, 0, 0, 0, 255]);

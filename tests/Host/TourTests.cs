@@ -4,8 +4,8 @@ using Plumiver.Game;
 namespace Plumiver.Tests;
 
 /// <summary>
-/// Taps its way to every screen in a real window and takes a picture of each; a fault in the log or a blank picture fails.
-/// PLUMIVER_PICTURES names a folder that keeps the pictures. The tours are classes, so that they run side by side.
+/// Taps its way to every screen in a real window and takes a screenshot of each; a fault in the log or a blank screenshot fails.
+/// PLUMIVER_PICTURES names a folder that keeps the screenshots. The tours are classes, so that they run side by side.
 /// </summary>
 public abstract partial class TourTests : IDisposable
 {

@@ -32,11 +32,16 @@ public class DoubleClickTests
         using var game = TestGame.AtHome();
         game["namex1"] = "Mira";
         var tab = BoundsOf(game, "rightbar.presetbtt");
-        DoubleTap(game, "rightbar.presetbtt");
+        game.Tap("rightbar.presetbtt");
+        var both = Enumerable.Range(1, 12).Select(n => BoundsOf(game, $"custombox.presetbt{n}").intersection(tab)).MaxBy(r => r.width * r.height)!;
+        var (x, y) = (both.x + both.width / 2, both.y + both.height / 2);
+        game.Tap("custombox.closebt");
+
+        game.DoubleTap(x, y);
         Assert.Equal("Mira", game["namex1"]);
 
         // there is a card, for whoever means it
-        game.Tap(tab.x + tab.width / 2, tab.y + tab.height / 2);
+        game.Tap(x, y);
         Assert.NotEqual("Mira", game["namex1"]);
 
         DoubleTap(game, "custombox.presetrightbt");

@@ -66,7 +66,7 @@ partial class Harness
         ["social-state"] = (_, _) => ReportBanner(),
         ["catalog-state"] = (_, _) => ReportCatalog(),
 
-        // pictures and files
+        // screenshots and files
         ["shot"] = (_, f) => recorder.Shot(f[1], f.Length > 2 ? Whole(f[2]) : 2, rebuild: true),
         ["presented"] = (_, f) => recorder.PresentedShot = f[1],
         ["shot-next"] = (_, f) => recorder.NextShot = f[1],

@@ -173,6 +173,6 @@ sealed partial class Harness
         report.Append(summary + "\n");
     }
 
-    /// <summary>After the redraw: recordings and pictures that wait for it.</summary>
+    /// <summary>After the redraw: recordings and screenshots that wait for it.</summary>
     public void Redrawn(bool redrawn) => recorder.Redrawn(redrawn);
 }

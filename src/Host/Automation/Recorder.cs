@@ -2,7 +2,7 @@ using Plumiver.Engine;
 
 namespace Plumiver.Host;
 
-/// <summary>Takes pictures of the stage, and records redrawn frames to find those that flash up for a moment.</summary>
+/// <summary>Takes screenshots of the stage, and records redrawn frames to find those that flash up for a moment.</summary>
 sealed class Recorder(GameHost host, ReportFile report)
 {
     // a flash differs by so many pixels from the frame before it, while the frame after it looks like that one again
@@ -13,10 +13,10 @@ sealed class Recorder(GameHost host, ReportFile report)
     bool everyFrame;
     byte[]? previous, beforePrevious;
 
-    /// <summary>The picture is built anew in every frame.</summary>
+    /// <summary>The stage is built anew in every frame.</summary>
     public bool ForceRebuild;
 
-    /// <summary>Files for pictures taken after the next redraw: as presented, built anew, and of the whole window.</summary>
+    /// <summary>Files for screenshots taken after the next redraw: as presented, built anew, and of the whole window.</summary>
     public string? PresentedShot, NextShot, Screen;
 
     public void Record(string folder, int count, bool everyFrame = false)

@@ -17,7 +17,7 @@ public partial class Stage : DisplayObjectContainer
     /// <summary>The booted stage, or null.</summary>
     public static Stage? Current => State.Current;
 
-    /// <summary>Something changed, so the picture must be drawn anew. The host clears it.</summary>
+    /// <summary>Something changed, so the frame must be drawn anew. The host clears it.</summary>
     public static bool Dirty
     {
         get => State.Dirty;

@@ -49,6 +49,6 @@ public static class AsMath
 
 partial class World
 {
-    /// <summary>Behind everything that scripts leave to chance; a test gives it a seed.</summary>
+    /// <summary>Behind all random numbers of scripts; a test gives it a seed.</summary>
     public Random Dice = new();
 }

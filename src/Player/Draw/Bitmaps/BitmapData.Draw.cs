@@ -1,12 +1,12 @@
 namespace Plumiver.Player;
 
-/// <summary>Painting into a picture: other pictures, display objects, filters and colour changes.</summary>
+/// <summary>Painting into a bitmap: other bitmaps, display objects, filters and colour changes.</summary>
 partial class BitmapData
 {
     // a colour rule reaches no further than this, squared
     const int RuleReach = 48 * 48 + 1;
 
-    /// <summary>Paints a picture or a display object over the pixels.</summary>
+    /// <summary>Paints a bitmap or a display object over the pixels.</summary>
     public void draw(AsObject? source, Matrix? matrix = null, ColorTransform? colorTransform = null, string? blendMode = null,
         Rectangle? clipRect = null, bool smoothing = false)
     {
@@ -102,7 +102,7 @@ partial class BitmapData
         uint Mix(int shift) => (b * (under >> shift & 255) / 255 + (top >> shift & 255) * a) / alpha;
     }
 
-    /// <summary>Copies pixels; only with <paramref name="mergeAlpha"/> do clear ones let the old picture through.</summary>
+    /// <summary>Copies pixels; only with <paramref name="mergeAlpha"/> do clear ones let the old bitmap through.</summary>
     public void copyPixels(BitmapData sourceBitmapData, Rectangle sourceRect, Point destPoint,
         BitmapData? alphaBitmapData = null, Point? alphaPoint = null, bool mergeAlpha = false)
     {
@@ -119,10 +119,10 @@ partial class BitmapData
 
     readonly record struct Shared(int FromX, int FromY, int X, int Y, int Width, int Height);
 
-    // a picture moved within itself must not read what the move has already changed
+    // a bitmap moved within itself must not read what the move has already changed
     uint[] PixelsOf(BitmapData source) => source == this ? [.. Px] : source.Px;
 
-    /// <summary>The part of a copied rectangle that lies inside both pictures.</summary>
+    /// <summary>The part of a copied rectangle that lies inside both bitmaps.</summary>
     Shared Overlap(BitmapData source, Rectangle rect, Point at)
     {
         long fromX = Numbers.ToInt(rect.x), fromY = Numbers.ToInt(rect.y), x = Numbers.ToInt(at.x), y = Numbers.ToInt(at.y);
@@ -161,7 +161,7 @@ partial class BitmapData
         return values;
     }
 
-    /// <summary>Takes a filtered copy of a part of another picture, or of this one.</summary>
+    /// <summary>Takes a filtered copy of a part of another bitmap, or of this one.</summary>
     public void applyFilter(BitmapData sourceBitmapData, Rectangle sourceRect, Point destPoint, AsObject? filter)
     {
         int width = Numbers.ToInt(sourceRect.width), height = Numbers.ToInt(sourceRect.height);
@@ -261,6 +261,6 @@ partial class BitmapData
 
 partial class World
 {
-    /// <summary>Prepares a display object for being drawn into a picture, and answers how to undo that.</summary>
+    /// <summary>Prepares a display object for being drawn into a bitmap, and answers how to undo that.</summary>
     public Func<DisplayObject, Action?>? BeforeDraw;
 }

@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 
 namespace Plumiver.Player;
 
-/// <summary>A picture that scripts make, read, paint into, filter and encode.</summary>
+/// <summary>A bitmap that scripts make, read, paint into, filter and encode.</summary>
 [Script]
 public partial class BitmapData : AsObject
 {
@@ -57,7 +57,7 @@ public partial class BitmapData : AsObject
     public int height => H;
     public Rectangle rect => new(0, 0, W, H);
 
-    /// <summary>A number for what the picture shows.</summary>
+    /// <summary>A number for what the bitmap shows.</summary>
     public ulong ContentHash
     {
         get
@@ -147,7 +147,7 @@ public partial class BitmapData : AsObject
 
     public BitmapData clone() => new(W, H, [.. Px]) { transparent = transparent };
 
-    /// <summary>Empties the picture for good.</summary>
+    /// <summary>Empties the bitmap for good.</summary>
     public void dispose()
     {
         (Px, W, H) = ([], 0, 0);
@@ -158,7 +158,7 @@ public partial class BitmapData : AsObject
     [Names("lock")] public void Lock() { }
     public void unlock(Rectangle? changeRect = null) => Changed();
 
-    /// <summary>The whole picture as a PNG file, written into the byte array when one is given.</summary>
+    /// <summary>The whole bitmap as a PNG file, written into the byte array when one is given.</summary>
     public ByteArray encode(Rectangle? rect = null, Value compressor = default, ByteArray? byteArray = null)
     {
         var file = PNGEncoder.encode(this);
@@ -214,7 +214,7 @@ public partial class BitmapData : AsObject
         return copy;
     }
 
-    /// <summary>The pixels of a rectangle that lie inside the picture.</summary>
+    /// <summary>The pixels of a rectangle that lie inside the bitmap.</summary>
     readonly record struct Area(int Left, int Top, int Right, int Bottom)
     {
         public int Width => Right - Left;

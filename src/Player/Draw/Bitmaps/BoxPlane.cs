@@ -55,7 +55,7 @@ sealed class BoxPlane(int width, int height, int channels) : IDisposable
         }
     }
 
-    /// <summary>The samples that count to either side. An even window leans left and right in turns, or the picture would drift.</summary>
+    /// <summary>The samples that count to either side. An even window leans left and right in turns, or the image would drift.</summary>
     readonly record struct Window
     {
         public readonly int Size, Left, Right;

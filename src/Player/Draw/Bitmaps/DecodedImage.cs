@@ -2,12 +2,12 @@ using System.Runtime.Intrinsics;
 
 namespace Plumiver.Player;
 
-/// <summary>A picture as decoded: straight alpha, one ARGB word a pixel, top row first.</summary>
+/// <summary>An image as decoded: straight alpha, one ARGB word a pixel, top row first.</summary>
 public sealed record DecodedImage(int Width, int Height, uint[] Argb)
 {
     public const long MostPixels = Engine.Shell.MostPixels;
 
-    /// <summary>The picture itself if no side is longer, else a smaller copy.</summary>
+    /// <summary>The image itself if no side is longer, else a smaller copy.</summary>
     public DecodedImage Within(int longestSide)
     {
         long longest = Math.Max(Width, Height);

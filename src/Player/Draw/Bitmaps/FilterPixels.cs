@@ -20,10 +20,10 @@ public static class FilterPixels
     /// <summary>How many pixels a blur of some length averages.</summary>
     public static int Window(double blur) => Math.Max(1, (int)Math.Round(blur));
 
-    /// <summary>By how much a picture may shrink before it is blurred: in a strong blur nobody sees the difference.</summary>
+    /// <summary>By how much an image may shrink before it is blurred: in a strong blur nobody sees the difference.</summary>
     internal static int Reduction(double blurX, double blurY) => Math.Min(blurX, blurY) >= 4 ? 2 : 1;
 
-    /// <summary>Filters a picture in place; a filter that isn't computed here leaves it alone.</summary>
+    /// <summary>Filters an image in place; a filter that isn't computed here leaves it alone.</summary>
     /// <param name="scale">Pixels a unit of the filter's lengths.</param>
     public static void Apply(uint[] pixels, int w, int h, AsObject? filter, double scale)
     {

@@ -1,6 +1,6 @@
 namespace Plumiver.Player;
 
-/// <summary>Softens a picture by averaging neighbours, once for each step of quality.</summary>
+/// <summary>Softens an image by averaging neighbours, once for each step of quality.</summary>
 [Script]
 public sealed partial class BlurFilter(double blurX = 4, double blurY = 4, int quality = 1) : AsObject
 {
@@ -8,7 +8,7 @@ public sealed partial class BlurFilter(double blurX = 4, double blurY = 4, int q
     public int quality = quality;
 }
 
-/// <summary>Surrounds a picture with a soft rim of one colour, or lights it from its edges inwards.</summary>
+/// <summary>Surrounds an image with a soft rim of one colour, or lights it from its edges inwards.</summary>
 [Script]
 public sealed partial class GlowFilter(uint color = 0xFF0000, double alpha = 1, double blurX = 6, double blurY = 6,
     double strength = 2, int quality = 1, bool inner = false, bool knockout = false) : AsObject
@@ -19,7 +19,7 @@ public sealed partial class GlowFilter(uint color = 0xFF0000, double alpha = 1, 
     public bool inner = inner, knockout = knockout;
 }
 
-/// <summary>A glow that is moved away from its picture.</summary>
+/// <summary>A glow that is moved away from its image.</summary>
 [Script]
 public sealed partial class DropShadowFilter(double distance = 4, double angle = 45, uint color = 0, double alpha = 1,
     double blurX = 4, double blurY = 4, double strength = 1, int quality = 1,

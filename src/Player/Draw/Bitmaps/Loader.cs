@@ -1,6 +1,6 @@
 namespace Plumiver.Player;
 
-/// <summary>Loads a picture from a file or from bytes and shows it. The outcome is told in a later step, never during the call.</summary>
+/// <summary>Loads an image from a file or from bytes and shows it. The outcome is told in a later step, never during the call.</summary>
 [Script]
 public sealed partial class Loader : DisplayObjectContainer
 {

@@ -1,6 +1,6 @@
 namespace Plumiver.Player;
 
-/// <summary>What is known of a loaded picture, or, for every display object, of the movie itself.</summary>
+/// <summary>What is known of a loaded image, or, for every display object, of the movie itself.</summary>
 [Script]
 public sealed partial class LoaderInfo : EventDispatcher
 {

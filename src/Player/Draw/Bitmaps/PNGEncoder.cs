@@ -4,7 +4,7 @@ using System.IO.Hashing;
 
 namespace Plumiver.Player;
 
-/// <summary>Writes pictures as PNG files of 8-bit red, green, blue and alpha.</summary>
+/// <summary>Writes images as PNG files of 8-bit red, green, blue and alpha.</summary>
 public static class PNGEncoder
 {
     // large enough that its parts compress about as well as the whole, small enough to keep all processors busy
@@ -98,7 +98,7 @@ public static class PNGEncoder
     }
 }
 
-/// <summary>What scripts hand to <c>encode</c>; every picture is written the same way.</summary>
+/// <summary>What scripts hand to <c>encode</c>; every image is written the same way.</summary>
 [Script]
 public sealed partial class PNGEncoderOptions(bool fastCompression = false) : AsObject
 {

@@ -100,7 +100,7 @@ static class PixelRows
                 into[x / 2 + c] = (byte)(upper[x + c] + upper[x + c + 4] + lower[x + c] + lower[x + c + 4] + 2 >> 2);
     }
 
-    /// <summary>Makes each block of so many pixels a side one pixel: the mean of those inside the picture.</summary>
+    /// <summary>Makes each block of so many pixels a side one pixel: the mean of those inside the image.</summary>
     /// <param name="pixels">Borrowed from <see cref="Buffers"/>; they go back, and the answer is borrowed in their place.</param>
     public static (byte[] Pixels, int Width, int Height) Shrink(byte[] pixels, int width, int height, int side)
     {

@@ -79,7 +79,7 @@ public static class PngReader
         // a few bytes must not reserve gigabytes
         if (!TryGather(file, length, out var data) || !Fit(h, 4L * w, data.Length * MaxGrowth)) return false;
 
-        // the two bytes of the zlib header say nothing that a picture needs
+        // the two bytes of the zlib header say nothing that an image needs
         data.Position = 2;
         rows = new DeflateStream(data, CompressionMode.Decompress);
         return true;

@@ -1,9 +1,9 @@
 namespace Plumiver.Player;
 
-/// <summary>Work on the rows of a picture, side by side when there is enough of it.</summary>
+/// <summary>Work on the rows of an image, side by side when there is enough of it.</summary>
 public static class Rows
 {
-    // smaller pictures are done before other threads have woken up
+    // smaller images are done before other threads have woken up
     const int ParallelPixels = 65536;
 
     public static void Each(int count, int pixels, Action<int> row) => Each(0, count, pixels, row);

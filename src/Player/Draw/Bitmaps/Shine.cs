@@ -2,8 +2,8 @@ using System.Runtime.Intrinsics;
 
 namespace Plumiver.Player;
 
-/// <summary>A soft rim of one colour around a picture, or inside its edges: glows, and shadows when it is moved away.</summary>
-/// <param name="HideObject">Show the whole shine and nothing of the picture.</param>
+/// <summary>A soft rim of one colour around an image, or inside its edges: glows, and shadows when it is moved away.</summary>
+/// <param name="HideObject">Show the whole shine and nothing of the image.</param>
 readonly record struct Shine(uint Rgb, double Alpha, double BlurX, double BlurY, double Strength, int Quality,
     bool Inner, bool Knockout, bool HideObject = false, double ShiftX = 0, double ShiftY = 0)
 {

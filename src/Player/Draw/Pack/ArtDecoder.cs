@@ -3,13 +3,13 @@ using Plumiver.Engine;
 
 namespace Plumiver.Player;
 
-/// <summary>Turns the picture files of a pack into pixels and hit masks, on any thread.</summary>
+/// <summary>Turns the image files of a pack into pixels and hit masks, on any thread.</summary>
 static class ArtDecoder
 {
     /// <summary>A pixel with more alpha than this takes clicks.</summary>
     const uint InkAlpha = 16, FaintestInk = (InkAlpha + 1) << 24;
 
-    /// <summary>Reads and decodes a picture of the pack; null when it is no picture.</summary>
+    /// <summary>Reads and decodes an image of the pack; null when it is no image.</summary>
     /// <param name="units">The width of the art's rectangle.</param>
     public static ArtImage? Decode(PackFile pack, int art, float units)
     {
@@ -50,11 +50,11 @@ static class ArtDecoder
         return PngReader.CanHold(bytes) && Shell.Decode(bytes) is { } other ? DecodeSlowly(art, units, other) : null;
     }
 
-    /// <summary>Pixels a stage unit: as the pack is drawn, unless the picture's width tells otherwise.</summary>
+    /// <summary>Pixels a stage unit: as the pack is drawn, unless the image's width tells otherwise.</summary>
     public static float ZoomOf(float units, int pixelWidth) =>
         units > 0 && Math.Abs(pixelWidth - MathF.Ceiling(units * PackWriter.Zoom)) > 1 ? pixelWidth / units : PackWriter.Zoom;
 
-    // the pack's own kind of picture, row by row while each is still in the processor's cache
+    // the pack's own kind of image, row by row while each is still in the processor's cache
     static ArtImage? DecodePng(int art, float units, byte[] file, int length)
     {
         if (!PngReader.TryOpen(file, length, out int width, out int height, out var rows)) return null;

@@ -1,7 +1,7 @@
 namespace Plumiver.Player;
 
 /// <summary>
-/// A decoded picture on its way to an atlas page: red, green, blue and alpha of each pixel, colours multiplied by
+/// A decoded image on its way to an atlas page: red, green, blue and alpha of each pixel, colours multiplied by
 /// alpha, the top row first. The buffer is borrowed and goes back on disposal.
 /// </summary>
 sealed class ArtImage(int art, int width, int height, byte[] buffer) : IDisposable
@@ -18,7 +18,7 @@ sealed class ArtImage(int art, int width, int height, byte[] buffer) : IDisposab
     public int Width { get; private set; } = width;
     public int Height { get; private set; } = height;
 
-    /// <summary>The size in stage units, which stays when the picture shrinks.</summary>
+    /// <summary>The size in stage units, which stays when the image shrinks.</summary>
     public float DisplayWidth { get; init; }
     public float DisplayHeight { get; init; }
 
@@ -36,7 +36,7 @@ sealed class ArtImage(int art, int width, int height, byte[] buffer) : IDisposab
 
     public ReadOnlySpan<byte> Pixels => buffer.AsSpan(0, Width * Height * 4);
 
-    /// <summary>The picture as a page takes it. Whoever decodes should ask for it already: that keeps the game's thread free.</summary>
+    /// <summary>The image as a page takes it. Whoever decodes should ask for it already: that keeps the game's thread free.</summary>
     public AtlasCell Cell => cell ??= new(Pixels, Width, Height);
 
     /// <summary>Halves a large image if the screen would show that mipmap anyway. Once only: what grows would be read again and again.</summary>
@@ -50,7 +50,7 @@ sealed class ArtImage(int art, int width, int height, byte[] buffer) : IDisposab
         GoodUpTo = halfIsGoodUpTo;
     }
 
-    /// <summary>Halves the picture until neither side is longer.</summary>
+    /// <summary>Halves the image until neither side is longer.</summary>
     public void ShrinkTo(int edge)
     {
         while (Math.Max(Width, Height) > Math.Max(1, edge)) Shrink(2);

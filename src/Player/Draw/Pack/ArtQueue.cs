@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Plumiver.Player;
 
 /// <summary>
-/// Decodes pictures in the background, the newest request first. Requests and results belong to the thread of the
+/// Decodes images in the background, the newest request first. Requests and results belong to the thread of the
 /// game; the workers only read and decode.
 /// </summary>
 sealed class ArtQueue(PackFile pack, string name, Func<int, bool> wanted, Func<int>? edge = null) : IDisposable
@@ -27,7 +27,7 @@ sealed class ArtQueue(PackFile pack, string name, Func<int, bool> wanted, Func<i
     /// <summary>Decoded and not yet taken.</summary>
     public int Decoded => results.Count;
 
-    /// <summary>Asks for a picture, once; <paramref name="units"/> is the width of its rectangle.</summary>
+    /// <summary>Asks for an image, once; <paramref name="units"/> is the width of its rectangle.</summary>
     public void Ask(int art, float units)
     {
         if (!pending.Add(art)) return;
@@ -74,7 +74,7 @@ sealed class ArtQueue(PackFile pack, string name, Func<int, bool> wanted, Func<i
         return new(request.Art, image, Dropped: false);
     }
 
-    /// <summary>The next decoded picture, which the caller disposes; null for one that can't be decoded.</summary>
+    /// <summary>The next decoded image, which the caller disposes; null for one that can't be decoded.</summary>
     public bool TryTake(out int art, out ArtImage? image)
     {
         while (results.TryDequeue(out var result))

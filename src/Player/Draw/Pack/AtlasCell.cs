@@ -3,14 +3,14 @@ using Plumiver.Engine;
 namespace Plumiver.Player;
 
 /// <summary>
-/// A picture with its clear margin and its smaller copies, ready for a place on an atlas page. Making it is most of the
+/// An image with its clear margin and its smaller copies, ready for a place on an atlas page. Making it is most of the
 /// work, and any thread may do that. The buffers are borrowed and go back on disposal.
 /// </summary>
 sealed class AtlasCell : IDisposable
 {
     /// <summary>
-    /// Four clear pixels around each picture, and every place a multiple of eight: then no pixel of the three smaller
-    /// copies holds parts of two pictures, and even portraits have smooth edges.
+    /// Four clear pixels around each image, and every place a multiple of eight: then no pixel of the three smaller
+    /// copies holds parts of two images, and even portraits have smooth edges.
     /// </summary>
     public const int Margin = 4, Mipmaps = 3, Grid = 1 << Mipmaps;
 
@@ -23,7 +23,7 @@ sealed class AtlasCell : IDisposable
         (Width, Height) = (SizeFor(width), SizeFor(height));
         for (int i = 0; i < copies.Length; i++) copies[i] = Buffers.Rent<byte>(BytesOf(i));
 
-        // a place may hold what an older picture left, so the margin is a part of this one
+        // a place may hold what an older image left, so the margin is a part of this one
         int stride = Width * 4, used = width * 4, left = Margin * 4;
         var cell = copies[0].AsSpan(0, BytesOf(0));
         cell[..(Margin * stride)].Clear();
@@ -48,10 +48,10 @@ sealed class AtlasCell : IDisposable
 
     int BytesOf(int copy) => (Width >> copy) * (Height >> copy) * 4;
 
-    /// <summary>The side of a place for a picture.</summary>
+    /// <summary>The side of a place for an image.</summary>
     public static int SizeFor(int side) => side + 2 * Margin + Grid - 1 & -Grid;
 
-    /// <summary>The longest side of a picture for a place or page of this size.</summary>
+    /// <summary>The longest side of an image for a place or page of this size.</summary>
     public static int LargestIn(int size) => (size & -Grid) - 2 * Margin;
 
     public void UploadTo(Texture page, int x, int y)

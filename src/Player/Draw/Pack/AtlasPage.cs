@@ -2,16 +2,16 @@ using Plumiver.Engine;
 
 namespace Plumiver.Player;
 
-/// <summary>Where a picture lies on an atlas page: texture points of its corners, and its size in stage units.</summary>
+/// <summary>Where an image lies on an atlas page: texture points of its corners, and its size in stage units.</summary>
 readonly record struct AtlasRegion(AtlasPage Page, float U0, float V0, float U1, float V1, float Width, float Height)
 {
     public int Pixels => (int)((U1 - U0) * Page.Width * (V1 - V0) * Page.Height);
 }
 
-/// <summary>A large texture that holds many pictures, so that one run of polygons can show them all.</summary>
+/// <summary>A large texture that holds many images, so that one run of polygons can show them all.</summary>
 sealed class AtlasPage : IDisposable
 {
-    // a little sharper than the card would choose
+    // a little sharper than the GPU would choose
     const float Sharpness = -0.4f;
 
     readonly Texture texture;
@@ -19,7 +19,7 @@ sealed class AtlasPage : IDisposable
 
     public AtlasPage(Gpu gpu, int width, int height)
     {
-        // each picture brings its margin, so the page needs no clearing
+        // each image brings its margin, so the page needs no clearing
         texture = gpu.Rent(width, height, AtlasCell.Mipmaps);
         texture.AppendOnly = true;
         Surface = new(texture, Filter.Mipmap, Sharpness: Sharpness);
@@ -41,7 +41,7 @@ sealed class AtlasPage : IDisposable
     /// <summary>The build that used the page last, and how often it did.</summary>
     public int Stamp, Uses;
 
-    /// <summary>The screen shows pictures of this page.</summary>
+    /// <summary>The screen shows images of this page.</summary>
     public bool Presented;
 
     public void Touch(int stamp)
@@ -57,7 +57,7 @@ sealed class AtlasPage : IDisposable
         texture.Renew();
     }
 
-    /// <summary>Puts a picture where there is room.</summary>
+    /// <summary>Puts an image where there is room.</summary>
     /// <param name="width">Its size in stage units.</param>
     public bool TryPut(AtlasCell cell, float width, float height, out AtlasRegion region)
     {
@@ -71,7 +71,7 @@ sealed class AtlasPage : IDisposable
         return true;
     }
 
-    // pictures stand side by side on shelves as high as their tallest one
+    // images stand side by side on shelves as high as their tallest one
     bool TryFit(int width, int height, out int x, out int y)
     {
         (x, y) = (shelfX, shelfY);

@@ -4,8 +4,8 @@ using Plumiver.Engine;
 namespace Plumiver.Player;
 
 /// <summary>
-/// Small versions of the many pictures that a picker shows at once. They arrive in the background and share a page,
-/// whose pictures are as large as fit when all are there.
+/// Small versions of the many images that a picker shows at once. They arrive in the background and share a page,
+/// whose images are as large as fit when all are there.
 /// </summary>
 sealed class Catalog(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
 {
@@ -29,7 +29,7 @@ sealed class Catalog(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
     volatile HashSet<int> wanted = [];
     volatile int edge = 256;
 
-    /// <summary>Pictures are still on their way.</summary>
+    /// <summary>Images are still on their way.</summary>
     public bool Busy => queue?.Pending > 0;
 
     public bool TryGet(int art, out AtlasRegion region)
@@ -40,7 +40,7 @@ sealed class Catalog(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
         return true;
     }
 
-    /// <summary>Whether a picture of the object, or below it, is still to come. Cells below it have thumbnails instead.</summary>
+    /// <summary>Whether an image of the object, or below it, is still to come. Cells below it have thumbnails instead.</summary>
     public bool Lacks(DisplayObject o, in Tint tint)
     {
         int art = ArtOf(o);
@@ -56,7 +56,7 @@ sealed class Catalog(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
     public static int ArtOf(DisplayObject o) => o switch { Shape shape => shape.ArtId, StaticText text => text.ArtId, _ => 0 };
 
     /// <summary>Chooses what the catalog on screen shows, and asks for what is missing.</summary>
-    /// <param name="longestEdge">The largest side that a picture is shown with.</param>
+    /// <param name="longestEdge">The largest side that an image is shown with.</param>
     public void RequestCatalog(HashSet<int> arts, int longestEdge)
     {
         if (!wanted.SetEquals(arts)) wanted = [.. arts];
@@ -99,7 +99,7 @@ sealed class Catalog(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
         return sheet;
     }
 
-    /// <summary>Places pictures that arrived, until the time is up; true when there was any.</summary>
+    /// <summary>Places images that arrived, until the time is up; true when there was any.</summary>
     public bool PumpCatalog(double budgetMs)
     {
         if (queue == null) return false;
@@ -117,7 +117,7 @@ sealed class Catalog(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
         return placed;
     }
 
-    // the page has room for every picture that it was laid out for
+    // the page has room for every image that it was laid out for
     bool Place(ArtImage image)
     {
         if (active == null || !active.Arts.Contains(image.Art) || active.Regions.ContainsKey(image.Art)) return false;

@@ -1,7 +1,7 @@
 namespace Plumiver.Player;
 
 /// <summary>Where a decoded art picture is opaque, one bit for each cell: clicks through its clear parts miss.</summary>
-/// <param name="PixelW">The picture's width in pixels.</param>
+/// <param name="PixelW">The image's width in pixels.</param>
 /// <param name="Step">The side of a cell in pixels.</param>
 /// <param name="Cols">Cells in a row.</param>
 /// <param name="Bits">Row by row, the lowest bit first.</param>

@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 namespace Plumiver.Player;
 
 /// <summary>
-/// What the renderer rasterised: the content's hash and pixels a unit; letters count their size as below zero,
+/// What the renderer rasterised: the content's hash and pixels a unit; glyphs count their size as below zero,
 /// so that the two never meet.
 /// </summary>
 readonly record struct RasterKey(ulong Content, float Detail);
@@ -15,7 +15,7 @@ partial class ShapeAtlas
     const int PageSize = 2048, LargestPage = 4096, MaxPages = 32;
 
     /// <summary>
-    /// Room for rasterised drawings and letters, on small pages of their own: those change more often, and must not push
+    /// Room for rasterised drawings and glyphs, on small pages of their own: those change more often, and must not push
     /// out art.
     /// </summary>
     const int RasterPixels = 3 * LargestPage * LargestPage;
@@ -50,16 +50,16 @@ partial class ShapeAtlas
     /// <summary>Counts pages taken away within a build: what the build drew from them so far is wrong.</summary>
     internal int Generation { get; private set; }
 
-    /// <summary>Counts all pages that were emptied for other pictures.</summary>
+    /// <summary>Counts all pages that were emptied for other images.</summary>
     internal int Epoch { get; set; }
 
-    /// <summary>Counts all pictures brought to a page: art, drawings and letters.</summary>
+    /// <summary>Counts all images brought to a page: art, drawings and glyphs.</summary>
     internal int Uploads { get; set; }
 
     /// <summary>The number of the build that is running, or of the last one.</summary>
     internal int Stamp { get; private set; } = 1;
 
-    /// <summary>The longest side that a picture on a page may have.</summary>
+    /// <summary>The longest side that an image on a page may have.</summary>
     internal int LargestImage => field != 0 ? field : field = AtlasCell.LargestIn(Math.Min(LargestPage, gpu.LargestTexture));
 
     /// <summary>Begins a build. Builds nest; pages used by the outermost one are safe until it ends.</summary>
@@ -210,7 +210,7 @@ partial class ShapeAtlas
         page.Dispose();
     }
 
-    /// <summary>Gives up all pages of drawings and letters that the screen doesn't show.</summary>
+    /// <summary>Gives up all pages of drawings and glyphs that the screen doesn't show.</summary>
     internal void FreeIdlePages() => rasterPages.FindAll(page => !page.Presented).ForEach(Free);
 
     /// <summary>Remembers which pages the screen shows, now that the stage was built.</summary>

@@ -6,17 +6,17 @@ using Plumiver.Engine;
 namespace Plumiver.Player;
 
 /// <summary>
-/// The picture pack and the atlas pages that its pictures are drawn from. Art that a build needs is decoded at once,
-/// several pictures side by side; catalogs and art asked for ahead arrive in the background.
+/// The picture pack and the atlas pages that its images are drawn from. Art that a build needs is decoded at once,
+/// several images side by side; catalogs and art asked for ahead arrive in the background.
 /// </summary>
 public sealed partial class ShapeAtlas : IDisposable
 {
-    /// <summary>Most pictures decoded before they go to the card: a scene of hundreds must not fill the memory.</summary>
+    /// <summary>Most images decoded before they go to the GPU: a scene of hundreds must not fill the memory.</summary>
     const int Batch = 64, FewestInParallel = 3;
 
     const float FullDetail = float.PositiveInfinity;
 
-    /// <summary>A picture that found no room is tried again after this time.</summary>
+    /// <summary>An image that found no room is tried again after this time.</summary>
     internal long RetryMs = 1000;
 
     /// <summary>Art that was asked for ahead is still welcome after so many builds.</summary>
@@ -53,7 +53,7 @@ public sealed partial class ShapeAtlas : IDisposable
     /// <summary>Tells this pack from another, or from a later version of itself.</summary>
     internal string PackStamp { get; }
 
-    /// <summary>How often pictures were brought to a page.</summary>
+    /// <summary>How often images were brought to a page.</summary>
     public int Loads { get; private set; }
 
     /// <summary>How often art found no room, and was left for later.</summary>
@@ -68,10 +68,10 @@ public sealed partial class ShapeAtlas : IDisposable
     /// <param name="detail">Screen pixels a stage unit that it has to be good for.</param>
     public bool IsResident(int art, float detail = FullDetail) => regions.TryGetValue(art, out var resident) && detail <= resident.GoodUpTo;
 
-    /// <summary>There is no such picture to show: it is missing, can't be decoded, or found no room a moment ago.</summary>
+    /// <summary>There is no such image to show: it is missing, can't be decoded, or found no room a moment ago.</summary>
     public bool HasFailed(int art) => failed.Contains(art) || WaitsForRoom(art);
 
-    /// <summary>The picture found no room, and it is too early to try again.</summary>
+    /// <summary>The image found no room, and it is too early to try again.</summary>
     internal bool WaitsForRoom(int art) => noRoom.TryGetValue(art, out long since) && Environment.TickCount64 - since < RetryMs;
 
     /// <summary>Art asked for in the background is still on its way.</summary>
@@ -81,7 +81,7 @@ public sealed partial class ShapeAtlas : IDisposable
 
     internal bool TryGetLoaded(int art, out AtlasRegion region, float detail = FullDetail) => TryUse(regions, art, detail, out region);
 
-    /// <summary>Where the picture takes clicks; null when there is none.</summary>
+    /// <summary>Where the image takes clicks; null when there is none.</summary>
     public HitMask? MaskOf(int art)
     {
         if (masks.TryGetValue(art, out var mask)) return mask;
@@ -134,7 +134,7 @@ public sealed partial class ShapeAtlas : IDisposable
         frameDecode += Stopwatch.GetElapsedTime(start) - copying;
     }
 
-    // each picture goes to its page while others are still being decoded
+    // each image goes to its page while others are still being decoded
     IEnumerable<(int Art, ArtImage? Image)> DecodeAll(List<Job> jobs) =>
         Partitioner.Create(jobs, EnumerablePartitionerOptions.NoBuffering).AsParallel()
             .WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount - 1))
@@ -149,7 +149,7 @@ public sealed partial class ShapeAtlas : IDisposable
         return (job.Art, image);
     }
 
-    // the picture is used up
+    // the image is used up
     bool Place(int art, ArtImage? image)
     {
         if (image == null)
@@ -177,14 +177,14 @@ public sealed partial class ShapeAtlas : IDisposable
         }
     }
 
-    /// <summary>Asks a queue for a picture, if the pack has it.</summary>
+    /// <summary>Asks a queue for an image, if the pack has it.</summary>
     internal void Ask(ArtQueue queue, int art)
     {
         if (pack.Has(art)) queue.Ask(art, Units(art));
         else failed.Add(art);
     }
 
-    /// <summary>The picture can't be decoded, and never will be.</summary>
+    /// <summary>The image can't be decoded, and never will be.</summary>
     internal void GiveUp(int art) => failed.Add(art);
 
     internal void CountLoad()
@@ -252,7 +252,7 @@ public sealed partial class ShapeAtlas : IDisposable
         }
         catch (IOException)
         {
-            // nothing is lost: pictures are read from the disk when they are needed
+            // nothing is lost: images are read from the disk when they are needed
         }
     }
 

@@ -44,7 +44,7 @@ sealed class BitmapTextures(Gpu gpu, ShapeAtlas atlas, RenderTimes times) : IDis
         var pixels = Buffers.Rent<byte>(width * height * 4);
         Rows.Each(height, width * height, y => PixelRows.FromArgb(bitmap.Px.AsSpan(y * width, width), pixels.AsSpan(y * width * 4)));
 
-        // larger than the card can show: a smaller copy looks the same on any screen
+        // larger than the GPU can show: a smaller copy looks the same on any screen
         int side = (Math.Max(width, height) + gpu.LargestTexture - 1) / gpu.LargestTexture;
         if (side > 1) (pixels, width, height) = PixelRows.Shrink(pixels, width, height, side);
 

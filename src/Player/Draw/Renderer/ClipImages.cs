@@ -12,7 +12,7 @@ sealed class ClipImages(Offscreen offscreen) : IDisposable
     const float MostDetail = 3;
     const int LargestSide = 2046;
 
-    /// <summary>From here on, pictures that were not drawn of late are let go.</summary>
+    /// <summary>From here on, images that were not drawn of late are let go.</summary>
     const int Many = 49;
 
     sealed class Entry : CachedTexture
@@ -33,7 +33,7 @@ sealed class ClipImages(Offscreen offscreen) : IDisposable
         ulong content = offscreen.Hasher.Of(shape);
         if (entry.Texture == null || entry.Content != content) gaps |= DrawShape(entry, shape, content);
 
-        // from output positions back to the shape, and on to its picture
+        // from output positions back to the shape, and on to its image
         var back = Mat.Mul(world, StageRenderer.Relation(shape, o)).Inverse();
         float k = entry.Detail, w = entry.Texture!.Width, h = entry.Texture.Height;
         var u = new Vector3(back.a * k / w, back.c * k / w, (k * (back.x - (float)entry.Bounds.x) + 1) / w);

@@ -5,7 +5,7 @@ namespace Plumiver.Player;
 
 /// <summary>
 /// One number for everything that an object shows, wherever it stands itself. Equal in another run of the program,
-/// so that pictures can be kept under it on the disk.
+/// so that images can be kept under it on the disk.
 /// </summary>
 sealed class ContentHasher
 {

@@ -6,10 +6,10 @@ namespace Plumiver.Player;
 /// <summary>An object as its filters leave it.</summary>
 sealed class FilterImage : CachedTexture
 {
-    /// <summary>What the picture shows, with its pixels for a unit of the object and of the filters.</summary>
+    /// <summary>What the image shows, with its pixels for a unit of the object and of the filters.</summary>
     public (ulong Content, float Zoom, float Scale) Signature;
 
-    /// <summary>From the picture's pixels to the object's coordinates.</summary>
+    /// <summary>From the image's pixels to the object's coordinates.</summary>
     public Mat Place;
 }
 
@@ -24,12 +24,12 @@ sealed class FilterImages(Offscreen offscreen) : IDisposable
     /// <summary>A drawing that is only blurred is made this much smaller.</summary>
     const float BlurredDetail = 0.25f;
 
-    /// <summary>The zoom moves in steps, or the last digits of a turning parent would have the picture made anew in every frame.</summary>
+    /// <summary>The zoom moves in steps, or the last digits of a turning parent would have the image made anew in every frame.</summary>
     const float ZoomStep = 1 / 64f;
 
     readonly TextureCache<DisplayObject, FilterImage> images = new(offscreen.Atlas);
 
-    /// <summary>The filtered picture of an object; none, or one without a texture, when there is nothing to see.</summary>
+    /// <summary>The filtered image of an object; none, or one without a texture, when there is nothing to see.</summary>
     /// <param name="size">How much the object is enlarged on the stage. Its filters are not.</param>
     public FilterImage? Get(DisplayObject o, AsArray filters, float size, float pixelsPerUnit, bool fromCatalog, ref Gaps gaps)
     {
@@ -57,7 +57,7 @@ sealed class FilterImages(Offscreen offscreen) : IDisposable
         float width = (float)bounds.width, height = (float)bounds.height;
         if (!(width > 0 && height > 0)) return Gaps.None;
 
-        // the filters shrink with the picture, or outlines would thicken; rounding up must still fit
+        // the filters shrink with the image, or outlines would thicken; rounding up must still fit
         float smaller = MathF.Min(1, (LargestSide - SizeStep) / (zoom * MathF.Max(width, height) + 2 * Padding(filters, scale)));
         (zoom, scale) = (zoom * smaller, scale * smaller);
         int pad = Padding(filters, scale);

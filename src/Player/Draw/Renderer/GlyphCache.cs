@@ -2,10 +2,10 @@ using System.Diagnostics;
 
 namespace Plumiver.Player;
 
-/// <summary>Paints each letter once for each size, and keeps it on the atlas pages.</summary>
+/// <summary>Paints each glyph once for each size, and keeps it on the atlas pages.</summary>
 sealed class GlyphCache(Offscreen offscreen)
 {
-    /// <summary>Letters of other sizes are drawn from these, smaller or larger.</summary>
+    /// <summary>Glyphs of other sizes are drawn from these, smaller or larger.</summary>
     const int Smallest = 6, Largest = 160;
 
     /// <summary>A glyph's image, and where it begins, in its own pixels from the pen on the baseline.</summary>
@@ -15,7 +15,7 @@ sealed class GlyphCache(Offscreen offscreen)
 
     readonly Dictionary<RasterKey, Offsets> known = [];
 
-    /// <summary>The size in which a letter is painted to be drawn so many pixels high.</summary>
+    /// <summary>The size in which a glyph is painted to be drawn so many pixels high.</summary>
     public static int PixelSize(float size) => (int)Math.Clamp(MathF.Round(size), Smallest, Largest);
 
     /// <summary>The glyph on its page; null when it is blank, or there is no room for it.</summary>

@@ -6,14 +6,14 @@ using Mode = Plumiver.Engine.ShineMode;
 namespace Plumiver.Player;
 
 /// <summary>
-/// Blurs, glows and drop shadows on the graphics card, for objects on the stage. Other filters are passed over.
+/// Blurs, glows and drop shadows on the GPU, for objects on the stage. Other filters are passed over.
 /// </summary>
 static class GpuFilters
 {
     const int LargestWindow = 255;
 
-    /// <summary>Applies the filters one after the other. Takes the picture, and answers with the one that the caller now owns.</summary>
-    /// <param name="scale">Pixels of the picture for a length of 1 in a filter.</param>
+    /// <summary>Applies the filters one after the other. Takes the texture, and answers with the one that the caller now owns.</summary>
+    /// <param name="scale">Pixels of the texture for a length of 1 in a filter.</param>
     public static Texture Run(Gpu gpu, Texture texture, AsArray filters, float scale)
     {
         for (int i = 0; i < filters.length; i++)
@@ -76,7 +76,7 @@ static class GpuFilters
 
     public static int Window(double blur) => Math.Min(FilterPixels.Window(blur), LargestWindow);
 
-    // the odd texel of an even window lies after the centre in one pass and before it in the next, so that the picture stays in place
+    // the odd texel of an even window lies after the centre in one pass and before it in the next, so that the texture stays in place
     static Texture Box(Gpu gpu, Texture texture, int taps, int pass, Vector2 step)
     {
         int first = -((taps - 1) / 2) - (pass % 2 == 1 && taps % 2 == 0 ? 1 : 0);

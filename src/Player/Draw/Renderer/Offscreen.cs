@@ -10,7 +10,7 @@ namespace Plumiver.Player;
 /// </summary>
 public sealed class Offscreen(Gpu gpu, ShapeAtlas atlas, FontBank fonts) : IDisposable
 {
-    /// <summary>Larger pictures are drawn piece by piece, since not every card has textures for them.</summary>
+    /// <summary>Larger images are drawn piece by piece, since not every GPU has textures for them.</summary>
     const int Tile = 2048;
 
     // a drawing may need others first, for its own filters; each depth has its renderer
@@ -29,13 +29,13 @@ public sealed class Offscreen(Gpu gpu, ShapeAtlas atlas, FontBank fonts) : IDisp
     internal Surface White => white ??= new(new(gpu, "White", 1, 1, [255, 255, 255, 255]), Filter.Point);
     Surface? white;
 
-    /// <summary>Draws an object on a clear picture from the pool, which the caller disposes.</summary>
+    /// <summary>Draws an object on a clear image from the pool, which the caller disposes.</summary>
     /// <param name="at">From the object's own coordinates to pixels.</param>
     internal Texture DrawToTexture(DisplayObject source, int width, int height, in Mat at, bool fromCatalog, out Gaps gaps)
     {
         var mesh = Build(source, at, Tint.Identity, fromCatalog, out gaps);
 
-        // art has soft edges of its own, and a software card pays for every sample
+        // art has soft edges of its own, and software OpenGL pays for every sample
         return Paint(mesh, 0, 0, width, height, smooth: !gpu.Software);
     }
 

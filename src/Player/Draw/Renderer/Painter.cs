@@ -24,7 +24,7 @@ sealed class Painter(Mesh mesh)
     /// <summary>Polygons since the last <see cref="Begin"/>.</summary>
     public int Polygons { get; private set; }
 
-    /// <summary>The picture whose alpha cuts out all that follows, or null.</summary>
+    /// <summary>The texture whose alpha cuts out all that follows, or null.</summary>
     public TextureMask? Mask;
 
     /// <summary>How many mask edges are in force. A caller remembers the number and sets it back.</summary>
@@ -71,7 +71,7 @@ sealed class Painter(Mesh mesh)
     public void Quad(in Surface surface, float x, float y, float width, float height, in Mat m, in Tint tint) =>
         Quad(surface, new(x, y, 0, 0), new(x + width, y + height, 1, 1), m, tint);
 
-    /// <summary>Draws a picture of an atlas page with its top left corner at a point.</summary>
+    /// <summary>Draws an image of an atlas page with its top left corner at a point.</summary>
     public void Quad(in AtlasRegion region, float x, float y, in Mat m, in Tint tint, float scale = 1) =>
         Quad(region.Page.Surface,
             new(x, y, region.U0, region.V0), new(x + region.Width * scale, y + region.Height * scale, region.U1, region.V1), m, tint);

@@ -21,11 +21,11 @@ sealed class RenderTimes
 
     public TimeSpan Vector => vector;
 
-    /// <summary>The size of the picture that was filtered last.</summary>
+    /// <summary>The size of the image that was filtered last.</summary>
     public string FilteredSize => $"{filtered.Width}x{filtered.Height}";
     (int Width, int Height) filtered;
 
-    /// <summary>Counts a picture that an object lacks; the first object that the frame has to wait for is named.</summary>
+    /// <summary>Counts an image that an object lacks; the first object that the frame has to wait for is named.</summary>
     public void CountMissing(DisplayObject o, bool deferred)
     {
         if (deferred)

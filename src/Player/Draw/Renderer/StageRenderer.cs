@@ -3,7 +3,7 @@ using Plumiver.Engine;
 
 namespace Plumiver.Player;
 
-/// <summary>Why a build had to leave pictures out.</summary>
+/// <summary>Why a build had to leave images out.</summary>
 [Flags]
 enum Gaps
 {
@@ -25,7 +25,7 @@ public sealed partial class StageRenderer : IDisposable
     /// <summary>A walk that meets art it lacks starts over when it is there; more than this is left to the next build.</summary>
     const int MostWalks = 4;
 
-    /// <summary>Time that a build may spend on pictures that arrived in the background.</summary>
+    /// <summary>Time that a build may spend on images that arrived in the background.</summary>
     internal const double DeferBudgetMs = 6;
 
     /// <summary>Pixels a unit for drawings on the stage, whatever their scale: they are rasterised once.</summary>
@@ -46,7 +46,7 @@ public sealed partial class StageRenderer : IDisposable
     int lastRound;
     Gaps gaps;
 
-    /// <summary>The walk is below an object whose pictures come from the catalog.</summary>
+    /// <summary>The walk is below an object whose images come from the catalog.</summary>
     bool deferred;
 
     /// <summary>The renderer of the stage.</summary>
@@ -77,7 +77,7 @@ public sealed partial class StageRenderer : IDisposable
     public int Quads => painter.Polygons;
     public int Draws => Mesh.Runs;
 
-    /// <summary>Builds that kept the old picture, since a catalog was not ready.</summary>
+    /// <summary>Builds that kept the old frame, since a catalog was not ready.</summary>
     public int CatalogWaitFrames { get; private set; }
 
     /// <summary>The cells of pickers; only the stage's renderer has them.</summary>
@@ -87,7 +87,7 @@ public sealed partial class StageRenderer : IDisposable
 
     bool OfStage => thumbnails != null;
 
-    /// <summary>Builds the mesh of the stage, which is marked as dirty again while pictures are on their way.</summary>
+    /// <summary>Builds the mesh of the stage, which is marked as dirty again while images are on their way.</summary>
     public void Build(Stage stage)
     {
         atlas.EnterBuild(ofStage: true);
@@ -119,7 +119,7 @@ public sealed partial class StageRenderer : IDisposable
     }
 
     /// <summary>Builds the mesh of an object under a matrix and colour, whatever its own place, colour and visibility.</summary>
-    /// <param name="fromCatalog">Draw the small versions of pictures that the catalog holds.</param>
+    /// <param name="fromCatalog">Draw the small versions of images that the catalog holds.</param>
     internal Gaps Build(DisplayObject top, in Mat at, in Tint tint, bool fromCatalog)
     {
         atlas.EnterBuild(ofStage: false);
@@ -134,7 +134,7 @@ public sealed partial class StageRenderer : IDisposable
         }
     }
 
-    /// <summary>Only a walk finds out which pictures it needs: those that it lacks are loaded, and it starts over.</summary>
+    /// <summary>Only a walk finds out which images it needs: those that it lacks are loaded, and it starts over.</summary>
     void WalkUntilLoaded(DisplayObject top, in Mat at, in Tint tint, bool fromCatalog)
     {
         buildTop = top;
@@ -196,11 +196,11 @@ public sealed partial class StageRenderer : IDisposable
             return;
         }
 
-        // only the stage waits for catalogs; what is drawn once wants the pictures themselves
+        // only the stage waits for catalogs; what is drawn once wants the images themselves
         bool fromCatalog = o.DeferArt && OfStage;
         if (fromCatalog && atlas.Catalog.Lacks(o, tint))
         {
-            // it shows all of its pictures or none
+            // it shows all of its images or none
             gaps |= Gaps.Waiting;
             return;
         }
@@ -215,7 +215,7 @@ public sealed partial class StageRenderer : IDisposable
         }
         if (o.MaskObject is { } mask) PushMask(mask, Mat.Mul(world, Relation(mask, o)));
 
-        // the filters of the top object are left to whoever asked for its picture
+        // the filters of the top object are left to whoever asked for its image
         if (o != buildTop && o.FilterList is { length: > 0 } filters) Filtered(o, filters, world, tint);
         else DrawContent(o, world, tint);
 
@@ -382,7 +382,7 @@ public sealed partial class StageRenderer : IDisposable
         return scale > 0 ? Math.Clamp(MathF.Pow(2, MathF.Ceiling(MathF.Log2(scale) - 0.001f)), 1 / 64f, 64) : 1;
     }
 
-    // pictures on four corners need no rasteriser
+    // bitmaps on four corners need no rasteriser
     void PictureQuads(Graphics drawing, in Mat world, in Tint tint)
     {
         Span<Painter.Corner> corners = stackalloc Painter.Corner[4];
@@ -401,7 +401,7 @@ public sealed partial class StageRenderer : IDisposable
                 once &= u > -0.01f && v > -0.01f && u < image.W + 0.01f && v < image.H + 0.01f;
             }
 
-            // a picture shown once must not take its edges from the opposite side
+            // a bitmap shown once must not take its edges from the opposite side
             var wrap = once ? Wrap.Clamp : Wrap.Repeat;
             painter.Polygon(offscreen.Bitmaps.ImageOf(image, item.Fill.Smooth) with { Wrap = wrap }, corners, tint);
         }

@@ -2,7 +2,7 @@ using Plumiver.Engine;
 
 namespace Plumiver.Player;
 
-/// <summary>A picture that was made for something on the stage.</summary>
+/// <summary>A texture that was made for something on the stage.</summary>
 abstract class CachedTexture
 {
     public Texture? Texture;
@@ -11,7 +11,7 @@ abstract class CachedTexture
     public int LastUsed;
 }
 
-/// <summary>Pictures by what they were made for, kept for as long as builds draw them.</summary>
+/// <summary>Textures by what they were made for, kept for as long as builds draw them.</summary>
 sealed class TextureCache<TOwner, TEntry>(ShapeAtlas atlas) : IDisposable
     where TOwner : notnull
     where TEntry : CachedTexture, new()
@@ -20,7 +20,7 @@ sealed class TextureCache<TOwner, TEntry>(ShapeAtlas atlas) : IDisposable
 
     public int Count => entries.Count;
 
-    /// <summary>The picture to draw for an owner; the first time, it has no texture yet.</summary>
+    /// <summary>The texture to draw for an owner; the first time, it has no texture yet.</summary>
     public TEntry this[TOwner owner]
     {
         get

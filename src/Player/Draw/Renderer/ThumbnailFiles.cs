@@ -16,7 +16,7 @@ sealed class ThumbnailFiles
     const int MostFiles = 2048, KeptFiles = 1536;
     const int MostReads = 24, MostWrites = 2;
 
-    /// <summary>Pixels as the graphics card takes them.</summary>
+    /// <summary>Pixels as the GPU takes them.</summary>
     public sealed record Loaded(int Width, int Height, byte[] Pixels);
 
     readonly string? folder;
@@ -27,7 +27,7 @@ sealed class ThumbnailFiles
     int writing;
 
     /// <param name="storage">The folder that holds the player's files; null keeps no thumbnails.</param>
-    /// <param name="packStamp">Tells one picture pack from another: new pictures make old thumbnails wrong.</param>
+    /// <param name="packStamp">Tells one picture pack from another: new images make old thumbnails wrong.</param>
     public ThumbnailFiles(string? storage, string packStamp)
     {
         if (storage == null) return;
@@ -40,7 +40,7 @@ sealed class ThumbnailFiles
             foreach (string other in Directory.GetDirectories(storage, FolderPrefix + "*"))
                 if (other != current) Discard(new DirectoryInfo(other));
 
-            // unlike the others, this one has to go: its pictures would be shown
+            // unlike the others, this one has to go: its images would be shown
             if (Directory.Exists(current) && !IsStamped(current, packStamp)) Directory.Delete(current, recursive: true);
             Directory.CreateDirectory(current);
             Disk.WriteAllText(Path.Combine(current, Stamp), packStamp);

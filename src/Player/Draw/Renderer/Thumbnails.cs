@@ -5,14 +5,14 @@ using Plumiver.Engine;
 namespace Plumiver.Player;
 
 /// <summary>
-/// Pickers show grids of small pictures. Each cell is drawn once from the catalog's pictures and kept, in memory and
-/// on the disk. Until all cells are ready the old picture stays on the screen, so that a grid appears as a whole.
+/// Pickers show grids of small images. Each cell is drawn once from the catalog's images and kept, in memory and
+/// on the disk. Until all cells are ready the old frame stays on the screen, so that a grid appears as a whole.
 /// </summary>
 public sealed class Thumbnails : IDisposable
 {
     const int LargestSide = 1024, Margin = 2;
 
-    /// <summary>Pictures of a catalog are as small as its cells allow.</summary>
+    /// <summary>Images of a catalog are as small as its cells allow.</summary>
     const int SmallEdge = 256, LargeEdge = 1024;
 
     readonly record struct ThumbCell(DisplayObject Node, ulong Key, float Scale);
@@ -33,7 +33,7 @@ public sealed class Thumbnails : IDisposable
     readonly Dictionary<DisplayObject, ThumbCell> cellOf = [];
     readonly HashSet<ulong> requested = [];
 
-    // pictures of the catalog: those drawn as they are, and those that only thumbnails need
+    // images of the catalog: those drawn as they are, and those that only thumbnails need
     readonly HashSet<int> looseArt = [], cellArt = [];
 
     readonly Queue<(ulong Key, Thumb Thumb)> unsaved = [];
@@ -71,14 +71,14 @@ public sealed class Thumbnails : IDisposable
     public int ThumbDisk { get; private set; }
     public int ThumbWaiting { get; private set; }
 
-    /// <summary>The catalog of the last build: its cells and pictures, and how many of each are missing.</summary>
+    /// <summary>The catalog of the last build: its cells and images, and how many of each are missing.</summary>
     public int CatalogThumbCells => cells.Count;
     public int CatalogThumbMissing { get; private set; }
     public int CatalogRequested => looseArt.Count;
     public int CatalogMissing { get; private set; }
 
-    /// <summary>Looks for cells, and brings what they lack nearer; false while the old picture should stay.</summary>
-    /// <param name="complete">Nothing is missing; after a long wait the picture is built all the same.</param>
+    /// <summary>Looks for cells, and brings what they lack nearer; false while the old frame should stay.</summary>
+    /// <param name="complete">Nothing is missing; after a long wait the frame is built all the same.</param>
     internal bool PrepareCatalog(DisplayObject top, float pixelsPerUnit, out bool complete)
     {
         cells.Clear();
@@ -138,7 +138,7 @@ public sealed class Thumbnails : IDisposable
 
     void RequestImages()
     {
-        // what lies ready needs no pictures; the set must not shrink cell by cell, or their page would be laid out anew each time
+        // what lies ready needs no images; the set must not shrink cell by cell, or their page would be laid out anew each time
         bool allKept = true;
         int edge = SmallEdge;
         foreach (var cell in cells)

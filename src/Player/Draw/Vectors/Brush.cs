@@ -157,7 +157,7 @@ sealed class GradientBrush(Paint paint, Brush.Place place) : Brush
     }
 }
 
-/// <summary>A picture that repeats in both directions, each pixel as it is.</summary>
+/// <summary>A bitmap that repeats in both directions, each pixel as it is.</summary>
 sealed class ImageBrush(BitmapData image, Brush.Place place) : Brush
 {
     readonly uint[] pixels = image.Px;

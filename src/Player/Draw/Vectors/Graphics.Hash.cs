@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Plumiver.Player;
 
-/// <summary>One number for everything that a drawing shows, under which the renderer keeps its pictures.</summary>
+/// <summary>One number for everything that a drawing shows, under which the renderer keeps its images.</summary>
 partial class Graphics
 {
     const long EmptyHash = 17;
@@ -16,7 +16,7 @@ partial class Graphics
     {
         get
         {
-            // a picture may change without its drawing being told
+            // a bitmap may change without its drawing being told
             long versions = ImageVersions();
             if (!hashed || versions != hashedVersions) (hash, hashed, hashedVersions) = (HashItems(), true, versions);
             return hash;

@@ -11,7 +11,7 @@ partial class Graphics
     /// <summary>A point of the drawing, in its own coordinates.</summary>
     public readonly record struct Pt(float X, float Y);
 
-    /// <summary>A plain colour, a gradient when it has <see cref="Colors"/>, or a picture when it has <see cref="Image"/>.</summary>
+    /// <summary>A plain colour, a gradient when it has <see cref="Colors"/>, or a bitmap when it has <see cref="Image"/>.</summary>
     public sealed class Paint
     {
         /// <summary>0xRRGGBB; the top byte doesn't count.</summary>
@@ -49,7 +49,7 @@ partial class Graphics
 
     public bool IsEmpty => Items.Count == 0;
 
-    /// <summary>Whether only pictures on four corners were drawn: the renderer shows those without rasterising.</summary>
+    /// <summary>Whether only bitmaps on four corners were drawn: the renderer shows those without rasterising.</summary>
     public bool OnlyPictureQuads
     {
         get

@@ -17,7 +17,7 @@ partial class Graphics
         TryFrame(zoom, out frame) && frame is { W: > 0 and <= LargestKept, H: > 0 and <= LargestKept };
 
     /// <summary>Draws at so many pixels a unit; null when there is nothing to draw, or too much.</summary>
-    /// <param name="reuseBuffer">Answer with a buffer that the next such call overwrites. It may be longer than the picture.</param>
+    /// <param name="reuseBuffer">Answer with a buffer that the next such call overwrites. It may be longer than the image.</param>
     public byte[]? Rasterize(float zoom, out RasterFrame frame, bool reuseBuffer = false)
     {
         if (!TryFrame(zoom, out frame) || frame is not { W: > 0 and <= Largest, H: > 0 and <= Largest })

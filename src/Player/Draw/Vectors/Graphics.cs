@@ -46,7 +46,7 @@ public sealed partial class Graphics : AsObject
         string? spreadMethod = null, string? interpolationMethod = null, double focalPointRatio = 0) =>
         Begin(GradientPaint(type, colors, alphas, ratios, matrix));
 
-    /// <summary>Fills with a picture, which always repeats.</summary>
+    /// <summary>Fills with a bitmap, which always repeats.</summary>
     public void beginBitmapFill(BitmapData? bitmap, Matrix? matrix = null, bool repeat = true, bool smooth = false) =>
         Begin(new() { Image = bitmap, ImageMatrix = Copy(matrix), Smooth = smooth });
 

@@ -10,7 +10,7 @@ namespace Plumiver.Player;
 /// </summary>
 static class Rasteriser
 {
-    // smaller pictures are done before other threads have woken up
+    // smaller images are done before other threads have woken up
     const int ParallelPixels = 40_000;
     const int FewestRows = 24;
 

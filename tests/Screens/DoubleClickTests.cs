@@ -27,24 +27,16 @@ public class DoubleClickTests
     }
 
     [Fact]
-    public void The_tab_of_presets_replaces_nobody_but_an_arrow_steps_twice()
+    public void The_cards_that_the_tab_of_presets_opens_get_no_press_but_an_arrow_steps_twice()
     {
         using var game = TestGame.AtHome();
-        game["namex1"] = "Mira";
-        var tab = BoundsOf(game, "rightbar.presetbtt");
-        game.Tap("rightbar.presetbtt");
-        var both = Enumerable.Range(1, 12).Select(n => BoundsOf(game, $"custombox.presetbt{n}").intersection(tab)).MaxBy(r => r.width * r.height)!;
-        var (x, y) = (both.x + both.width / 2, both.y + both.height / 2);
-        game.Tap("custombox.closebt");
+        int presses = 0;
+        game.Stage.addEventListener("mouseDown", new AsFunc(_ => ++presses), useCapture: true);
 
-        game.DoubleTap(x, y);
-        Assert.Equal("Mira", game["namex1"]);
-
-        // there is a card, for whoever means it
-        game.Tap(x, y);
-        Assert.NotEqual("Mira", game["namex1"]);
+        DoubleTap(game, "rightbar.presetbtt");
+        Assert.Equal((1, "presets"), (presses, game["custombox.currentLabel"].Text));
 
         DoubleTap(game, "custombox.presetrightbt");
-        Assert.Equal(3, game["pagepreset"]);
+        Assert.Equal((3, 2), (presses, game["pagepreset"].Int));
     }
 }

@@ -13,7 +13,7 @@ namespace Plumiver.Bench;
 static class WindowBench
 {
     const string Program = "PLUMIVER_PROGRAM";
-    const int HairPages = 14, PresetPages = 52, BackgroundPages = 24, AnimatedPose = 305;
+    const int HairPages = 14, PresetPages = 53, BackgroundPages = 25, AnimatedPose = 305;
 
     /// <summary>Long enough for the game to let go of what the screen before needed.</summary>
     static readonly TimeSpan rest = TimeSpan.FromSeconds(12);

@@ -14,13 +14,41 @@ static class Buffers
     static class Pool<T> where T : unmanaged
     {
         public static readonly ArrayPool<T> Arrays = ArrayPool<T>.Create(LargestKept / Unsafe.SizeOf<T>(), KeptOfEachSize);
+
+        /// <summary>Until the collector takes them, they serve again: one background after the other would leave 25 MB of garbage each.</summary>
+        public static readonly List<WeakReference<T[]>> Large = [];
     }
 
-    public static T[] Rent<T>(int length) where T : unmanaged =>
-        (long)length * Unsafe.SizeOf<T>() <= LargestKept ? Pool<T>.Arrays.Rent(length) : GC.AllocateUninitializedArray<T>(length);
+    public static T[] Rent<T>(int length) where T : unmanaged
+    {
+        if (!IsLarge<T>(length)) return Pool<T>.Arrays.Rent(length);
+
+        var large = Pool<T>.Large;
+        lock (large)
+            for (int i = 0; i < large.Count; i++)
+                if (large[i].TryGetTarget(out var array) && array.Length >= length && array.Length / 2 < length)
+                {
+                    large.RemoveAt(i);
+                    return array;
+                }
+        return GC.AllocateUninitializedArray<T>(length);
+    }
 
     public static void Return<T>(T[] buffer) where T : unmanaged
     {
-        if ((long)buffer.Length * Unsafe.SizeOf<T>() <= LargestKept) Pool<T>.Arrays.Return(buffer);
+        if (!IsLarge<T>(buffer.Length))
+        {
+            Pool<T>.Arrays.Return(buffer);
+            return;
+        }
+
+        var large = Pool<T>.Large;
+        lock (large)
+        {
+            if (large.Count == KeptOfEachSize) large.RemoveAt(0);
+            large.Add(new(buffer));
+        }
     }
+
+    static bool IsLarge<T>(int length) where T : unmanaged => (long)length * Unsafe.SizeOf<T>() > LargestKept;
 }

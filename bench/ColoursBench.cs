@@ -21,7 +21,7 @@ static class ColoursBench
             game.scenechar[n] = Scene.OnScene;
             game.stance[n] = n;
         }
-        var poses = game.Features!.Poses.Catalogue;
+        var poses = game.Features!.Poses.Catalog;
         for (int n = 1; n <= 2; n++)
         {
             var pose = Pose.New(n, "Leaning");

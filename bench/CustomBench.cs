@@ -29,7 +29,7 @@ static class CustomBench
         game.Bars.clothesbtx(null!);
         played.Step();
         Measure.Time("all features at rest, clothes open", () => screen.Host.gchWorldTick(null));
-        Measure.Time("a new look by chance, put on", screen.Features.RandomLook.randomizer);
+        Measure.Time("a random look, put on", screen.Features.RandomLook.randomizer);
 
         void TimeTab(string name, Action<MouseEvent> open) => Measure.Time($"the tab \"{name}\" opened and closed", () =>
         {

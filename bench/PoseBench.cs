@@ -24,7 +24,7 @@ static class PoseBench
         {
             var pose = Pose.New(Pose.LastBase - n, $"Pose {n}");
             foreach (var bone in Bone.All) pose.Parts![bone.Key] = new AsPlain { ["x"] = 0, ["y"] = 0, ["r"] = 5 + bone.Index };
-            poses.Catalogue.Add(pose);
+            poses.Catalog.Add(pose);
         }
 
         // a page can be new only once, so each gives one run

@@ -85,12 +85,12 @@ sealed class FigureSheets
     {
         string Colour() => Game.Palette.Main.Colour(random.Next(1, Game.Palette.Main.Count - 1)).ToString()[2..];
         var boy = random.Next(2) == 0;
-        var worn = from part in new (string Kind, double Chance)[]
+        var worn = from part in new (string Kind, double Probability)[]
             {
                 ("chin", 1), ("fronthair", 1), ("rearhair", 1), ("backhair", boy ? 0 : 0.5), ("ponytail", boy ? 0 : 0.3), ("ahoge", 0.3), ("eyes", 1), ("pupil", 1), ("eyebrows", 1), ("mouth", 1), ("blush", 0.6),
                 ("shirt", 1), ("sleeves", 0.8), ("pants", 1), ("belt", 0.3), ("shoe", 1), ("glove", 0.3), ("scarf", 0.3), ("cape", 0.15), ("hat", 0.3), ("glasses", 0.15), ("accessory", 0.2), ("other", 0.2), ("wings", 0.1), ("tail", 0.1), ("weapon", 0.3),
             }
-            where random.NextDouble() < part.Chance
+            where random.NextDouble() < part.Probability
             let frames = part.Kind == "chin" ? [1, 2, 3, 4, 5] : Wardrobe.Frames(part.Kind).Where(f => part.Kind is not ("fronthair" or "rearhair") || f > 200 == boy).Where(f => part.Kind != "eyes" || f < 31).ToArray()
             select $"{part.Kind} {frames[random.Next(frames.Length)]} {Colour()} {Colour()}";
         var skin = Game.Palette.Skin.Colour(random.Next(1, 18)).ToString()[2..];

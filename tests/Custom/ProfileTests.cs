@@ -115,7 +115,7 @@ public class ProfileTests
     }
 
     [Fact]
-    public void Chance_finds_another_name_which_is_kept()
+    public void A_random_name_is_another_one_and_is_kept()
     {
         Assert.Equal(597, RandomNames.GRN_NAMES.Distinct().Count());
 

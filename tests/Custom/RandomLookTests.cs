@@ -79,7 +79,7 @@ public class RandomLookTests
 
         HashSet<string> ChangesBy(string button)
         {
-            // chance may draw what was there before, but not every time
+            // a random draw may bring what was there before, but not every time
             var before = Snapshot();
             HashSet<string> all = [];
             for (int i = 0; i < 10; i++)

@@ -79,9 +79,9 @@ public sealed class OffscreenTests : IDisposable
         for (int i = 0; i < colours.Length; i++) drawing.addChild(Square(colours[i], 540 - 4 * i));
         drawing.getChildAt(3)!.filters = AsArray.Of(new GlowFilter(0, 0, 2, 2));
 
-        var picture = new BitmapData(2160, 8, true, 0);
-        stage.Offscreen.DrawToBitmap(drawing, picture, new(4, 0, 0, 4, 0, -100), null, null);
-        Assert.Equal(colours, colours.Select((_, i) => picture.getPixel32(2152 - 16 * i, 4)));
+        var bitmap = new BitmapData(2160, 8, true, 0);
+        stage.Offscreen.DrawToBitmap(drawing, bitmap, new(4, 0, 0, 4, 0, -100), null, null);
+        Assert.Equal(colours, colours.Select((_, i) => bitmap.getPixel32(2152 - 16 * i, 4)));
     }
 
     [Fact]
@@ -91,9 +91,9 @@ public sealed class OffscreenTests : IDisposable
         for (uint i = 0; i < 12; i++) many.addChild(Square(i, 1024));
         stage.Offscreen.DrawToBitmap(many, new(4, 4), null, null, null);
 
-        var picture = new BitmapData(4, 4, true, 0);
-        stage.Offscreen.DrawToBitmap(Square(0xFF0000, 850), picture, new(3, 0, 0, 3), null, null);
-        Assert.Equal(0xFFFF0000, picture.getPixel32(2, 2));
+        var bitmap = new BitmapData(4, 4, true, 0);
+        stage.Offscreen.DrawToBitmap(Square(0xFF0000, 850), bitmap, new(3, 0, 0, 3), null, null);
+        Assert.Equal(0xFFFF0000, bitmap.getPixel32(2, 2));
     }
 
     [Fact]

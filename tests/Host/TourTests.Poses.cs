@@ -7,7 +7,7 @@ partial class TourTests
         const string Panel = "custombox.gpePanel.gpe_", Prompt = "custombox.gpeModal.gpe_";
 
         [Fact]
-        public void Pose_editor_and_catalogue()
+        public void Pose_editor_and_catalog()
         {
             game.GoHome();
             See("editor", "rightbar.bodybt custombox.gpeEntry.gpe_editor", "custombox.gpeSelected = head");
@@ -19,7 +19,7 @@ partial class TourTests
             See("arm raised", "", "custombox.gpeDraft.parts.shoulder.r = -90");
             See("unsaved", Panel + "close", "custombox.gpeModal.visible = true");
 
-            See("catalogue", $"{Prompt}dismiss {Panel}saveNew", "custombox.posesgo.pagex.text = 23/23");
+            See("catalog", $"{Prompt}dismiss {Panel}saveNew", "custombox.posesgo.pagex.text = 23/23");
             See("body", "custombox.posesgo.closebt", "custombox.gpeBodyCaption.visible = true");
         }
     }

@@ -2,7 +2,7 @@ using static Plumiver.Content.Kit;
 using static Plumiver.Content.PartRow;
 namespace Plumiver.Content;
 
-/// <summary>Gender, skin, height, blush, pose and chance.</summary>
+/// <summary>Gender, skin, height, blush, pose and the random buttons.</summary>
 static class BodyTab
 {
     static readonly Clip gender = new("gennderpick_4880")

@@ -53,13 +53,13 @@ static class SkitDialogs
     ];
 
     /// <summary>As many as the editor's field and the title card can show.</summary>
-    const int TitleLetters = 30;
+    const int LongestTitle = 30;
 
     public static readonly Clip Title = Panel("skiittiel_5176",
     [
         .. Dialog(165, 130, 520, 220, "What is the skit called?"),
         Seen(El("field", 187, 192, 476, 56)),
-        Seen(Named("typex", PlayerText("ytypese_5177", "typex", 203, 220, 446, 21, Align.Left, input: true, letters: TitleLetters))),
+        Seen(Named("typex", PlayerText("ytypese_5177", "typex", 203, 220, 446, 21, Align.Left, input: true, letters: LongestTitle))),
         Button("typebt", Seen(Push(187, 270, 140, 56, "Clear", "bin", 15))),
         Button("savebt", Seen(Push(443, 270, 220, 56, "Done", "done", 15, "button-main"))),
     ]);

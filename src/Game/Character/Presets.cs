@@ -28,7 +28,7 @@ static class Presets
             .Select(pair => (pair[0], CharacterRecord.Named(pair[1]))),
     ];
 
-    /// <summary>Later stances came after the presets, which stand still in their place.</summary>
+    /// <summary>The highest stance that a preset may have; one with a higher number stands still instead.</summary>
     public const int LastStance = 205;
 
     static readonly Lazy<Dictionary<int, Value[]>> rows = new(() => Read(DataFile.Text("presets.txt")));

@@ -93,7 +93,7 @@ sealed class GameScope
             }
     }
 
-    /// <summary>The buttons of the studio's props panel were pictures; they become invisible rectangles over the new panel.</summary>
+    /// <summary>The buttons of the studio's props panel become invisible rectangles over the panel's own drawing.</summary>
     void RestoreStudioButtons()
     {
         if (!rig.Art[InvisibleRectangleArt].Exists) return;

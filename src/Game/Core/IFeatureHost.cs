@@ -1,6 +1,6 @@
 namespace Plumiver.Game;
 
-/// <summary>What the program around the game asks of the customisation screen, which carries the newer features.</summary>
+/// <summary>What the program around the game asks of the customisation screen, which carries the features.</summary>
 interface IFeatureHost
 {
     /// <summary>The last word before the picture of a frame is made.</summary>

@@ -60,7 +60,7 @@ static class SavedFields
 
     public static readonly SavedField[] All = [.. Profile, .. Characters, .. Scenes];
 
-    // the first eight slots were there before the others, and got their later attributes one by one
+    // saves list the first eight slots in an order of their own, their face and profile attribute by attribute
     static IEnumerable<SavedField> CharacterFields()
     {
         const int FirstSlots = 8;

@@ -37,7 +37,7 @@ namespace Plumiver.Game;
     MovieClip    editbt viewprofilebt typename elementx rarityx infoopen coverup randomnamebt
     Value        maxboynames maxgirlnames rndname
 
-    # New styles and colours by chance
+    # Random styles and colours
     MovieClip    random{hair,face,clothes,other,weapon}{bt,colbt}
     Value        randomchance{1..6} randomcolor{1..42} randomcolorx{1..42} randomcol randomcol{2..6}
     """)]

@@ -1,6 +1,6 @@
 namespace Plumiver.Game;
 
-/// <summary>Whole numbers by chance.</summary>
+/// <summary>Random whole numbers.</summary>
 static class Dice
 {
     /// <summary>A number from 1 to that of the sides.</summary>

@@ -60,8 +60,8 @@ sealed class Features(CustomiseScreen screen)
     // share codes and slot pages
     [Feature] public WholeSlots Slots => field ??= new(screen, Poses);
     [Feature] public SlotPages SlotPages => field ??= new(screen, Slots, Poses.Editor, Labels, Buttons);
-    [Feature] public ShareCodes Codes => field ??= new(screen, Poses.Catalogue);
-    [Feature] public CodeImport CodeImport => field ??= new(screen, Codes, Slots, Poses.Catalogue);
+    [Feature] public ShareCodes Codes => field ??= new(screen, Poses.Catalog);
+    [Feature] public CodeImport CodeImport => field ??= new(screen, Codes, Slots, Poses.Catalog);
     [Feature] public CodeControls CodeControls => field ??= new(screen, Labels, Ornaments, Buttons);
     [Feature] public CodeDialog CodeDialog => field ??= new(screen, CodeControls, Codes, CodeImport);
     [Feature] public CodeEntry CodeEntry => field ??= new(screen, CodeDialog, CodeControls, Codes, CodeImport, Buttons);

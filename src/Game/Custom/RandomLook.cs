@@ -1,6 +1,6 @@
 namespace Plumiver.Game;
 
-/// <summary>Dresses the character by chance: all of it, or what belongs to one tab.</summary>
+/// <summary>Dresses the character at random: all of it, or what belongs to one tab.</summary>
 sealed class RandomLook(CustomiseScreen screen) : Feature(screen)
 {
     // only plain eyebrows and mouths, which go with everything; a boy has short hair behind
@@ -14,9 +14,9 @@ sealed class RandomLook(CustomiseScreen screen) : Feature(screen)
         public readonly PartCategory Category = PartCategory.All.Single(part => part.Name == Part);
 
         /// <summary>The part is worn only if that die of its tab shows one of these numbers.</summary>
-        public (int Die, int[] Numbers)? Chance { get; private init; }
+        public (int Die, int[] Numbers)? Condition { get; private init; }
 
-        public Rule If(int die, params int[] shows) => this with { Chance = (die, shows) };
+        public Rule If(int die, params int[] shows) => this with { Condition = (die, shows) };
     }
 
     static Rule Any(string part, int count = 0) => new(part, 1, count);
@@ -108,7 +108,7 @@ sealed class RandomLook(CustomiseScreen screen) : Feature(screen)
         for (int die = 1; die <= dice; die++) screen.randomchance[die] = Dice.Roll(sides);
         foreach (var rule in rules)
         {
-            bool worn = rule.Chance is not var (die, numbers) || numbers.Contains(screen.randomchance[die].Int);
+            bool worn = rule.Condition is not var (die, numbers) || numbers.Contains(screen.randomchance[die].Int);
             int count = rule.Count > 0 ? rule.Count : game.GetMember(rule.Category.HighestField).Int;
             game.Chosen[rule.Category] = worn ? rule.First - 1 + Dice.Roll(count) : 0;
         }

@@ -22,12 +22,12 @@ sealed class PictureExport(MainTimeline game) : Controller(game)
     {
         try
         {
-            var picture = new BitmapData(PictureWidth, PictureHeight, true, Ground);
-            picture.draw(stage, new Matrix(PictureScale, 0, 0, PictureScale), smoothing: true);
+            var bitmap = new BitmapData(PictureWidth, PictureHeight, true, Ground);
+            bitmap.draw(stage, new Matrix(PictureScale, 0, 0, PictureScale), smoothing: true);
 
             var file = new FileReference();
             file.Listen(IOErrorEvent.IO_ERROR, _ => TellOfFailure());
-            file.save(PNGEncoder.encode(picture), game.Texts.generateRandomString(7) + ".png");
+            file.save(PNGEncoder.encode(bitmap), game.Texts.generateRandomString(7) + ".png");
         }
         finally
         {

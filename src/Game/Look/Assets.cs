@@ -31,7 +31,7 @@ sealed class Assets(CustomiseScreen screen) : Feature(screen)
         Value Answer(DisplayObject? content)
         {
             shared.gtsPending--;
-            if (content is Bitmap { bitmapData: { } picture }) Rt.Set(shared.gtsBmp, file, picture);
+            if (content is Bitmap { bitmapData: { } bitmap }) Rt.Set(shared.gtsBmp, file, bitmap);
             else
             {
                 // the next host may try again
@@ -51,10 +51,10 @@ sealed class Assets(CustomiseScreen screen) : Feature(screen)
     }
 
     /// <summary>Places a picture so that it covers the stage, its middle in the stage's.</summary>
-    internal static Matrix OverStage(BitmapData picture)
+    internal static Matrix OverStage(BitmapData bitmap)
     {
-        double scale = Math.Max(850.0 / picture.width, 500.0 / picture.height);
-        return new(scale, 0, 0, scale, (850 - scale * picture.width) / 2, (500 - scale * picture.height) / 2);
+        double scale = Math.Max(850.0 / bitmap.width, 500.0 / bitmap.height);
+        return new(scale, 0, 0, scale, (850 - scale * bitmap.width) / 2, (500 - scale * bitmap.height) / 2);
     }
 
     /// <summary>Part of a picture, as large as fits in a box, in its middle.</summary>

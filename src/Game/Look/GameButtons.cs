@@ -1,6 +1,6 @@
 namespace Plumiver.Game;
 
-/// <summary>The buttons of the newer features: lilac tiles with a label or a chevron, which the theme turns pink.</summary>
+/// <summary>The buttons of the features: lilac tiles with a label or a chevron, which the theme turns pink.</summary>
 sealed class GameButtons(CustomiseScreen screen, Labels labels, PanelSkins skins) : Feature(screen)
 {
     const uint Outline = 0x8988B5, Label = 0x6A6690, Ink = 0x39375F;

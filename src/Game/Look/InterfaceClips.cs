@@ -36,7 +36,7 @@ static class InterfaceClips
         ("morloscreen",         false, true),
         ("allgames",            false, true),
 
-        // panels of the newer features
+        // panels of the features
         ("gpeEditor",           true,  false),
         ("gpePreviewControls",  true,  false),
         ("gchPNGBlushImport",   true,  false),

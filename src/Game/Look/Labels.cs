@@ -1,6 +1,6 @@
 namespace Plumiver.Game;
 
-/// <summary>The texts on what the newer features draw: in the interface's font as far as it has the letters, centred and fitted.</summary>
+/// <summary>The texts on what the features draw: in the interface's font as far as it has the glyphs, centred and fitted.</summary>
 sealed class Labels(CustomiseScreen screen) : Feature(screen)
 {
     public const string FontName = "Comfortaa Bold";

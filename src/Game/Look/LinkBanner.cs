@@ -39,8 +39,8 @@ sealed class LinkBanner(CustomiseScreen screen, Assets assets, Overlays overlays
         }
         if (banner == null)
         {
-            if (assets.gtsAsset("social_banners.png") is not { } picture) return;
-            Build(picture);
+            if (assets.gtsAsset("social_banners.png") is not { } bitmap) return;
+            Build(bitmap);
         }
         if (banner!.Parent != game) game.addChild(banner);
 
@@ -97,10 +97,10 @@ sealed class LinkBanner(CustomiseScreen screen, Assets assets, Overlays overlays
         changingSince = countedFrom;
     }
 
-    void Build(BitmapData picture)
+    void Build(BitmapData bitmap)
     {
         banner = new() { name = "socialBanner", x = 287.5, y = 6, mouseChildren = false, buttonMode = true };
-        for (int i = 0; i < slides.Length; i++) banner.addChild(slides[i] = Assets.ReleaseImageRegion(picture, regions[i], BannerWidth, BannerHeight));
+        for (int i = 0; i < slides.Length; i++) banner.addChild(slides[i] = Assets.ReleaseImageRegion(bitmap, regions[i], BannerWidth, BannerHeight));
         banner.addChild(left = ReleaseBannerArrow(right: false));
         banner.addChild(right = ReleaseBannerArrow(right: true));
         banner.addEventListener("click", new AsFunc(args =>

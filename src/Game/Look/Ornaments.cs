@@ -1,6 +1,6 @@
 namespace Plumiver.Game;
 
-/// <summary>Small things that the newer features share: stars and hearts, the pink of panels, a plain text.</summary>
+/// <summary>Small things that the features share: stars and hearts, the pink of panels, a plain text.</summary>
 sealed class Ornaments(CustomiseScreen screen, Labels labels) : Feature(screen)
 {
     /// <summary>From the light top of a panel to its bottom.</summary>
@@ -85,7 +85,7 @@ sealed class Ornaments(CustomiseScreen screen, Labels labels) : Feature(screen)
             if (size > 0.7) Star(g, left, top, size * 2.6 + 2.4, 0xFFFFFF, alpha, waist: 0.18 * Diagonal);
             else Dot(g, left, top, size * 0.9 + 0.7, 0xFFFFFF, alpha * 0.85);
 
-            // from 0 to 1, as if by chance
+            // from 0 to 1, as if at random
             double Scatter(double a, double b, double c)
             {
                 double value = Math.Sin(seed * a + i * b) * c;

@@ -29,11 +29,11 @@ sealed partial class PanelSample : AsObject
         var colours = o.Tint.Copy();
         (colours.alphaMultiplier, colours.alphaOffset) = (1, 0);
 
-        var picture = new BitmapData(Pixels(lb.width), Pixels(lb.height), true, 0);
+        var bitmap = new BitmapData(Pixels(lb.width), Pixels(lb.height), true, 0);
         try
         {
-            picture.draw(o, new(scale, 0, 0, scale, -lb.x * scale, -lb.y * scale), colours);
-            (cov, ui) = Judge(picture);
+            bitmap.draw(o, new(scale, 0, 0, scale, -lb.x * scale, -lb.y * scale), colours);
+            (cov, ui) = Judge(bitmap);
         }
         catch (AsThrow)
         {
@@ -41,21 +41,21 @@ sealed partial class PanelSample : AsObject
         }
         finally
         {
-            picture.dispose();
+            bitmap.dispose();
         }
     }
 
-    static (double Share, bool IsCool) Judge(BitmapData picture)
+    static (double Share, bool IsCool) Judge(BitmapData bitmap)
     {
         var opaque = new List<uint>();
-        for (int y = 0; y < picture.height; y++)
-            for (int x = 0; x < picture.width; x++)
-                if (picture.getPixel32(x, y) is var pixel && pixel >> 24 >= Opaque) opaque.Add(pixel);
+        for (int y = 0; y < bitmap.height; y++)
+            for (int x = 0; x < bitmap.width; x++)
+                if (bitmap.getPixel32(x, y) is var pixel && pixel >> 24 >= Opaque) opaque.Add(pixel);
         if (opaque.Count == 0) return (0, false);
 
         double Mean(int shift) => opaque.Average(pixel => pixel >> shift & 255);
         double red = Mean(16), green = Mean(8), blue = Mean(0);
         double spread = Math.Max(red, Math.Max(green, blue)) - Math.Min(red, Math.Min(green, blue));
-        return ((double)opaque.Count / (picture.width * picture.height), spread <= 110 && red <= blue + 30 && green <= blue + 30);
+        return ((double)opaque.Count / (bitmap.width * bitmap.height), spread <= 110 && red <= blue + 30 && green <= blue + 30);
     }
 }

@@ -23,7 +23,7 @@ sealed class PanelSkins(CustomiseScreen screen, Ornaments ornaments, Theme theme
     /// <summary>By the movie's shape: its skin, and its sample.</summary>
     public Dictionary g3pRecs = new(), g3pInfo = new();
 
-    /// <summary>The buttons of the newer features, which take the colours of the theme one by one.</summary>
+    /// <summary>The buttons of the features, which take the colours of the theme one by one.</summary>
     public Dictionary g3pBtns = new();
 
     /// <summary>Counts the steps; every fourth looks for new panels.</summary>
@@ -212,7 +212,7 @@ sealed class PanelSkins(CustomiseScreen screen, Ornaments ornaments, Theme theme
     /// <summary>From an object's coordinates to those of the game.</summary>
     public Matrix g3pRootMatrix(DisplayObject o) => game.MatrixOf(o);
 
-    // ---- the buttons of the newer features ----------------------------------------------------------------------
+    // ---- the buttons of the features ----------------------------------------------------------------------
 
     /// <summary>Whether the object, or what holds it, has the colours of the theme.</summary>
     public bool g3pTinted(DisplayObject? o)

@@ -6,7 +6,7 @@ sealed class PressEffects(CustomiseScreen screen, PanelSkins skins, Decoration d
     const double FadeInMs = 70, ShortestMs = 90, FadeOutMs = 180, Strength = 0.28, Invisible = 0.01;
     const int Smallest = 14, Widest = 300, Highest = 160;
 
-    BitmapData? picture;
+    BitmapData? bitmap;
 
     /// <summary>The press that shows, or null.</summary>
     public ShownPress? g3pTap;
@@ -67,12 +67,12 @@ sealed class PressEffects(CustomiseScreen screen, PanelSkins skins, Decoration d
 
         try
         {
-            picture = new(width, height, true, 0);
-            if (isPageArrow) DrawFrame(picture);
-            else DrawOutline(picture, target, b);
+            bitmap = new(width, height, true, 0);
+            if (isPageArrow) DrawFrame(bitmap);
+            else DrawOutline(bitmap, target, b);
 
             g3pGlow = new() { name = "g3pTapGlow", mouseEnabled = false, mouseChildren = false, alpha = 0 };
-            g3pGlow.addChild(new Bitmap(picture) { x = b.x, y = b.y });
+            g3pGlow.addChild(new Bitmap(bitmap) { x = b.x, y = b.y });
             game.addChild(g3pGlow);
             g3pTap = new(target, stage.InputEpoch, Now);
         }
@@ -84,21 +84,21 @@ sealed class PressEffects(CustomiseScreen screen, PanelSkins skins, Decoration d
         }
     }
 
-    static void DrawFrame(BitmapData picture)
+    static void DrawFrame(BitmapData bitmap)
     {
         var frame = new Shape();
         frame.graphics.beginFill(0xFFFFFF, Strength);
-        frame.graphics.drawRoundRect(0, 0, picture.width, picture.height, 8, 8);
+        frame.graphics.drawRoundRect(0, 0, bitmap.width, bitmap.height, 8, 8);
         frame.graphics.endFill();
-        picture.draw(frame, smoothing: true);
+        bitmap.draw(frame, smoothing: true);
     }
 
     /// <summary>Whatever the button draws, in faint white.</summary>
-    void DrawOutline(BitmapData picture, DisplayObject button, Rectangle bounds)
+    void DrawOutline(BitmapData bitmap, DisplayObject button, Rectangle bounds)
     {
         var place = game.MatrixOf(button);
         place.translate(-bounds.x, -bounds.y);
-        picture.draw(button, place, new(0, 0, 0, Strength, 255, 255, 255), smoothing: true);
+        bitmap.draw(button, place, new(0, 0, 0, Strength, 255, 255, 255), smoothing: true);
     }
 
     /// <summary>The glow rises at once, and fades when the player lets go, though not sooner than it can be seen.</summary>
@@ -124,8 +124,8 @@ sealed class PressEffects(CustomiseScreen screen, PanelSkins skins, Decoration d
     public void ReleaseClearPress()
     {
         g3pGlow?.Parent?.removeChild(g3pGlow);
-        picture?.dispose();
-        (g3pGlow, picture, g3pTap) = (null, null, null);
+        bitmap?.dispose();
+        (g3pGlow, bitmap, g3pTap) = (null, null, null);
     }
 
     // other names of the same

@@ -62,7 +62,7 @@ sealed class ProfileTab(CustomiseScreen screen) : Feature(screen)
         grnRandomName();
     }
 
-    /// <summary>Another name than before, unless chance insists.</summary>
+    /// <summary>Another name than before, unless the random draws keep bringing it.</summary>
     public void grnRandomName()
     {
         var who = game.Slot(Slot);

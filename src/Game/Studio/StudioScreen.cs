@@ -144,7 +144,7 @@ sealed class StudioScreen(MainTimeline game) : ScreenController(game)
     /// <summary>The change of frames takes the studio's clips away.</summary>
     public void exitstudio()
     {
-        // the catalogue of own poses lets go of a picker when it closes
+        // the catalog of own poses lets go of a picker when it closes
         game.posesgo.gotoAndStop(Panel.Closed);
         Ground.End();
         for (int n = 1; n <= SceneRecord.Characters; n++) Scene.Rig(n).gotoAndStop(1);

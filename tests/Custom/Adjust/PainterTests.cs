@@ -55,7 +55,7 @@ public class PainterTests
         ChangeEverything();
         var pose = Pose.New(1, "Leaning");
         pose.Parts = JSON.parse("""{"body":{"x":0,"y":0,"r":20}}""").Object;
-        Features.Poses.Catalogue.Assign(1, Features.Poses.Catalogue.Add(pose));
+        Features.Poses.Catalog.Assign(1, Features.Poses.Catalog.Add(pose));
 
         // the banner changes every six seconds
         game.Step();

@@ -109,7 +109,7 @@ public class CodeExchangeTests
         Assert.True(game.Import(Sharing.RichCode(version: 1), slot: 2));
         Assert.True(game.Import(Sharing.RichCode(version: 2), slot: 3));
         Assert.Equal("png1", Assert.Single(MainTimeline.Current.Pictures.Assets).Id);
-        Assert.Equal(("Rich", 2, "Wave"), (game["namex3"].Text, game["stance3"].Int, Sharing.Features.Poses.Catalogue.Assigned(3)?.Name));
+        Assert.Equal(("Rich", 2, "Wave"), (game["namex3"].Text, game["stance3"].Int, Sharing.Features.Poses.Catalog.Assigned(3)?.Name));
 
         // what the next code lacks goes; a pose that no figure has stands plainly
         string native = HandMade.Native(("stance", "1000"), ("namex", "7"));
@@ -134,7 +134,7 @@ public class CodeExchangeTests
 
         game.Import(Sharing.RichCode());
         Assert.StartsWith("Ошибка импорта", import.gshStatus.text);
-        Assert.Equal((before, 0, 0), (Sharing.Whole(1), MainTimeline.Current.Pictures.Assets.Count(), Sharing.Features.Poses.Catalogue.gpeCount()));
+        Assert.Equal((before, 0, 0), (Sharing.Whole(1), MainTimeline.Current.Pictures.Assets.Count(), Sharing.Features.Poses.Catalog.gpeCount()));
     }
 
     /// <summary>The damage lies below the checksum, or that alone would refuse them all.</summary>
@@ -143,7 +143,7 @@ public class CodeExchangeTests
     {
         using var game = TestGame.AtHome();
         game.Import(Sharing.RichCode());
-        var (import, poses) = (Sharing.Features.CodeImport, Sharing.Features.Poses.Catalogue);
+        var (import, poses) = (Sharing.Features.CodeImport, Sharing.Features.Poses.Catalog);
         byte[] compact = Zlib.Unpack(Base64Url.DecodeFromChars(Sharing.Features.Codes.gpvExport(1, withPics: true).AsSpan(4)))!;
         byte[] json = CodeText.Open(Sharing.RichCode(version: 1)).Bytes;
         string State() => Sharing.Whole(1) + JSON.stringify(MainTimeline.Current.Pictures.gpaData!["assets"]) + poses.gpeCount();

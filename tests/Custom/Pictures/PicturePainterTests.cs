@@ -82,10 +82,10 @@ public class PicturePainterTests
     public void The_visible_part_of_new_glasses_fills_their_box()
     {
         using var game = TestGame.AtHome();
-        var picture = new BitmapData(800, 200, true, 0);
-        picture.fillRect(new(400, 0, 400, 200), 0xFF000000);
+        var bitmap = new BitmapData(800, 200, true, 0);
+        bitmap.fillRect(new(400, 0, 400, 200), 0xFF000000);
 
-        var fit = game.Pictures.Defaults.Settle(Placement.New("wide", 10), PictureCategory.Glasses, new Shape(), picture);
+        var fit = game.Pictures.Defaults.Settle(Placement.New("wide", 10), PictureCategory.Glasses, new Shape(), bitmap);
         Assert.Equal(0.2455, fit.Scale, 4);
         Assert.Equal(-12.5 - 200 * fit.Scale, fit.CentreX, 4);
         Assert.Equal(-8.5, fit.CentreY, 4);

@@ -45,7 +45,7 @@ public class ScenePictureTests
         game.Act("done");
         game.SaveScene(3);
 
-        var poses = MainTimeline.Current.Features!.Poses.Catalogue;
+        var poses = MainTimeline.Current.Features!.Poses.Catalog;
         poses.PutAssignment(9, new AsPlain { ["id"] = "p1" });
         game.Call("gchPNGLoadScene", 4);
         Assert.Equal("p1", poses.TakeAssignment(9)["id"].Text);

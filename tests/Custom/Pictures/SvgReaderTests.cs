@@ -49,9 +49,9 @@ public sealed class SvgReaderTests
     [InlineData("width='10mm' height='5mm' viewBox='0 0 2 1'", 40, 20)]
     public void A_drawing_is_enlarged_up_to_four_times(string size, int width, int height)
     {
-        var picture = Read("\uFEFF" + Svg("<rect width='99999' height='999'/>", size));
-        Assert.Equal((width, height), (picture.W, picture.H));
-        Assert.DoesNotContain(picture.Px, pixel => pixel != Black);
+        var bitmap = Read("\uFEFF" + Svg("<rect width='99999' height='999'/>", size));
+        Assert.Equal((width, height), (bitmap.W, bitmap.H));
+        Assert.DoesNotContain(bitmap.Px, pixel => pixel != Black);
     }
 
     [Theory]
@@ -60,8 +60,8 @@ public sealed class SvgReaderTests
     [InlineData("none", 0, 0, 200, 400)]
     public void The_view_box_is_centred(string aspect, double x, double y, double width, double height)
     {
-        var picture = Read(Svg("<rect x='10' width='50' height='50'/>", $"{Whole} viewBox='10 0 100 50' preserveAspectRatio='{aspect}'"));
-        Assert.Equal(new Rectangle(x, y, width, height).toString(), picture.getColorBoundsRect(Black, Black).toString());
+        var bitmap = Read(Svg("<rect x='10' width='50' height='50'/>", $"{Whole} viewBox='10 0 100 50' preserveAspectRatio='{aspect}'"));
+        Assert.Equal(new Rectangle(x, y, width, height).toString(), bitmap.getColorBoundsRect(Black, Black).toString());
     }
 
     /// <summary>Each row has a point that shows a colour, and one that stays clear.</summary>
@@ -87,18 +87,18 @@ public sealed class SvgReaderTests
     [InlineData("<g display='none'><filter/></g><rect width='50' height='50'/><rect visibility='hidden' " + Whole + "/>", 5, 5, Black, 55, 5)]
     public void Elements_show_as_they_are_meant(string content, int x, int y, uint colour, int clearX, int clearY)
     {
-        var picture = Read(Svg(content));
-        Assert.Equal((colour, Clear), (picture.getPixel32(4 * x, 4 * y), picture.getPixel32(4 * clearX, 4 * clearY)));
+        var bitmap = Read(Svg(content));
+        Assert.Equal((colour, Clear), (bitmap.getPixel32(4 * x, 4 * y), bitmap.getPixel32(4 * clearX, 4 * clearY)));
     }
 
     [Fact]
     public void A_tiny_circle_is_round_at_any_enlargement()
     {
-        var picture = Read(Svg("<circle r='0.5'/>", $"{Whole} viewBox='-0.5 -0.5 1 1'"));
-        for (int i = 0; i < picture.Px.Length; i++)
+        var bitmap = Read(Svg("<circle r='0.5'/>", $"{Whole} viewBox='-0.5 -0.5 1 1'"));
+        for (int i = 0; i < bitmap.Px.Length; i++)
         {
             double distance = double.Hypot(i % 400 - 199.5, i / 400 - 199.5);
-            if (Math.Abs(distance - 200) > 1) Assert.Equal(distance < 200 ? Black : Clear, picture.Px[i]);
+            if (Math.Abs(distance - 200) > 1) Assert.Equal(distance < 200 ? Black : Clear, bitmap.Px[i]);
         }
     }
 
@@ -106,16 +106,16 @@ public sealed class SvgReaderTests
     public void A_gradient_spans_its_shape()
     {
         const string Stops = "<stop offset='10%' stop-color='red' style='stop-color:green'/><stop offset='0.9' style='stop-color:blue'/>";
-        var picture = Read(Svg($"<defs><linearGradient id='g' x2='0' y2='1'>{Stops}</linearGradient></defs>" +
+        var bitmap = Read(Svg($"<defs><linearGradient id='g' x2='0' y2='1'>{Stops}</linearGradient></defs>" +
             "<rect y='50' width='9' height='50' fill=\"url('#g')\"/>"));
-        Assert.Equal((Red, Blue), (picture.getPixel32(4, 205), picture.getPixel32(4, 395)));
+        Assert.Equal((Red, Blue), (bitmap.getPixel32(4, 205), bitmap.getPixel32(4, 395)));
     }
 
     [Fact]
     public void An_embedded_picture_stands_in_the_middle_of_its_box()
     {
-        var picture = Read(Svg(Image(PNGEncoder.encode(new BitmapData(600, 600, false, Red)).ToBytes(), "width='100' height='50'")));
-        Assert.Equal(new Rectangle(100, 0, 200, 200).toString(), picture.getColorBoundsRect(uint.MaxValue, Red).toString());
+        var bitmap = Read(Svg(Image(PNGEncoder.encode(new BitmapData(600, 600, false, Red)).ToBytes(), "width='100' height='50'")));
+        Assert.Equal(new Rectangle(100, 0, 200, 200).toString(), bitmap.getColorBoundsRect(uint.MaxValue, Red).toString());
     }
 
     [Theory]

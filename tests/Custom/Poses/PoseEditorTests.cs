@@ -48,7 +48,7 @@ public class PoseEditorTests
         game.Tap("custombox.stancebt");
         game.Tap("custombox.posesgo.posebt3");
         Assert.True(game.Figure.Clip("handx").IsAsItsTimelineSays());
-        Assert.Equal(("p1", null), (game.Poses.Catalogue.Assigned(1)?.Id, game.Poses.Catalogue.Assigned(2)?.Id));
+        Assert.Equal(("p1", null), (game.Poses.Catalog.Assigned(1)?.Id, game.Poses.Catalog.Assigned(2)?.Id));
     }
 
     [Fact]
@@ -90,31 +90,31 @@ public class PoseEditorTests
     public void A_saved_pose_changes_only_with_an_update_and_leaves_everybody_when_deleted()
     {
         using var game = TestGame.AtHome();
-        var catalogue = game.Poses.Catalogue;
-        catalogue.Assign(2, game.Give(1, "{'head':{'x':5}}", stance: 9));
-        while (!catalogue.IsFull) catalogue.Add(Pose.New(1, "Filler"));
+        var catalog = game.Poses.Catalog;
+        catalog.Assign(2, game.Give(1, "{'head':{'x':5}}", stance: 9));
+        while (!catalog.IsFull) catalog.Add(Pose.New(1, "Filler"));
 
         game.OpenEditor();
         game.Do("move:1:0", "saveNew");
         Assert.StartsWith("Каталог заполнен", game["custombox.gpeStatus.text"].Text);
         Assert.Equal(5, HeadX());
         game.Do("saveUpdate", "updateConfirmed");
-        Assert.Equal((6, PoseCatalogue.Capacity), (HeadX(), catalogue.gpeCount()));
+        Assert.Equal((6, PoseCatalog.Capacity), (HeadX(), catalog.gpeCount()));
 
         game.Tap("custombox.posesgo.closebt");
         game.OpenEditor();
         game.Do("delete", "deleteConfirmed");
-        Assert.Equal((-1, 9, null, null), (catalogue.IndexOf("p1"), game["stance1"].Int, catalogue.Assigned(1), catalogue.Assigned(2)));
-        Assert.Equal("p241", catalogue.Add(Pose.New(1, "Next")).Id);
+        Assert.Equal((-1, 9, null, null), (catalog.IndexOf("p1"), game["stance1"].Int, catalog.Assigned(1), catalog.Assigned(2)));
+        Assert.Equal("p241", catalog.Add(Pose.New(1, "Next")).Id);
 
-        double HeadX() => catalogue.Assigned(2)!.Value[Bone.Head]!.Value[BoneAxis.X];
+        double HeadX() => catalog.Assigned(2)!.Value[Bone.Head]!.Value[BoneAxis.X];
     }
 
     [Fact]
     public void A_pose_that_cannot_be_written_stays_in_the_editor()
     {
         using var game = Editing();
-        game.Poses.Catalogue.gpeStore = null;
+        game.Poses.Catalog.gpeStore = null;
         game.Do("saveNew");
         Assert.Equal((true, true), (game.Poses.Editor.IsOpen, game.Poses.Draft.gpeDirty));
         Assert.StartsWith("Нет доступа к хранилищу", game["custombox.gpeStatus.text"].Text);
@@ -184,10 +184,10 @@ public class PoseEditorTests
 
         Type("poseName", "  ");
         game.Do("saveNew");
-        Assert.Equal(0, game.Poses.Catalogue.gpeCount());
+        Assert.Equal(0, game.Poses.Catalog.gpeCount());
         Type("poseName", "  Walk ");
         game.Do("saveNew");
-        Assert.Equal("Walk", game.Poses.Catalogue.Assigned(1)?.Name);
+        Assert.Equal("Walk", game.Poses.Catalog.Assigned(1)?.Name);
 
         TextField Type(string key, string text)
         {

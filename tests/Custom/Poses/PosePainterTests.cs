@@ -64,7 +64,7 @@ public class PosePainterTests
             Assert.Equal("head", game.Figure.getChildAt(1).name);
             Stand(stance);
             Assert.Equal(plain, game.Figure.Shape());
-            Assert.True(game.Poses.Catalogue.TakeAssignment(1).IsNothing);
+            Assert.True(game.Poses.Catalog.TakeAssignment(1).IsNothing);
         }
 
         void Stand(int stance)
@@ -99,7 +99,7 @@ public class PosePainterTests
         for (int i = 0; i < 100; i++) poses.gpeTick();
         Assert.Equal(start, GC.GetAllocatedBytesForCurrentThread());
 
-        var values = game.Poses.Catalogue.Assigned(1)!.Value[Bone.Find("handx")!]!.Value;
+        var values = game.Poses.Catalog.Assigned(1)!.Value[Bone.Find("handx")!]!.Value;
         values[BoneAxis.Rotation] = 60;
         game.Step();
         Assert.Equal(("handx", "r"), (Audit()["node"].Text, Audit()["field"].Text));
@@ -122,7 +122,7 @@ public class PosePainterTests
         game.Tap("posesgo.posebt1");
 
         var figure = game["char3.char"].As<MovieClip>()!;
-        Assert.Equal((5, "p1"), (figure.currentFrame, game.Poses.Catalogue.Assigned(3)?.Id));
+        Assert.Equal((5, "p1"), (figure.currentFrame, game.Poses.Catalog.Assigned(3)?.Id));
         Assert.False(figure.Clip("head").IsAsItsTimelineSays());
 
         var posed = figure.Shape();

@@ -34,14 +34,14 @@ static class Posing
             game.Release(from.x + path[^1].X, from.y + path[^1].Y);
         }
 
-        /// <summary>Adds a pose to the catalogue and gives it to a character.</summary>
+        /// <summary>Adds a pose to the catalog and gives it to a character.</summary>
         public Pose Give(int slot, string parts, int stance = 1, bool linked = true, string name = "Wave")
         {
             var pose = Pose.New(stance, name);
             pose.Parts = JSON.parse(parts.Replace('\'', '"')).Object;
             pose.Linked = linked;
-            game.Poses.Catalogue.Assign(slot, pose = game.Poses.Catalogue.Add(pose));
-            game.Poses.Catalogue.gpePersist();
+            game.Poses.Catalog.Assign(slot, pose = game.Poses.Catalog.Add(pose));
+            game.Poses.Catalog.gpePersist();
             if (game["mapx"] == Map.Home) game.Call("updatechar");
             game.Step();
             return pose;

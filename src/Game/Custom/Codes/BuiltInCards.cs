@@ -154,13 +154,13 @@ sealed class BuiltInCards(CustomiseScreen screen, Assets assets, Labels labels, 
             RemoveThumbnail();
             return;
         }
-        if (HandedOver.gzlBmp is not { } picture)
+        if (HandedOver.gzlBmp is not { } bitmap)
         {
             LoadThumbnail();
             return;
         }
 
-        gzlThumb ??= MakeThumbnail(picture, screen.presetbt[1].getBounds(game));
+        gzlThumb ??= MakeThumbnail(bitmap, screen.presetbt[1].getBounds(game));
         gzlThumb.alpha = overlays.g3pFadeF;
         if (gzlThumb.Parent == game && game.getChildIndex(gzlThumb) == game.getChildIndex(screen) + 1) return;
         RemoveThumbnail();

@@ -18,7 +18,7 @@ sealed partial class StagedCode : AsObject
 /// Brings a friend's character into a slot, in two steps. The check changes nothing: it stages the code and decodes its
 /// pictures. Applying it then replaces the slot whole, or leaves all as it was.
 /// </summary>
-sealed class CodeImport(CustomiseScreen screen, ShareCodes codes, WholeSlots slots, PoseCatalogue poses) : Feature(screen)
+sealed class CodeImport(CustomiseScreen screen, ShareCodes codes, WholeSlots slots, PoseCatalog poses) : Feature(screen)
 {
     const int ShownName = 25;
 

@@ -1,7 +1,7 @@
 namespace Plumiver.Game;
 
 /// <summary>Makes the share code of a slot, and reads codes with the help of the picture library.</summary>
-sealed class ShareCodes(CustomiseScreen screen, PoseCatalogue poses) : Feature(screen)
+sealed class ShareCodes(CustomiseScreen screen, PoseCatalog poses) : Feature(screen)
 {
     /// <summary>By picture of the library, its fingerprint: each file is read once for it.</summary>
     public AsPlain gpvPrints = new();

@@ -9,12 +9,12 @@ sealed class WholeSlots(CustomiseScreen screen, OwnPoses poses) : Feature(screen
     public static bool IsSlot(int slot) => slot is >= 1 and <= CharacterRecord.Slots;
 
     public CharacterBundle Take(int slot) =>
-        new(game.Slot(slot).Copy(), game.Settings[slot].Take(), game.Pictures.Take(slot), poses.Catalogue.TakeAssignment(slot));
+        new(game.Slot(slot).Copy(), game.Settings[slot].Take(), game.Pictures.Take(slot), poses.Catalog.TakeAssignment(slot));
 
     public void Put(int slot, CharacterBundle bundle)
     {
         // the pose first: a store that opens only now sets the stances by its old assignments
-        poses.Catalogue.PutAssignment(slot, bundle.Pose);
+        poses.Catalog.PutAssignment(slot, bundle.Pose);
         game.Slot(slot).CopyFrom(bundle.Character);
         game.Settings[slot].Put(bundle.Settings);
         game.Pictures.Put(slot, bundle.Pictures);
@@ -77,5 +77,5 @@ sealed class WholeSlots(CustomiseScreen screen, OwnPoses poses) : Feature(screen
     }
 
     // all three in one step: the writer then replaces their files together
-    bool Save() => game.Pictures.gpaPersist() & poses.Catalogue.gpePersist() & game.Settings.Flush();
+    bool Save() => game.Pictures.gpaPersist() & poses.Catalog.gpePersist() & game.Settings.Flush();
 }

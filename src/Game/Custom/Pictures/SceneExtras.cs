@@ -6,7 +6,7 @@ sealed class SceneExtras(CustomiseScreen screen, PanelWindow window, OwnPoses po
     public void gpaSaveScene(int number)
     {
         game.Pictures.StoreScene(number);
-        Finish(() => texts.ReleaseSaveSceneText(number), poses.Catalogue.SaveScene(number));
+        Finish(() => texts.ReleaseSaveSceneText(number), poses.Catalog.SaveScene(number));
     }
 
     /// <summary>Comes before the studio reads its own fields back, which the pictures are bound to.</summary>
@@ -15,7 +15,7 @@ sealed class SceneExtras(CustomiseScreen screen, PanelWindow window, OwnPoses po
         window.gpaClose();
         game.Pictures.RecallScene(number);
         poses.Painter.gpeRestoreAll();
-        Finish(() => texts.ReleaseLoadSceneText(number), poses.Catalogue.LoadScene(number));
+        Finish(() => texts.ReleaseLoadSceneText(number), poses.Catalog.LoadScene(number));
     }
 
     // a store that fails keeps none of the others back; the studio hears of it once, in the end

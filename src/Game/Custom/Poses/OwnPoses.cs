@@ -22,7 +22,7 @@ sealed class OwnPoses : Feature
     int steps;
 
     [Feature] public PoseStatus Status { get; } = new();
-    [Feature] public PoseCatalogue Catalogue { get; }
+    [Feature] public PoseCatalog Catalog { get; }
     [Feature] public PosePainter Painter { get; }
 
     // body tab and pickers
@@ -43,12 +43,12 @@ sealed class OwnPoses : Feature
 
     public OwnPoses(CustomiseScreen screen, Labels labels, Ornaments ornaments, GameButtons buttons, Overlays overlays) : base(screen)
     {
-        Catalogue = new(screen, Status);
+        Catalog = new(screen, Status);
         Painter = new(screen);
 
         Widgets = new(screen, labels, ornaments, buttons);
-        Entry = new(screen, Widgets, Catalogue, Painter, overlays, () => Editor!.gpeOpen());
-        Pages = new(screen, Widgets, Catalogue, Painter);
+        Entry = new(screen, Widgets, Catalog, Painter, overlays, () => Editor!.gpeOpen());
+        Pages = new(screen, Widgets, Catalog, Painter);
 
         Draft = new(Status, Painter);
         Preview = new(screen);
@@ -57,13 +57,13 @@ sealed class OwnPoses : Feature
         Markers = new(screen, Painter, Draft);
         Drags = new(screen, Status, Painter, Draft, Panel, Prompts, Markers);
         Repeat = new(screen, action => Actions!.Repeat(action));
-        Editor = new(screen, Status, Catalogue, Painter, Draft, Panel, Prompts, Preview, Markers, Drags, Repeat, Entry);
+        Editor = new(screen, Status, Catalog, Painter, Draft, Panel, Prompts, Preview, Markers, Drags, Repeat, Entry);
         Actions = new(screen, Status, Draft, Panel, Prompts, Preview, Drags, Repeat, Editor);
     }
 
     public void gpeTick()
     {
-        Catalogue.DropStaleAssignments();
+        Catalog.DropStaleAssignments();
         Editor.Follow();
         ShowEntry();
         foreach (var (holder, slot) in new ShownFigures(game, Slot))
@@ -90,7 +90,7 @@ sealed class OwnPoses : Feature
         if (wrapper is not { visible: true } || wrapper.Find("char") is not MovieClip avatar) return;
 
         bool edited = Editor.IsOpen && slot == Editor.gpeSlot && wrapper == game.@char;
-        var pose = edited ? Draft.gpeDraft : Catalogue.Assigned(slot);
+        var pose = edited ? Draft.gpeDraft : Catalog.Assigned(slot);
         if (!Painter.Apply(avatar, game.mapx.Int < Map.Home ? null : pose)) return;
 
         // bubble and emote were hung where the head had been

@@ -29,7 +29,7 @@ readonly record struct Pose(AsObject Record) : IRecordView
 
     public BoneValues? this[Bone bone] => Parts?[bone.Key].Object is { } values ? new(values) : null;
 
-    public Pose Copy() => new(PoseCatalogue.Clone(Record).Object!);
+    public Pose Copy() => new(PoseCatalog.Clone(Record).Object!);
 
     /// <summary>By how many places a child of the figure rises in the stacking order.</summary>
     public double LayerOffset(string? child)

@@ -1,6 +1,6 @@
 namespace Plumiver.Game;
 
-/// <summary>The pose under the player's hands, always a copy of the catalogue's: what is selected in it, and its history.</summary>
+/// <summary>The pose under the player's hands, always a copy of the catalog's: what is selected in it, and its history.</summary>
 sealed class PoseDraft(PoseStatus status, PosePainter painter)
 {
     public const string Rotate = "rotate", Move = "move";

@@ -9,7 +9,7 @@ sealed partial class StanceBefore(int stance, Value assignment) : AsObject
 }
 
 /// <summary>A session of the pose editor, from opening to closing. Meanwhile the character stands in the draft's base.</summary>
-sealed class PoseEditor(CustomiseScreen screen, PoseStatus status, PoseCatalogue catalogue, PosePainter painter, PoseDraft draft,
+sealed class PoseEditor(CustomiseScreen screen, PoseStatus status, PoseCatalog catalog, PosePainter painter, PoseDraft draft,
     PosePanel panel, PosePrompts prompts, PosePreview preview, PoseMarkers markers, PoseDrags drags, PoseRepeat repeat, PoseEntry entry)
     : Feature(screen)
 {
@@ -22,14 +22,14 @@ sealed class PoseEditor(CustomiseScreen screen, PoseStatus status, PoseCatalogue
 
     public void gpeOpen()
     {
-        catalogue.gpeInit();
+        catalog.gpeInit();
         if (IsOpen || painter.gpeAvatar() == null) return;
 
         gpeSlot = Slot;
         RememberSlot();
         int stance = gpeBefore!.stance is >= 1 and <= Pose.LastBase and var still ? still : Stances.Standing;
-        if (catalogue.Assigned(gpeSlot) is { } own) draft.Begin(own.Copy(), own.Id);
-        else draft.Begin(Pose.New(stance, $"Моя поза {catalogue.Next}"), "");
+        if (catalog.Assigned(gpeSlot) is { } own) draft.Begin(own.Copy(), own.Id);
+        else draft.Begin(Pose.New(stance, $"Моя поза {catalog.Next}"), "");
 
         game.stance[gpeSlot] = draft.gpeDraft.Base;
         ShowStance();
@@ -53,7 +53,7 @@ sealed class PoseEditor(CustomiseScreen screen, PoseStatus status, PoseCatalogue
         draft.gpeDirty = false;
 
         game.stance[gpeSlot] = gpeBefore!.stance;
-        catalogue.PutAssignment(gpeSlot, gpeBefore.assignment);
+        catalog.PutAssignment(gpeSlot, gpeBefore.assignment);
         StoreStance();
         game.Settings.Flush();
         ShowStance();
@@ -76,21 +76,21 @@ sealed class PoseEditor(CustomiseScreen screen, PoseStatus status, PoseCatalogue
     public void gpeSave(bool update)
     {
         string name = panel.gpeName?.text.Trim() ?? "";
-        if (name == "" || !update && catalogue.IsFull)
+        if (name == "" || !update && catalog.IsFull)
         {
             status.gpeSay(name == "" ? "Введите название позы перед сохранением" : "Каталог заполнен (240 поз). Удалите ненужную позу.");
             return;
         }
 
-        draft.gpeDraft.Name = update ? name : catalogue.ReleaseUniquePoseName(name);
+        draft.gpeDraft.Name = update ? name : catalog.ReleaseUniquePoseName(name);
         panel.ShowName();
-        var saved = update ? catalogue.Replace(draft.gpeEditing, draft.gpeDraft) : catalogue.Add(draft.gpeDraft);
+        var saved = update ? catalog.Replace(draft.gpeEditing, draft.gpeDraft) : catalog.Add(draft.gpeDraft);
         draft.gpeDraft = saved.Copy();
         draft.gpeEditing = saved.Id;
-        catalogue.Assign(gpeSlot, saved);
+        catalog.Assign(gpeSlot, saved);
         RememberSlot();
 
-        draft.gpeDirty = !catalogue.gpePersist();
+        draft.gpeDirty = !catalog.gpePersist();
         if (draft.gpeDirty) return;
         status.gpeSay($"Сохранено: «{saved.Name}». Поза добавлена в Poses.");
         gpeClose();
@@ -101,11 +101,11 @@ sealed class PoseEditor(CustomiseScreen screen, PoseStatus status, PoseCatalogue
     {
         if (!IsOpen) return;
 
-        catalogue.Remove(draft.gpeEditing);
+        catalog.Remove(draft.gpeEditing);
         draft.gpeEditing = "";
         draft.gpeDraft.Parts = new AsPlain();
         RememberSlot();
-        catalogue.gpePersist();
+        catalog.gpePersist();
         gpeClose();
         entry.gpeCatalog();
     }
@@ -140,7 +140,7 @@ sealed class PoseEditor(CustomiseScreen screen, PoseStatus status, PoseCatalogue
         return false;
     }
 
-    void RememberSlot() => gpeBefore = new(game.stance[gpeSlot].Int, catalogue.TakeAssignment(gpeSlot));
+    void RememberSlot() => gpeBefore = new(game.stance[gpeSlot].Int, catalog.TakeAssignment(gpeSlot));
 
     void StoreStance() => game.save1.data[$"stance{gpeSlot}"] = gpeBefore!.stance;
 

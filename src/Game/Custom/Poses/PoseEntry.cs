@@ -1,8 +1,8 @@
 namespace Plumiver.Game;
 
-/// <summary>Own poses on the body tab: the card that leads to editor and catalogue, and the small figure that shows the character's.</summary>
+/// <summary>Own poses on the body tab: the card that leads to editor and catalog, and the small figure that shows the character's.</summary>
 /// <param name="openEditor">The editor needs this class in turn.</param>
-sealed class PoseEntry(CustomiseScreen screen, PoseWidgets widgets, PoseCatalogue catalogue, PosePainter painter, Overlays overlays,
+sealed class PoseEntry(CustomiseScreen screen, PoseWidgets widgets, PoseCatalog catalog, PosePainter painter, Overlays overlays,
     Action openEditor) : Feature(screen)
 {
     const int BodyFrame = 7;
@@ -37,7 +37,7 @@ sealed class PoseEntry(CustomiseScreen screen, PoseWidgets widgets, PoseCatalogu
         gpeEntry!.visible = !editing;
         if (editing) return;
 
-        var pose = catalogue.Assigned(Slot);
+        var pose = catalog.Assigned(Slot);
         if (tab.posex.Find("char") is MovieClip mannequin) painter.Apply(mannequin, pose);
         gpeBodyCaption!.visible = pose != null;
         tab.stancetxt?.visible = pose == null;
@@ -90,7 +90,7 @@ sealed class PoseEntry(CustomiseScreen screen, PoseWidgets widgets, PoseCatalogu
     public void gpeCatalog(string id = "")
     {
         if (BodyTab is not { } tab) return;
-        game.pagepose = catalogue.gpeCount() == 0 ? 1 : PosePages.PageOf(Math.Max(0, catalogue.IndexOf(id)));
+        game.pagepose = catalog.gpeCount() == 0 ? 1 : PosePages.PageOf(Math.Max(0, catalog.IndexOf(id)));
         tab.Features.BodyTab.stancebtx(new("mouseDown"));
     }
 

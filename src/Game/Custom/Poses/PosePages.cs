@@ -3,20 +3,20 @@ using static Plumiver.Game.PosePicker;
 namespace Plumiver.Game;
 
 /// <summary>The pages of own poses that follow the game's stills in the pickers of body tab and studio.</summary>
-sealed class PosePages(CustomiseScreen screen, PoseWidgets widgets, PoseCatalogue catalogue, PosePainter painter) : Feature(screen)
+sealed class PosePages(CustomiseScreen screen, PoseWidgets widgets, PoseCatalog catalog, PosePainter painter) : Feature(screen)
 {
     const string BackdropName = "gpePoseBackdrop";
 
     /// <summary>By picker, while it shows own poses: the layer of their names, and that of the cells that are still empty.</summary>
     public Dictionary gpePickLabels = new(), gpePickBackdrops = new();
 
-    public int Count => (catalogue.gpeCount() + OnPage - 1) / OnPage;
+    public int Count => (catalog.gpeCount() + OnPage - 1) / OnPage;
 
-    /// <summary>The page that shows a place of the catalogue.</summary>
+    /// <summary>The page that shows a place of the catalog.</summary>
     public static int PageOf(int index) => StillPages + 1 + index / OnPage;
 
     bool ShowsOwn(SlotPosePicker picker) => picker.ShowsStills && game.pagepose > StillPages;
-    Pose? InCell(int n) => catalogue.At((game.pagepose.Int - StillPages - 1) * OnPage + n - 1);
+    Pose? InCell(int n) => catalog.At((game.pagepose.Int - StillPages - 1) * OnPage + n - 1);
 
     /// <summary>Draws the picker's page if it is one of own poses; otherwise readies the cells for the game's own, and answers false.</summary>
     public bool gpePicker(SlotPosePicker picker)
@@ -46,7 +46,7 @@ sealed class PosePages(CustomiseScreen screen, PoseWidgets widgets, PoseCatalogu
                 continue;
             }
 
-            bool assigned = pose == catalogue.Assigned(picker.Who);
+            bool assigned = pose == catalog.Assigned(picker.Who);
             if (assigned) picker.selectedpose.gotoAndStop(n);
             ShowPose(picker.posex[n], pose);
             AddName(names, cell, pose.Name, assigned);
@@ -60,15 +60,15 @@ sealed class PosePages(CustomiseScreen screen, PoseWidgets widgets, PoseCatalogu
         if (!ShowsOwn(picker))
         {
             painter.gpeRestoreAll();
-            catalogue.Unassign(picker.Who);
-            catalogue.gpePersist();
+            catalog.Unassign(picker.Who);
+            catalog.gpePersist();
             return false;
         }
         if (InCell(picker.posepick.Int) is not { } pose) return true;
 
         painter.gpeRestoreAll();
-        catalogue.Assign(picker.Who, pose);
-        catalogue.gpePersist();
+        catalog.Assign(picker.Who, pose);
+        catalog.gpePersist();
         game.oldpose1 = -1;
         picker.ShowChoice();
         return true;

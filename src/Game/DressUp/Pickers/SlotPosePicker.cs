@@ -32,7 +32,7 @@ public abstract partial class SlotPosePicker : PosePicker
         stop();
     }
 
-    // the pages of the player's own poses are drawn and answered by their catalogue
+    // the pages of the player's own poses are drawn and answered by their catalog
     public override void updateselect()
     {
         if (OwnPages?.gpePicker(this) != true) base.updateselect();

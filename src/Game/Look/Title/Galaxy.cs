@@ -63,9 +63,9 @@ sealed class Galaxy(CustomiseScreen screen, TitlePainting title, Assets assets) 
         var bits = new AsArray();
         foreach (var piece in GalaxyPiece.GGL_PARTS)
         {
-            var picture = new BitmapData(piece.Width, piece.Height, true, 0);
-            picture.copyPixels(atlas, new(piece.AtlasX, piece.AtlasY, piece.Width, piece.Height), new());
-            var bit = new Bitmap(picture, "auto", true);
+            var bitmap = new BitmapData(piece.Width, piece.Height, true, 0);
+            bitmap.copyPixels(atlas, new(piece.AtlasX, piece.AtlasY, piece.Width, piece.Height), new());
+            var bit = new Bitmap(bitmap, "auto", true);
             layer.addChild(bit);
             bits.push(bit);
         }

@@ -78,10 +78,10 @@ sealed class TitleCover(CustomiseScreen screen, TitlePainting title, Assets asse
 
     void ShowSky()
     {
-        if (sky != null || assets.gtsAsset("galaxy_base.png") is not { width: > 0 } picture) return;
+        if (sky != null || assets.gtsAsset("galaxy_base.png") is not { width: > 0 } bitmap) return;
 
-        sky = new(picture, "auto", true) { name = "gtsTitleSky" };
-        sky.SetMatrixFromScript(Assets.OverStage(picture));
+        sky = new(bitmap, "auto", true) { name = "gtsTitleSky" };
+        sky.SetMatrixFromScript(Assets.OverStage(bitmap));
         cover!.addChildAt(sky, 2);    // over ground and hole, under the spinner
     }
 

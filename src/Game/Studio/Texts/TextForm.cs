@@ -40,7 +40,7 @@ sealed class TextForm(CustomiseScreen screen, Ornaments ornaments) : Feature(scr
         var field = new TextField
         {
             name = key, type = "input", defaultTextFormat = new(StudioTexts.SystemFont, 14, 0x44314A),
-            multiline = severalLines, wordWrap = severalLines, maxChars = severalLines ? TextItem.MostLetters : LongestLine,
+            multiline = severalLines, wordWrap = severalLines, maxChars = severalLines ? TextItem.LongestText : LongestLine,
             background = true, backgroundColor = 0xFFF9FC, border = true, borderColor = 0xAD7295,
         };
         On(field, "mouseDown", nameof(gstBlock));

@@ -3,13 +3,13 @@ namespace Plumiver.Game;
 /// <summary>A free text on the scene, as a view of the record that is saved.</summary>
 readonly record struct TextItem(AsObject Record)
 {
-    public const int MostLetters = 400;
+    public const int LongestText = 400;
 
     /// <summary>A record without words yet; its corner lies there.</summary>
     public static TextItem At(double x, double y) => new(new AsPlain()) { X = x, Y = y };
 
     /// <summary>Whether something from the store can be shown; all but its words is drawn as it is.</summary>
-    public static bool IsSound(Value stored) => stored.Object?["text"] is { IsText: true, Text.Length: <= MostLetters };
+    public static bool IsSound(Value stored) => stored.Object?["text"] is { IsText: true, Text.Length: <= LongestText };
 
     public double X { get => Record["x"].Number; set => Record["x"] = value; }
     public double Y { get => Record["y"].Number; set => Record["y"] = value; }

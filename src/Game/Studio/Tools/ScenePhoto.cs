@@ -79,11 +79,11 @@ sealed class ScenePhoto(CustomiseScreen screen, StudioTexts texts, StudioTools t
         var at = new Matrix(Scale, 0, 0, Scale, field.x * Scale - corner.x, field.y * Scale - corner.y);
 
         // the renderer would enlarge its largest glyphs
-        var letters = BitmapData.Of(ExactPainter.Draw(field, at, (int)box.width + 2 * radius + 2, (int)box.height + 2 * radius + 2)
+        var textLayer = BitmapData.Of(ExactPainter.Draw(field, at, (int)box.width + 2 * radius + 2, (int)box.height + 2 * radius + 2)
             ?? throw Throw.Error("надпись слишком большая"));
 
-        if (radius > 0) photo.copyPixels(Silhouette.Widened(letters, radius, item.Outline), letters.rect, corner, mergeAlpha: true);
-        photo.copyPixels(letters, letters.rect, corner, mergeAlpha: true);
+        if (radius > 0) photo.copyPixels(Silhouette.Widened(textLayer, radius, item.Outline), textLayer.rect, corner, mergeAlpha: true);
+        photo.copyPixels(textLayer, textLayer.rect, corner, mergeAlpha: true);
     }
 
     public void gstExportDone(Event answer) => End("PNG сохранён.");

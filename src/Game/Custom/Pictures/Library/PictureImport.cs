@@ -90,9 +90,9 @@ sealed class PictureImport(MainTimeline game, PictureLibrary library)
     {
         try
         {
-            var picture = read();
-            var png = PNGEncoder.encode(picture);
-            picture.dispose();
+            var bitmap = read();
+            var png = PNGEncoder.encode(bitmap);
+            bitmap.dispose();
             gpaAcceptPNG(png, name, format);
         }
         catch (AsThrow refusal)

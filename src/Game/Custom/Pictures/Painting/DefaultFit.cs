@@ -102,9 +102,9 @@ sealed class DefaultFit(CustomiseScreen screen) : Feature(screen)
 
         var room = cell.getChildAt(0).getBounds(cell);
         room.inflate(-PictureCells.Margin, -PictureCells.Margin);
-        var picture = game.Pictures.Decoded.gpaImage(id) ?? thumbnail;
-        var fit = Inside(room, gfiPaint(id, picture), picture);
-        var placed = PictureSprite.Spanning(thumbnail, picture);
+        var bitmap = game.Pictures.Decoded.gpaImage(id) ?? thumbnail;
+        var fit = Inside(room, gfiPaint(id, bitmap), bitmap);
+        var placed = PictureSprite.Spanning(thumbnail, bitmap);
         placed.scale(fit.Scale, fit.Scale);
         placed.translate(fit.CentreX, fit.CentreY);
         shown.SetMatrixFromScript(placed);

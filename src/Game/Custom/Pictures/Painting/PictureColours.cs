@@ -22,7 +22,7 @@ sealed class PictureColours(CustomiseScreen screen) : Feature(screen)
     public BitmapData? gpaTint(Placement placed, int slot = 0, int attach = 0)
     {
         string id = placed.Id;
-        if (library.Decoded.gpaImage(id) is not { } picture) return null;
+        if (library.Decoded.gpaImage(id) is not { } bitmap) return null;
 
         int category = placed.Category is not 0 and var own ? own : library.gpaAsset(id)?.Category ?? 0;
         var colours = ColoursOf(category, slot == 0 ? Slot : slot, attach);
@@ -31,16 +31,16 @@ sealed class PictureColours(CustomiseScreen screen) : Feature(screen)
 
         var tint = library.gpaTints.Of(placed);
         var anchors = style.Follows(colours) ? AnchorsOf(id) : null;
-        return tint.Update(picture, style.Recipe(colours, anchors, tint.Wanted), HandedOver.gpaMixTables);
+        return tint.Update(bitmap, style.Recipe(colours, anchors, tint.Wanted), HandedOver.gpaMixTables);
     }
 
     /// <summary>The three colours that describe a picture; they are found once, and saved. Null while it is on its way.</summary>
     public AsArray? gpaAnchors(string id)
     {
         if (library.gpaAsset(id) is not { } asset) return null;
-        if (asset.Anchors == null && library.Decoded.gpaImage(id) is { } picture)
+        if (asset.Anchors == null && library.Decoded.gpaImage(id) is { } bitmap)
         {
-            asset.Anchors = Anchors.Find(picture.Pixels).ToArray();
+            asset.Anchors = Anchors.Find(bitmap.Pixels).ToArray();
             library.gpaFitDirty = true;
         }
         return asset.Anchors;
@@ -70,13 +70,13 @@ sealed class PictureColours(CustomiseScreen screen) : Feature(screen)
     /// <summary>A picture as it would look on an item of these colours, small enough for a picker.</summary>
     public BitmapData? ThumbnailOf(string id, ItemColours? item)
     {
-        var picture = library.Decoded.gpaImage(id);
+        var bitmap = library.Decoded.gpaImage(id);
         bool keepsColours = PictureCategory.Of(library.gpaAsset(id)?.Category ?? 0) is { KeepsColours: true };
-        if (picture == null || keepsColours || item is not { } colours || AnchorsOf(id) is not { } anchors) return picture;
-        if (library.gpaThumbs[id].Is(out Thumbnail? known) && known.IsOf(picture, anchors, colours)) return known.Shown;
+        if (bitmap == null || keepsColours || item is not { } colours || AnchorsOf(id) is not { } anchors) return bitmap;
+        if (library.gpaThumbs[id].Is(out Thumbnail? known) && known.IsOf(bitmap, anchors, colours)) return known.Shown;
 
-        var shown = TintCache.Wrap(new ItemRecolouring(anchors, colours).Apply(picture.Pixels, HandedOver.gpaMixTables, ThumbnailSide), picture);
-        library.gpaThumbs[id] = new Thumbnail(picture, anchors, colours, shown);
+        var shown = TintCache.Wrap(new ItemRecolouring(anchors, colours).Apply(bitmap.Pixels, HandedOver.gpaMixTables, ThumbnailSide), bitmap);
+        library.gpaThumbs[id] = new Thumbnail(bitmap, anchors, colours, shown);
         return shown;
     }
 

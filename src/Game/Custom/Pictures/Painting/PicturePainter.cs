@@ -109,7 +109,7 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
     public void gpaDraw(DisplayObjectContainer host, DisplayObject target, DisplayObject? anchor, Placement placed, PaintState state,
         int cat, int attach, int slot = 0)
     {
-        if (library.Decoded.gpaImage(placed.Id) is not { } picture || colours.gpaTint(placed, slot, attach) is not { } tint) return;
+        if (library.Decoded.gpaImage(placed.Id) is not { } bitmap || colours.gpaTint(placed, slot, attach) is not { } tint) return;
 
         var category = PictureCategory.Of(cat)!;
         var sprite = state.Keep(category.Points[attach]);
@@ -119,10 +119,10 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
             sprite.Parent?.removeChild(sprite);
             sprite.Placement = placed;
         }
-        var fit = defaults.Settle(placed, category, target, picture);
+        var fit = defaults.Settle(placed, category, target, bitmap);
 
         sprite.Space = category == PictureCategory.Background ? game : target;
-        sprite.Show(tint, picture);
+        sprite.Show(tint, bitmap);
         sprite.Place(Into(host, sprite.Space, fit.With(placed.Adjustment)));
 
         // a photo leaves the background out

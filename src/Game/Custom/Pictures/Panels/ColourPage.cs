@@ -81,7 +81,7 @@ sealed class ColourPage(CustomiseScreen screen, PanelWindow window, PanelParts p
     {
         gpaColorSample = new MovieClip { name = "swatchSample", x = 16, y = 101, buttonMode = true };
         PanelParts.DrawChecker(gpaColorSample.graphics, 0, 0, 17, 16);
-        sample = library.Decoded.gpaImage(placed.Id) is { } picture ? PanelParts.AddCentred(gpaColorSample, picture, new(4, 4, 162, 152)) : null;
+        sample = library.Decoded.gpaImage(placed.Id) is { } bitmap ? PanelParts.AddCentred(gpaColorSample, bitmap, new(4, 4, 162, 152)) : null;
         On(gpaColorSample, MouseEvent.CLICK, nameof(gpaSampleInk));
         panel.addChild(gpaColorSample);
     }
@@ -150,10 +150,10 @@ sealed class ColourPage(CustomiseScreen screen, PanelWindow window, PanelParts p
     public void gpaSampleInk(MouseEvent click)
     {
         click.stopImmediatePropagation();
-        if (place.gpaAssignment() is not { } placed || sample?.bitmapData is not { } picture) return;
+        if (place.gpaAssignment() is not { } placed || sample?.bitmapData is not { } bitmap) return;
 
         var (x, y) = sample.ToLocal(click.stageX, click.stageY);
-        uint pixel = picture.getPixel32((int)Math.Floor(x), (int)Math.Floor(y)), colour = pixel & Rgb.White;
+        uint pixel = bitmap.getPixel32((int)Math.Floor(x), (int)Math.Floor(y)), colour = pixel & Rgb.White;
         if (pixel == colour)
         {
             library.Status.gpaSay("Выберите непрозрачный пиксель исходного PNG");

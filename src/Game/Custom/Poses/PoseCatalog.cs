@@ -6,7 +6,7 @@ namespace Plumiver.Game;
 /// The player's own poses, and which character has which. The record in use is the store's own: every change is one of the
 /// store at once, and <see cref="gpePersist"/> only asks for its file to be written.
 /// </summary>
-sealed partial class PoseCatalogue(CustomiseScreen screen, PoseStatus status) : Feature(screen)
+sealed partial class PoseCatalog(CustomiseScreen screen, PoseStatus status) : Feature(screen)
 {
     public const int Capacity = 240;
     const string StoreName = "MorloPoses_v19";
@@ -64,7 +64,7 @@ sealed partial class PoseCatalogue(CustomiseScreen screen, PoseStatus status) : 
             if (NamedBy(slot) is { } pose) game.stance[slot] = pose.Base;
     }
 
-    /// <summary>False, with a word in the status line, when the catalogue stays in memory only.</summary>
+    /// <summary>False, with a word in the status line, when the catalog stays in memory only.</summary>
     public bool gpePersist()
     {
         var library = Data;
@@ -107,7 +107,7 @@ sealed partial class PoseCatalogue(CustomiseScreen screen, PoseStatus status) : 
 
     public int gpeCount() => Poses.length;
 
-    /// <summary>The pose at a place of the catalogue, from 0 on.</summary>
+    /// <summary>The pose at a place of the catalog, from 0 on.</summary>
     public Pose? At(int index) => index >= 0 && index < Poses.length ? Pose.From(Poses[index]) : null;
 
     public int IndexOf(string id)
@@ -142,7 +142,7 @@ sealed partial class PoseCatalogue(CustomiseScreen screen, PoseStatus status) : 
         return stored;
     }
 
-    /// <summary>Takes a pose out of the catalogue and off every character. Saved scenes that name it show its base.</summary>
+    /// <summary>Takes a pose out of the catalog and off every character. Saved scenes that name it show its base.</summary>
     public void Remove(string id)
     {
         if (IndexOf(id) is >= 0 and var index) Poses.splice(index, 1);
@@ -182,7 +182,7 @@ sealed partial class PoseCatalogue(CustomiseScreen screen, PoseStatus status) : 
         return copy;
     }
 
-    /// <summary>Gives a character a pose of the catalogue, and its base as stance.</summary>
+    /// <summary>Gives a character a pose of the catalog, and its base as stance.</summary>
     public void Assign(int slot, Pose pose)
     {
         Slots[slotKeys[slot]] = new AsPlain { ["id"] = pose.Id };

@@ -3,7 +3,7 @@ using Plumiver.Player;
 
 namespace Plumiver.Tests;
 
-public class PoseCatalogueTests
+public class PoseCatalogTests
 {
     [Fact]
     public void Names_are_made_unique_and_stay_short_enough_for_a_code()
@@ -13,7 +13,7 @@ public class PoseCatalogueTests
         foreach (string name in (string[])["Walk", "Walk 6", "Моя поза 3", "2024", longest]) game.Give(1, "{}", name: name);
 
         string[] wanted = ["walk", "Walk", "Моя поза 3", "2024", longest];
-        Assert.Equal(["walk", "Walk 7", "Моя поза 6", "2024 6", longest[2..] + " 6"], wanted.Select(game.Poses.Catalogue.ReleaseUniquePoseName));
+        Assert.Equal(["walk", "Walk 7", "Моя поза 6", "2024 6", longest[2..] + " 6"], wanted.Select(game.Poses.Catalog.ReleaseUniquePoseName));
     }
 
     [Theory]
@@ -23,12 +23,12 @@ public class PoseCatalogueTests
     public void An_odd_store_is_read_as_far_as_it_makes_sense(string library, int poses)
     {
         using var game = TestGame.AtHome();
-        game.Poses.Catalogue.gpeStore!.data["library"] = JSON.parse(library);
-        game.Poses.Catalogue.gpeStore!.flush();
+        game.Poses.Catalog.gpeStore!.data["library"] = JSON.parse(library);
+        game.Poses.Catalog.gpeStore!.flush();
         game.Restart();
         game.GoHome();
 
-        Assert.Equal(poses, game.Poses.Catalogue.gpeCount());
+        Assert.Equal(poses, game.Poses.Catalog.gpeCount());
         Assert.Equal(poses > 0 ? ["1"] : [], game["custombox.gpeData.slots"].Object!.MemberKeys());
         game.Tap("rightbar.bodybt");
         game.Tap("custombox.gpeEntry.gpe_catalog");
@@ -38,13 +38,13 @@ public class PoseCatalogueTests
     public void A_saved_scene_keeps_the_poses_of_the_studio_and_leaves_the_others_alone()
     {
         using var game = TestGame.AtHome();
-        var catalogue = game.Poses.Catalogue;
+        var catalog = game.Poses.Catalog;
         game.Give(2, "{}");
-        catalogue.SaveScene(4);
+        catalog.SaveScene(4);
         foreach (int slot in (int[])[2, 3, 15]) game.Give(slot, "{}");
 
-        catalogue.LoadScene(4);
-        Assert.Equal(("p1", null, "p4"), (catalogue.Assigned(2)?.Id, catalogue.Assigned(3)?.Id, catalogue.Assigned(15)?.Id));
+        catalog.LoadScene(4);
+        Assert.Equal(("p1", null, "p4"), (catalog.Assigned(2)?.Id, catalog.Assigned(3)?.Id, catalog.Assigned(15)?.Id));
     }
 
     [Fact]
@@ -58,7 +58,7 @@ public class PoseCatalogueTests
         Assert.Equal(("24/24", true, false), (Picker("pagex.text").Text, Picker("posex1.visible").Truth, Picker("posex2.visible").Truth));
 
         game.Tap("custombox.posesgo.posebt2");
-        Assert.Null(game.Poses.Catalogue.Assigned(1));
+        Assert.Null(game.Poses.Catalog.Assigned(1));
         game.Tap("custombox.posesgo.posebt1");
         Assert.Equal((69, 1), (game["stance1"].Int, Picker("selectedpose.currentFrame").Int));
 

@@ -5,10 +5,10 @@ using SkiaSharp;
 
 namespace Plumiver.Bench;
 
-/// <summary>The stage's step, a jump to a full frame, and the layout of a long text.</summary>
+/// <summary>A jump to a full frame, and the layout of a long text.</summary>
 static class DisplayBench
 {
-    const int Figures = 8, Parts = 60, Frames = 24, Crowd = 1000, Characters = 400;
+    const int Crowd = 1000, Characters = 400;
 
     static void Run()
     {
@@ -21,11 +21,9 @@ static class DisplayBench
         PlainPlatform.Start().Now = 0;
         var rig = new RigWriter();
         rig.Art(100, 0, 0, 20, 20);
-        DrawFigure(rig.Symbol(10, frames: Frames));
         rig.Symbol(11);
 
         var root = rig.Symbol(0, frames: 3);
-        for (int i = 0; i < Figures; i++) root.Place(depth: i + 1, character: 10, last: 1, x: 100 * i);
         for (int i = 0; i < Crowd; i++) root.Place(depth: i + 1, character: i % 2 == 0 ? 100 : 11, first: 3, x: i);
 
         Rig.Current = rig.ToRig();
@@ -34,14 +32,6 @@ static class DisplayBench
         stage.Boot(() => clip);
         clip.BindSymbol(Rig.Current.Symbols[0]);
         clip.stop();
-        Measure.Time($"a step with {Figures} playing figures of {Parts} parts", stage.Tick);
-
-        var places = new Mat[Figures * Parts];
-        Measure.Time($"  beside it: {places.Length} matrices multiplied", () =>
-        {
-            for (int i = 0; i < places.Length; i++) places[i] = Mat.Mul(places[i], Mat.Identity);
-        });
-
         Measure.Time($"a jump to a frame of {Crowd} new objects, and back", () =>
         {
             clip.gotoAndStop(3);
@@ -74,16 +64,5 @@ static class DisplayBench
         Measure.Time("  beside it: SkiaSharp places as many on one line", () => font.GetGlyphPositions(texts[turn++ % 2]));
 
         static string Prose(string sentence) => string.Concat(Enumerable.Repeat(sentence, Characters))[..Characters];
-    }
-
-    /// <summary>Every part moves on every frame, and half of them change colour.</summary>
-    static void DrawFigure(SymbolWriter figure)
-    {
-        for (int part = 0; part < Parts; part++)
-        {
-            var placed = figure.Place(depth: part + 1, character: 100, last: 1, name: "part" + part);
-            for (int frame = 2; frame <= Frames; frame++)
-                figure.Move(placed, frame, frame, x: part, y: frame, color: part % 2 == 0 ? null : new(redOffset: frame));
-        }
     }
 }

@@ -15,6 +15,7 @@ static class Measure
 
         var times = new List<double>();
         long start = Stopwatch.GetTimestamp(), bytes = 0;
+        var processor = Environment.CpuUsage.TotalTime;
         while (times.Count < LeastRuns || Stopwatch.GetElapsedTime(start).TotalSeconds < LeastSeconds)
         {
             long before = GC.GetAllocatedBytesForCurrentThread(), begin = Stopwatch.GetTimestamp();
@@ -24,10 +25,11 @@ static class Measure
             times.Add(ms);
         }
         bytes /= times.Count;
+        double processorMs = (Environment.CpuUsage.TotalTime - processor).TotalMilliseconds / times.Count;
 
         times.Sort();
         double median = times[times.Count / 2];
-        Console.WriteLine($"  {name,-60} {median,10:0.0000} ms {bytes,12:N0} bytes");
+        Console.WriteLine($"  {name,-60} {median,10:0.0000} ms {processorMs,10:0.0000} ms on all cores {bytes,12:N0} bytes");
         return median;
     }
 }

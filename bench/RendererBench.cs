@@ -1,16 +1,16 @@
+using Plumiver.Game;
 using Plumiver.Player;
-using Plumiver.Tests;
 using SkiaSharp;
 
 namespace Plumiver.Bench;
 
 /// <summary>
-/// Building the mesh of eight figures of sixty parts, each part of four tinted layers, as a skit shows them; and
+/// A step, a build and a drawing of the game's own figures, eight of them dancing in the studio; and
 /// decoding the pictures of a pack, beside SkiaSharp doing the same.
 /// </summary>
 static class RendererBench
 {
-    const int Figures = 8, Parts = 60, Layers = 4;
+    const int Figures = 8;
 
     static void Run()
     {
@@ -54,56 +54,29 @@ static class RendererBench
 
     static void Building()
     {
-        using var stage = new DrawnStage(AddArt, 850, 500);
-        var parts = new List<Sprite>();
-        for (int f = 0; f < Figures; f++)
+        using var played = new PlayedGame();
+        var (game, host, stage) = (played.Timeline, played.Host, Stage.Current!);
+        game.gotoAndStop("home");
+        for (int n = 1; n <= Figures; n++)
         {
-            var figure = new Sprite { x = 60 + f * 100, y = 250 };
-            stage.Root.addChild(figure);
-            for (int p = 0; p < Parts; p++)
-            {
-                var part = new Sprite { x = p % 8 * 10 - 40, y = p / 8 * 20 - 80 };
-                figure.addChild(part);
-                parts.Add(part);
-                for (int l = 0; l < Layers; l++)
-                {
-                    var layer = new Sprite();
-                    layer.addChild(new Shape(1 + p * Layers + l));
-                    layer.transform.colorTransform = new(0, 0, 0, 1, p * 4, l * 60, f * 30);
-                    part.addChild(layer);
-                }
-            }
+            game.scenechar[n] = Game.Scene.OnScene;
+            game.stance[n] = Stances.LastStill + n;
         }
-        stage.Build();
+        game.gotoAndStop("studio");
+        played.Step(60);
+        host.Redraw();
 
-        Measure.Time("Build, nothing moves", () => stage.Renderer.Build(stage.Stage));
-        var pixels = stage.Draw();
-        Measure.Time("Its mesh drawn in software", () => stage.Draw(1, pixels));
+        Measure.Time($"a step with {Figures} animated figures", stage.Tick);
+        Measure.Time($"a step and its build, {host.Renderer.Quads} polygons", StepAndBuild);
+        Measure.Time("its mesh drawn in software, 850 x 500", () => host.Loop.Capture());
 
-        int step = 0;
-        Measure.Time("Build, every part moves", MoveAndBuild);
+        for (int n = 1; n <= Figures; n++) game.Studio.Scene.Rig(n).filters = AsArray.Of(new GlowFilter(0, 1, 3, 3, 10, 1));
+        Measure.Time("a step and its build, an outline around each figure", StepAndBuild);
 
-        foreach (var figure in stage.Root.Kids) figure.filters = AsArray.Of(new GlowFilter(0, 1, 3, 3, 10, 1));
-        Measure.Time("Build, nothing moves, outlined figures", () => stage.Renderer.Build(stage.Stage));
-        Measure.Time("Build, every part moves, outlined figures", MoveAndBuild);
-
-        void MoveAndBuild()
+        void StepAndBuild()
         {
-            step++;
-            foreach (var part in parts) part.rotation = step % 20;
-            stage.Renderer.Build(stage.Stage);
-        }
-    }
-
-    static void AddArt(PackWriter pack, Rig rig)
-    {
-        var (width, height) = PackWriter.PixelSize(30, 40);
-        var pixels = new byte[width * height * 4];
-        for (int id = 1; id <= Parts * Layers; id++)
-        {
-            rig.Art[id] = new(-15, -20, 15, 20);
-            for (int i = 0; i < pixels.Length; i++) pixels[i] = (byte)(i / 997 * id);
-            pack.Add(id, width, height, pixels);
+            stage.Tick();
+            host.Build(1);
         }
     }
 }

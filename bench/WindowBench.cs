@@ -131,6 +131,7 @@ static class WindowBench
         for (int n = 1; n <= 8; n++) game.Send($"set|scenechar{n}|2", $"set|stance{n}|{AnimatedPose + 7 * n}");
         for (int n = 1; n <= 10; n++) game.Send($"set|propon{n}|1", $"set|proppick{n}|{7 * n}");
         game.Tap("bottombar.studiobt");
+        Thread.Sleep(rest);
         Frames(game, "eight animated figures, ten props");
     }
 

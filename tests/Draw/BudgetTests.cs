@@ -28,14 +28,15 @@ public sealed class BudgetTests : IDisposable
     /// <summary>Shows these alone, and checks that the last lies on top.</summary>
     void Show(params int[] arts)
     {
+        // the small ones are enlarged, or they would be halved
         stage.Root.removeChildren();
-        foreach (int art in arts) stage.Root.addChild(new Shape(art));
+        foreach (int art in arts) stage.Root.addChild(new Shape(art) { scaleX = art > LastLarge ? 2 : 1 });
         Assert.Equal(0xFF000000 | (uint)arts[^1], stage.Shot().getPixel32(50, 50));
         Assert.Equal(arts.Length, stage.Renderer.Quads);
     }
 
     [Fact]
-    public void Large_art_is_kept_at_half_its_size_until_the_screen_or_an_export_needs_more()
+    public void Art_is_kept_at_half_its_size_until_the_screen_or_an_export_needs_more()
     {
         Show(1, 2);
         Assert.Equal((true, false), (Atlas.IsResident(1, detail: 1), Atlas.IsResident(1, detail: 2)));

@@ -8,6 +8,9 @@ sealed class ArtImage(int art, int width, int height, byte[] buffer) : IDisposab
 {
     const int LargePixels = 512 * 512, LargeSide = 1024;
 
+    /// <summary>Smaller images save too little to be read a second time when they grow on the screen.</summary>
+    const int WorthHalving = 128 * 128;
+
     /// <summary>With fewer of its pixels for one of the screen, an image would look softer than the full one does.</summary>
     const float LeastOversampling = 1.15f;
 
@@ -39,12 +42,12 @@ sealed class ArtImage(int art, int width, int height, byte[] buffer) : IDisposab
     /// <summary>The image as a page takes it. Whoever decodes should ask for it already: that keeps the game's thread free.</summary>
     public AtlasCell Cell => cell ??= new(Pixels, Width, Height);
 
-    /// <summary>Halves a large image if the screen would show that mipmap anyway. Once only: what grows would be read again and again.</summary>
+    /// <summary>Halves the image if the screen would show that mipmap anyway. Once only: what grows would be read again and again.</summary>
     /// <param name="detail">Screen pixels a stage unit.</param>
     public void ShrinkFor(float detail)
     {
         float halfIsGoodUpTo = Width / DisplayWidth / 2 / LeastOversampling;
-        if (!IsLarge || !(detail <= halfIsGoodUpTo)) return;
+        if (Width * Height < WorthHalving || !(detail <= halfIsGoodUpTo)) return;
 
         Shrink(2);
         GoodUpTo = halfIsGoodUpTo;

@@ -15,7 +15,7 @@ sealed class AtlasPage : IDisposable
     const float Sharpness = -0.4f;
 
     readonly Texture texture;
-    int shelfX, shelfY, shelfHeight;
+    int shelfX, shelfY, shelfHeight, placedPixels;
 
     public AtlasPage(Gpu gpu, int width, int height)
     {
@@ -35,8 +35,9 @@ sealed class AtlasPage : IDisposable
     /// <summary>Made for one large image, in its size.</summary>
     public bool HoldsOne { get; init; }
 
-    /// <summary>As the atlas counted them last: pixels of images that are still drawn, and of those that are not.</summary>
-    public int LivePixels, DeadPixels;
+    /// <summary>Pixels of the images that are still drawn, as the atlas counted them last, and of all others.</summary>
+    public int LivePixels { get; set; }
+    public int DeadPixels => placedPixels - LivePixels;
 
     /// <summary>The build that used the page last, and how often it did.</summary>
     public int Stamp, Uses;
@@ -53,7 +54,7 @@ sealed class AtlasPage : IDisposable
     /// <summary>Forgets all places; what lies there is covered piece by piece.</summary>
     public void Empty()
     {
-        shelfX = shelfY = shelfHeight = 0;
+        shelfX = shelfY = shelfHeight = placedPixels = 0;
         texture.Renew();
     }
 
@@ -68,6 +69,7 @@ sealed class AtlasPage : IDisposable
         float left = x + AtlasCell.Margin, top = y + AtlasCell.Margin;
         float right = left + cell.ImageWidth, bottom = top + cell.ImageHeight;
         region = new(this, left / Width, top / Height, right / Width, bottom / Height, width, height);
+        placedPixels += region.Pixels;
         return true;
     }
 

@@ -6,7 +6,7 @@ namespace Plumiver.Player;
 partial class ShapeAtlas
 {
     /// <summary>Bytes of art pages, and of pages for drawings and glyphs, above which unused ones are freed.</summary>
-    internal long ArtBudget = 96 << 20, RasterBudget = 48 << 20;
+    internal long ArtBudget = 80 << 20, RasterBudget = 32 << 20;
 
     /// <summary>An image that so many builds did not draw no longer holds its page: the longest animations come round in this time.</summary>
     const int DeadAfterBuilds = 120;
@@ -62,12 +62,9 @@ partial class ShapeAtlas
     /// <summary>A single image in use holds a whole page. This frees the one with the most dead images, if they are most of it.</summary>
     void Repack<TKey>(List<AtlasPage> pages, Dictionary<TKey, Resident> residents, int deadBefore) where TKey : notnull
     {
-        foreach (var page in pages) page.LivePixels = page.DeadPixels = 0;
+        foreach (var page in pages) page.LivePixels = 0;
         foreach (var (region, lastUsed, _) in residents.Values)
-        {
             if (lastUsed >= Math.Min(deadBefore, presentedStamp)) region.Page.LivePixels += region.Pixels;
-            else region.Page.DeadPixels += region.Pixels;
-        }
 
         AtlasPage? worst = null;
         foreach (var page in pages)

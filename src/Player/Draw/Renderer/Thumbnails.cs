@@ -51,7 +51,7 @@ public sealed class Thumbnails : IDisposable
 
     /// <summary>What is kept in memory.</summary>
     public int ThumbCapacity = 500;
-    public long ThumbByteLimit = 64 << 20;
+    public long ThumbByteLimit = 32 << 20;
 
     internal Thumbnails(Offscreen offscreen, string? storage)
     {
@@ -59,8 +59,8 @@ public sealed class Thumbnails : IDisposable
         files = new(storage, offscreen.Atlas.PackStamp);
     }
 
-    /// <summary>A phone shows fewer frames, so it makes more in each, and it has less memory.</summary>
-    public void FitToMobile() => (ThumbsPerFrame, ThumbBudgetMs, ThumbByteLimit) = (25, 30, 32 << 20);
+    /// <summary>A phone shows fewer frames, so it makes more in each.</summary>
+    public void FitToMobile() => (ThumbsPerFrame, ThumbBudgetMs) = (25, 30);
 
     public int ThumbCount => known.Count;
     public long ThumbBytes { get; private set; }

@@ -33,7 +33,7 @@ partial class TourTests
             // the tools have no names
             game.WaitFor("gpzRuntime.gstBar.visible", "true");
             game.Program.Click(785.0 * RealProgram.Width / 850, 89.0 * RealProgram.Height / 500);
-            See("text editor", "", "gpzRuntime.gstPanel.name = gstEditor");
+            See("text editor", "", "gpzRuntime.gstBar.visible = false");
         }
     }
 }

@@ -19,7 +19,7 @@ public class StudioSavedSceneTests
         Assert.Equal("#3 2 1 3", game.Values("savesgo.infox3.numx.text savesgo.infox3.unitsx.text savesgo.infox3.propsx.text savesgo.scenex3.bg.currentFrame"));
         game.TapAll("savesgo.scenebt3 savesgo.confirmgo.nobt savesgo.closebt");
         game.LoadScene(3);
-        Assert.Equal(first, game.Look());
+        game.AssertLooksLike(first);
 
         game.Kill();
         game.ReturnAfterRestart();

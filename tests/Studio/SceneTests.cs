@@ -22,7 +22,7 @@ public class StudioSceneTests
         game.Restart();
         game.ReturnAfterRestart();
         Assert.Equal("3 1 true", game.Values("skitback.currentFrame prop1.propx.currentFrame prop1.visible"));
-        Assert.Equal(before, game.Look());
+        game.AssertLooksLike(before);
     }
 
     [Theory]

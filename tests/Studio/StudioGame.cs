@@ -1,5 +1,6 @@
 using Plumiver.Game;
 using Plumiver.Player;
+using SkiaSharp;
 
 namespace Plumiver.Tests;
 
@@ -46,8 +47,12 @@ static class StudioGame
             string path = Path.Combine(Platform.Current.StorageDir, "look.png");
             game.Step(30);
             game.Screenshot(path);
-            return File.ReadAllBytes(path);
+            using var picture = SKBitmap.Decode(path);
+            return picture.Bytes;
         }
+
+        /// <summary>Where a picture lies on its atlas page may change how its pixels are rounded.</summary>
+        public void AssertLooksLike(byte[] before) => Assert.InRange(before.Zip(game.Look(), (a, b) => Math.Abs(a - b)).Max(), 0, 4);
 
         public void SaveScene(int slot)
         {

@@ -27,20 +27,42 @@ public class StudioSavedSceneTests
     }
 
     [Fact]
-    public void A_hook_that_fails_keeps_no_scene_from_being_saved_or_loaded()
+    public void A_saved_scene_has_texts_of_its_own()
     {
-        using var game = StudioGame.With(4);
-        MainTimeline.Current["gchPNGSaveScene"] = MainTimeline.Current["gchPNGLoadScene"] = new AsFunc(Value (_) => throw Throw.Error("damaged"));
+        using var game = StudioGame.With();
+        string[] texts = ["One", "Two", "Three"];
+        foreach (string text in texts) game.AddText(text);
+        game.SaveScene(3);
 
+        game.Drag(275, 155, 500, 300);
+        game.AddText("Four");
+        game.LoadScene(4);
+        Assert.Empty(game.Texts());
+        game.LoadScene(3);
+
+        game.Restart();
+        game.ReturnAfterRestart();
+        Assert.Equal(texts, game.Texts());
+        Assert.Equal(270, MainTimeline.Current.Features!.StudioTexts[0].X);
+    }
+
+    [Fact]
+    public void A_damaged_store_of_texts_keeps_no_scene_from_being_saved_or_loaded()
+    {
+        using var game = TestGame.AtHome();
+        string folder = Directory.CreateDirectory(Path.Combine(Platform.Current.StorageDir, "#SharedObjects", "VimbrelPC.swf")).FullName;
+        File.WriteAllText(Path.Combine(folder, "PlumiverStudioText_v1.sol"), "no save at all");
+        game.Tap("bottombar.studiobt");
+        RuntimeNotice.Dismiss();
+
+        game.Tap("botx.bt4");
         game.SaveScene(1);
-        Assert.Equal(2, game["scenechar4x1"].Int);
         Assert.Contains("сохранить не удалось", TestGame.Notice);
 
         RuntimeNotice.Dismiss();
-        game.Tap("savesgo.closebt");
-        game.LoadScene(2);
-        Assert.False(game["char4.visible"].Truth);
-        Assert.Contains("загрузить не удалось", TestGame.Notice);
+        game.TapAll("savesgo.closebt botx.poser.removebt");
+        game.LoadScene(1);
+        Assert.True(game["char4.visible"].Truth);
     }
 
     [Theory]

@@ -147,6 +147,34 @@ public class StudioSceneTests
     }
 
     [Fact]
+    public void The_tenth_rude_line_sends_the_player_home()
+    {
+        using var game = StudioGame.With(1);
+        game[$"o{Game.Counter.RudeTexts}"] = 9;
+        game.TapAll("topscene.chatbt chatscenego.chatx1.chatbt");
+        game["chatscenego.starttype.typex.typex.text"] = "***";
+        game.Tap("chatscenego.starttype.savebt");
+        Assert.Equal("5 2", game.Values("mapx studioban.currentFrame"));
+    }
+
+    [Fact]
+    public void A_thousand_presses_and_drags_anywhere_raise_no_error()
+    {
+        using var game = StudioGame.With(1, 4, 7);
+        var random = new Random(1);
+        for (int i = 0; i < 1000; i++)
+        {
+            // the bars are narrow, and most happens there
+            int x = random.Next(850), y = random.Next(3) switch { 0 => random.Next(60), 1 => random.Next(430, 500), _ => random.Next(500) };
+            if (i % 5 == 0) game.Drag(x, y, random.Next(850), random.Next(500));
+            else game.Tap(x, y);
+
+            RuntimeNotice.Dismiss();
+            if (game["mapx"] != Map.Studio) game.Call("gotoAndStop", "studio");
+        }
+    }
+
+    [Fact]
     public void A_still_scene_rests()
     {
         using var game = StudioGame.With(1, 2, 3);

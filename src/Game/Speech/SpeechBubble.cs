@@ -49,6 +49,8 @@ readonly struct SpeechBubble(MovieClip holder)
         tag.gotoAndStop(game.o[Counter.Font]);
 
         var field = tag.Text("namex");
+        if (field.length > 0 && field.text == name.Text) return;    // a new plate would have to be rasterised
+
         tag.Text("namex2").text = field.text = name.Text ?? "";
         DrawPlate(tag.graphics, field);
     }

@@ -32,7 +32,7 @@ partial class TourTests
 
             // the tools have no names
             game.WaitFor("gpzRuntime.gstBar.visible", "true");
-            game.Program.Click(785.0 * RealProgram.Width / 850, 89.0 * RealProgram.Height / 500);
+            game.Send("tap|785|89");
             See("text editor", "", "gpzRuntime.gstBar.visible = false");
         }
     }

@@ -29,8 +29,9 @@ public class StudioPropsTests
         Assert.Equal("0/10 false false", game.Values("propsgo.desc.text prop4.visible propsgo.scalea.visible"));
     }
 
+    // each group ends in a page for own pictures
     [Theory]
-    [InlineData("rightbt", "2/10 17"), InlineData("propsbt rightbt", "2/13 177"), InlineData("extrabt rightbt rightbt", "3/9 577")]
+    [InlineData("rightbt", "2/11 17"), InlineData("propsbt rightbt", "2/14 177"), InlineData("extrabt leftbt leftbt", "9/10 673")]
     public void Tabs_and_arrows_lead_to_their_items(string buttons, string pageAndItem)
     {
         using var game = AtPicker();

@@ -38,14 +38,10 @@ static class PicturesBench
                 played.Step();
                 played.Host.Redraw();
             }
-            played.Step(Forgetting);
             Console.WriteLine($"  {$"memory after {steps} arrow steps over pictures",-60} {GC.GetTotalMemory(true) / 1e6,10:0.0} MB");
         }
         game.Pictures.Clear(1);
     }
-
-    /// <summary>Steps after which the renderer has let go of what it no longer shows.</summary>
-    const int Forgetting = 240;
 
     static void RestInStudio(PlayedGame played)
     {
@@ -69,6 +65,11 @@ static class PicturesBench
         long changes = Stage.Changes;
         double dressed = Measure.Time("  with ten pictures on each", played.Step);
         Console.WriteLine($"  {dressed / plain:0.00} times; {Stage.Changes - changes} changes of the stage");
+        Measure.Time("  the same while anything on the stage moves", () =>
+        {
+            Stage.Dirty = true;
+            played.Step();
+        });
     }
 
     static string Add(PlayedGame played, int category, int side)

@@ -16,7 +16,7 @@ partial class TourTests
         public void Files_of_each_kind_are_imported_fitted_and_coloured()
         {
             game.GoHome();
-            See("header", "rightbar.clothesbt custombox.shirtbt", "gpzRuntime.gpaHeader.visible = true");
+            See("header", "rightbar.clothesbt custombox.shirtbt", "gpzRuntime.gpaCat = 12");
             SeePage("empty library", Library, "library");
 
             (string Name, byte[] Bytes)[] files =

@@ -17,6 +17,9 @@ public class AsObject
     /// <summary>Changes whenever a member that its class doesn't declare is written or deleted.</summary>
     public long DynamicVersion => dynamic?.Version ?? 0;
 
+    /// <summary>While it stays the same, no member that scripts have added was written or deleted.</summary>
+    public int Revision => dynamic?.Revision ?? 0;
+
     public virtual Value GetMember(string name) => GetDynamic(name);
 
     /// <summary>Writes a member; true when the name was taken.</summary>

@@ -20,6 +20,9 @@ sealed class Slots<TKey>(IEqualityComparer<TKey>? rule = null) where TKey : notn
     /// <summary>Grows with every write and removal.</summary>
     public long Version { get; private set; }
 
+    /// <summary>Grows with every write.</summary>
+    public int Revision { get; private set; }
+
     public bool TryGet(TKey key, out Value value)
     {
         bool found = places.TryGetValue(key, out int place);
@@ -29,6 +32,7 @@ sealed class Slots<TKey>(IEqualityComparer<TKey>? rule = null) where TKey : notn
 
     public void Set(TKey key, Value value)
     {
+        Revision++;
         Version++;
         if (places.TryGetValue(key, out int place))
         {
@@ -49,6 +53,7 @@ sealed class Slots<TKey>(IEqualityComparer<TKey>? rule = null) where TKey : notn
     {
         if (!places.Remove(key, out int place)) return false;
         Version++;
+        Revision++;
         rows[place] = default;
         free.Push(place);
         return true;

@@ -136,6 +136,17 @@ public class PicturePainterTests
         Assert.False(tint.IsAlive);
     }
 
+    [Fact]
+    public void A_resting_figure_shows_a_change_of_its_picture_in_the_next_step()
+    {
+        using var game = TestGame.AtHome();
+        var placed = game.Wear("hat");
+        game.Step(48);
+        placed.Adjustment = Adjustment.Neutral with { Angle = 90 };
+        game.Step();
+        Assert.Equal(90, game.Shown(Hat)!.rotation, 0.01);
+    }
+
     [MethodImpl(MethodImplOptions.NoInlining)]
     static WeakReference WornTint(TestGame game) => new(game.Pictures.Colours.gpaTint(game.Wear("hat")));
 }

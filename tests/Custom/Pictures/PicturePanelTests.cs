@@ -20,13 +20,6 @@ public class PicturePanelTests
     static Adjustment FitOf(TestGame game) => game.Pictures.Target.Fit!.Value;
     static DisplayObject Child(TestGame game, string name) => game.Pictures.Window.gpaPanel!.getChildByName(name)!;
 
-    static void Drag(TestGame game, (double X, double Y) from, double dx, double dy)
-    {
-        game.Press(from.X, from.Y);
-        game.Move(from.X + dx, from.Y + dy);
-        game.Release(from.X + dx, from.Y + dy);
-    }
-
     [Fact]
     public void Typed_numbers_are_rounded_limited_or_forgotten()
     {
@@ -47,7 +40,7 @@ public class PicturePanelTests
     {
         using var game = Fitting("shirt");
         var before = PictureGame.Middle(game.Shown(Shirt)!);
-        Drag(game, before, 20, -30);
+        game.Drag(before.X, before.Y, before.X + 20, before.Y - 30);
         var after = PictureGame.Middle(game.Shown(Shirt)!);
         Assert.Equal(before.X + 20, after.X, 0.3);
         Assert.Equal(before.Y - 30, after.Y, 0.3);
@@ -172,7 +165,7 @@ public class PicturePanelTests
             game.Tap(slider.x + at, slider.y);
             Assert.Equal(size, FitOf(game).Size);
         }
-        Drag(game, (560, 300), -40, 12);
+        game.Drag(560, 300, 520, 312);
         Assert.Equal((-40, 12), (FitOf(game).X, FitOf(game).Y));
 
         game.Act("flip");

@@ -50,8 +50,11 @@ sealed class EditedPlace(CustomiseScreen screen, ScenePictures scene) : Feature(
         int owner = isProp ? gpaPropSlot() : cat == PictureCategory.Background.Number && game.mapx == Map.Studio ? TheScene : Slot;
         if (current.Category == cat && current.Owner == owner) return current.Context;
 
-        current = (cat, owner, isProp ? PictureKeys.OnProp(owner) : owner == TheScene ? PictureKeys.SceneBackground : PictureKeys.OnCharacter(owner, cat));
-        return current.Context;
+        string context = isProp ? PictureKeys.OnProp(owner)
+            : owner == TheScene ? PictureKeys.SceneBackground
+            : PictureKeys.OnCharacter(owner, cat);
+        current = (cat, owner, context);
+        return context;
     }
 
     /// <summary>The prop that is chosen in the studio, or else the first free slot.</summary>
@@ -109,7 +112,8 @@ sealed class EditedPlace(CustomiseScreen screen, ScenePictures scene) : Feature(
 
     public AsArray gpaNames => ["", .. PictureCategory.All.Select(category => category.Name)];
 
-    public string? gpaNativeId(int cat) => cat == 0 ? "" : PictureCategory.Of(cat) is { IsScene: false } category ? category.Attribute!.Name : null;
+    public string? gpaNativeId(int cat) =>
+        cat == 0 ? "" : PictureCategory.Of(cat) is { IsScene: false } category ? category.Attribute!.Name : null;
 
     public AsArray gpaSpecs(int cat) =>
     [

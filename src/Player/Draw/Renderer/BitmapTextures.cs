@@ -9,6 +9,11 @@ sealed class BitmapTextures(Gpu gpu, ShapeAtlas atlas, RenderTimes times) : IDis
     /// <summary>As many as a texture of any size can have.</summary>
     const int AllMipmaps = 16;
 
+    /// <summary>So many pixels of new bitmaps may come before those that show no more are let go ahead of their time.</summary>
+    const long CrowdPixels = 8 << 20;
+
+    long newPixels;
+
     sealed class Entry : CachedTexture
     {
         public int Version = -1;
@@ -25,6 +30,7 @@ sealed class BitmapTextures(Gpu gpu, ShapeAtlas atlas, RenderTimes times) : IDis
         if (entry.Texture == null || entry.Version != bitmap.Version)
         {
             long start = Stopwatch.GetTimestamp();
+            if (entry.Texture == null) newPixels += (long)bitmap.W * bitmap.H;
             Upload(entry, bitmap);
             entry.Version = bitmap.Version;
             entry.HasMipmaps = false;
@@ -60,6 +66,14 @@ sealed class BitmapTextures(Gpu gpu, ShapeAtlas atlas, RenderTimes times) : IDis
     }
 
     public void ForgetBefore(int stamp) => entries.ForgetBefore(stamp);
+
+    /// <summary>After a build of the stage. A dragged colour makes a large bitmap in every step, and each is held here.</summary>
+    public void ForgetCrowded(int buildStamp)
+    {
+        if (newPixels < CrowdPixels) return;
+        newPixels = 0;
+        ForgetBefore(buildStamp);
+    }
 
     public void Dispose() => entries.Dispose();
 }

@@ -91,6 +91,7 @@ public sealed partial class StageRenderer : IDisposable
     public void Build(Stage stage)
     {
         atlas.EnterBuild(ofStage: true);
+        int begun = atlas.Stamp;
         try
         {
             Stage.CatalogPending = !thumbnails!.PrepareCatalog(stage, PixelsPerUnit, out bool catalogComplete);
@@ -111,6 +112,7 @@ public sealed partial class StageRenderer : IDisposable
             atlas.PinPresented();
             ForgetCrowded();
             offscreen.ForgetCrowded();
+            offscreen.Bitmaps.ForgetCrowded(begun);
         }
         finally
         {

@@ -6,6 +6,9 @@ partial class PictureLibrary
     public AsObject gpaMap(string context) => PictureKeys.InScene(context) ? OnScene : OnCharacters;
     public string gpaKey(string context, int attach) => PictureKeys.Key(context, attach);
 
+    /// <summary>Differs once a picture has come to a character or has left one.</summary>
+    public int Revision => HashCode.Combine(OnCharacters, OnCharacters.Revision);
+
     /// <summary>The picture at the place of that key, or null.</summary>
     public Placement? At(string key) => Placement.Of(gpaMap(key)[key]);
 
@@ -30,7 +33,9 @@ partial class PictureLibrary
 
     /// <summary>All that characters and the scene show.</summary>
     public IEnumerable<Placement> Placements =>
-        from stored in OnCharacters.MemberValues().Concat(OnScene.MemberValues()) where stored.Object != null select new Placement(stored.Object!);
+        from stored in OnCharacters.MemberValues().Concat(OnScene.MemberValues())
+        where stored.Object != null
+        select new Placement(stored.Object!);
 
     public int NativeItem(int slot, PictureCategory category) => game.Slot(slot)[category.Attribute!].Int;
 

@@ -24,6 +24,8 @@ sealed class TintCache : AsObject
         /// <summary>The recipe that was asked for last; null for the picture's own colours.</summary>
         public Recolouring? Wanted { get; private set; }
 
+        public bool IsBusy => running != null;
+
         /// <summary>
         /// The bitmap to show now. While a colour is dragged, large pictures are recoloured in the background, one recipe at
         /// a time, and show the last that is done.
@@ -48,7 +50,8 @@ sealed class TintCache : AsObject
             return shown!;
         }
 
-        static Task<DecodedImage> Start(Recolouring recipe, DecodedImage pixels, MixTables tables) => Task.Run(() => recipe.Apply(pixels, tables));
+        static Task<DecodedImage> Start(Recolouring recipe, DecodedImage pixels, MixTables tables) =>
+            Task.Run(() => recipe.Apply(pixels, tables));
 
         void Show(DecodedImage result, Recolouring recipe)
         {

@@ -64,7 +64,8 @@ sealed class DefaultFit(CustomiseScreen screen) : Feature(screen)
     public Rectangle? gfiBox(int cat, DisplayObject? target)
     {
         var category = PictureCategory.Of(cat);
-        if (category != PictureCategory.Accessory || target?.Parent.Find("glasses") is not { } glasses) return category?.DefaultBox?.ToRectangle();
+        if (category != PictureCategory.Accessory || target?.Parent.Find("glasses") is not { } glasses)
+            return category?.DefaultBox?.ToRectangle();
 
         // an accessory covers the eyes as glasses do
         var across = Mat.Mul(target.LocalMat.Inverse(), glasses.LocalMat);

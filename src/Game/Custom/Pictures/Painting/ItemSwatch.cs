@@ -58,7 +58,9 @@ sealed record ItemSwatch(ColourRow Row, CharacterAttribute? Main, CharacterAttri
     }
 
     public static ItemColours ColoursIn(AsObject described) =>
-        new(described["main"] >= 0 ? described["main"].UInt : null, described["second"] >= 0 ? described["second"].UInt : null, described["line"].UInt);
+        new(Colour(described["main"]), Colour(described["second"]), described["line"].UInt);
+
+    static uint? Colour(Value number) => number >= 0 ? number.UInt : null;
 
     public static ItemSwatch? Described(AsObject described) =>
         ColourRow.Find(described["item"].Text) is not { } row ? null

@@ -5,6 +5,9 @@ sealed class PaintState : AsObject
 {
     readonly List<PictureSprite> sprites = [];
 
+    /// <summary>What a figure was last painted from; null while a picture or a tint is on its way.</summary>
+    public (long StageChanges, int Inputs)? PaintedFrom { get; set; }
+
     public Covers Covers { get; } = new();
     public IReadOnlyList<PictureSprite> Sprites => sprites;
 

@@ -88,7 +88,8 @@ sealed class PictureColours(CustomiseScreen screen) : Feature(screen)
     // ---- the same as scripts ask for it ----
 
     /// <summary>The colour rows that pictures follow, by their names.</summary>
-    public AsPlain gpaSwatchCfg => swatches.Select(points => points[0]?.Row).OfType<ColourRow>().Aggregate(new AsPlain(), (rows, row) => rows.With(row.id, row));
+    public AsPlain gpaSwatchCfg => swatches.Select(points => points[0]?.Row).OfType<ColourRow>()
+        .Aggregate(new AsPlain(), (rows, row) => rows.With(row.id, row));
 
     public AsPlain? gpaSwatches(int cat, int slot, int attach) => SwatchOf(cat, attach)?.Describe(game, slot);
     public BitmapData? gpaThumb(string id, AsObject? swatch) => ThumbnailOf(id, swatch == null ? null : ItemSwatch.ColoursIn(swatch));

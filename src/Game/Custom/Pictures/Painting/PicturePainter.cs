@@ -9,6 +9,9 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
     /// <summary>The <see cref="PaintState"/> of each figure, and of the background and each prop.</summary>
     public readonly Dictionary gpaBindStates = new(), gpaSceneStates = new();
 
+    // something of the figure that is being painted is still on its way
+    bool isWaiting;
+
     PictureLibrary library => game.Pictures;
 
     public void gpaPaintImported(DisplayObject? avatar, int slot)
@@ -16,6 +19,9 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
         if (avatar is not DisplayObjectContainer figure) return;
 
         var state = StateOf(gpaBindStates, figure);
+        if (state.PaintedFrom?.StageChanges == Stage.Changes && state.PaintedFrom == Inputs(state, slot)) return;
+
+        isWaiting = false;
         foreach (var category in PictureCategory.OnFigure)
         {
             bool painted = false;
@@ -26,6 +32,20 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
                 ReleaseHideReplacedNative(figure, category, state);
         }
         state.EndRound();
+        state.PaintedFrom = isWaiting ? null : Inputs(state, slot);
+    }
+
+    /// <summary>All that a figure's pictures depend on. Comparing it takes a tenth of the time that painting the same again does.</summary>
+    (long, int) Inputs(PaintState state, int slot)
+    {
+        int inputs = HashCode.Combine(slot, library.Revision);
+        for (int i = 0; i < state.Sprites.Count; i++)
+        {
+            var (placed, point) = (state.Sprites[i].Placement, state.Sprites[i].Point);
+            inputs = HashCode.Combine(inputs, placed.Record.Revision, library.NativeItem(slot, PictureCategory.Of(point.Category)!),
+                colours.ColoursOf(point.Category, slot, point.Index));
+        }
+        return (Stage.Changes, inputs);
     }
 
     /// <summary>Once more after the poses, which move what pictures hang on.</summary>
@@ -37,13 +57,19 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
     public void gpeRefreshImportedOne(DisplayObject? holder, int slot)
     {
         if (holder is not { visible: true } || slot is < 1 or > CharacterRecord.Slots || holder.Find("char") is not MovieClip avatar) return;
-        if (poses.StateOf(avatar) != null && gpaBindStates.Lookup(avatar).As<PaintState>() is { Sprites.Count: > 0 }) gpaPaintImported(avatar, slot);
+        if (poses.StateOf(avatar) != null && gpaBindStates.Lookup(avatar).As<PaintState>() is { Sprites.Count: > 0 })
+            gpaPaintImported(avatar, slot);
     }
 
     /// <summary>False while the point has no picture to show.</summary>
     bool Paint(DisplayObject figure, PictureCategory category, AttachPoint point, int slot, PaintState state)
     {
-        if (library.At(slot, point) is not { } placed || library.Decoded.gpaImage(placed.Id) == null) return false;
+        if (library.At(slot, point) is not { } placed) return false;
+        if (library.Decoded.gpaImage(placed.Id) == null)
+        {
+            isWaiting = true;
+            return false;
+        }
         if (placed.NativeValue != library.NativeItem(slot, category))
         {
             // the player has chosen a built-in item
@@ -80,13 +106,15 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
         }
         return true;
 
-        void Draw(DisplayObjectContainer host, DisplayObject? anchor) => gpaDraw(host, node, anchor, placed, state, category.Number, point.Index, slot);
+        void Draw(DisplayObjectContainer host, DisplayObject? anchor) =>
+            gpaDraw(host, node, anchor, placed, state, category.Number, point.Index, slot);
     }
 
     static void ReleaseHideReplacedNative(DisplayObject figure, PictureCategory category, PaintState state)
     {
         foreach (var point in category.Points)
-            if (state.Find(point) is not { IsKept: true } && figure.Find(point.Path) is DisplayObjectContainer part) HideLayers(part, point, state);
+            if (state.Find(point) is not { IsKept: true } && figure.Find(point.Path) is DisplayObjectContainer part)
+                HideLayers(part, point, state);
     }
 
     static void HideLayers(DisplayObjectContainer part, AttachPoint point, PaintState state)
@@ -110,6 +138,7 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
         int cat, int attach, int slot = 0)
     {
         if (library.Decoded.gpaImage(placed.Id) is not { } bitmap || colours.gpaTint(placed, slot, attach) is not { } tint) return;
+        isWaiting |= library.gpaTints.Of(placed).IsBusy;
 
         var category = PictureCategory.Of(cat)!;
         var sprite = state.Keep(category.Points[attach]);

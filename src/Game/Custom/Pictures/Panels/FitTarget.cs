@@ -2,7 +2,8 @@ namespace Plumiver.Game;
 
 /// <summary>One of the six numbers of a fit.</summary>
 /// <param name="Key">What records, buttons and fields call it.</param>
-sealed record FitValue(string Key, string Title, double Lowest, double Highest, Func<Adjustment, double> In, Func<Adjustment, double, Adjustment> Put)
+sealed record FitValue(string Key, string Title, double Lowest, double Highest,
+    Func<Adjustment, double> In, Func<Adjustment, double, Adjustment> Put)
 {
     public static readonly FitValue
         X = new("x", "X", -500, 500, fit => fit.X, (fit, x) => fit with { X = x }),
@@ -45,19 +46,13 @@ sealed class FitDrag(DisplayObject space, MouseEvent press, Adjustment before) :
 /// </summary>
 sealed class FitTarget(CustomiseScreen screen, EditedPlace place, PicturePainter painter) : Feature(screen)
 {
+    // by category and attach point
+    static readonly SettingKey?[][] builtInKeys = Array.ConvertAll(PictureCategory.All, category =>
+        Array.ConvertAll(category.Points, point => SettingKey.Fit(category.Number, point.Index)));
+
     public bool IsBuiltIn => place.gpaAssignment() == null && BuiltInKey != null;
 
-    SettingKey? BuiltInKey
-    {
-        get
-        {
-            // asked for in every step while the page is open
-            if (keyed.Point != place.Point) keyed = (place.Point, place.Category is { FitsBuiltIn: true } ? SettingKey.Fit(place.gpaCat, place.gpaAttach) : null);
-            return keyed.Key;
-        }
-    }
-
-    (AttachPoint? Point, SettingKey? Key) keyed;
+    SettingKey? BuiltInKey => place.Category is { FitsBuiltIn: true } ? builtInKeys[place.gpaCat - 1][place.Point!.Index] : null;
 
     /// <summary>Null when there is nothing to fit.</summary>
     public Adjustment? Fit =>

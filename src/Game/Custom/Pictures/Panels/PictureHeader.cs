@@ -33,7 +33,8 @@ sealed class PictureHeader(CustomiseScreen screen, PanelParts parts, EditedPlace
         PanelParts.Plate(gpaHeader.graphics, new(0, 0, layout.Width, Height), 12, PanelParts.Ground, 1, PanelParts.FaintRim);
         if (category.IsScene) parts.gpaLabel(gpaHeader, category.Name + " · PNG", 12, 10, 270, 20);
         else parts.gpaLabel(gpaHeader, category.Name, 6, 15, 130);
-        foreach (var button in layout.Buttons) parts.gpaBT(gpaHeader, button.Label, button.X, button.Y, button.Width, button.Height, button.Action);
+        foreach (var button in layout.Buttons)
+            parts.gpaBT(gpaHeader, button.Label, button.X, button.Y, button.Width, button.Height, button.Action);
         game.addChild(gpaHeader);
     }
 

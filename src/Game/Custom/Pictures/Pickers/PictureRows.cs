@@ -64,7 +64,10 @@ sealed class PictureRows(CustomiseScreen screen, PictureColours colours) : Featu
         sprite.SetMatrixFromScript(turned);
         var bounds = sprite.getBounds(preview);
         double scale = Math.Min(RoomWidth / Math.Max(1, bounds.width), RoomHeight / Math.Max(1, bounds.height));
-        turned.scale(scale, scale);
+
+        // some rows have squeezed their preview to make room for chips
+        double least = Math.Min(preview.scaleX, preview.scaleY);
+        turned.scale(scale * least / preview.scaleX, scale * least / preview.scaleY);
         sprite.SetMatrixFromScript(turned);
         return sprite;
     }

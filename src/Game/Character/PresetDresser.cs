@@ -26,6 +26,7 @@ sealed class PresetDresser(MainTimeline game) : Controller(game)
                 game.npcload = 2;
                 presetgo();
             }
+            else game.Townsfolk.updatenpcs();    // once, when both are dressed
         }
 
         if (game.mapx == Map.Home) game.updatechar();

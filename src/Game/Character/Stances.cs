@@ -14,6 +14,7 @@ static class Stances
     }
 
     /// <summary>Whether a pose has something in the hand, even for a character without a weapon.</summary>
-    public static bool HoldsSomething(double stance) =>
-        stance is >= 182 and <= 187 or >= 196 and <= 202 or >= 385 and <= 393 or >= 409 and <= 417;
+    /// <param name="firstAnimation">The first animated stance that has; the town counts from one later than home.</param>
+    public static bool HoldsSomething(double stance, int firstAnimation = 385) =>
+        stance is >= 182 and <= 187 or >= 196 and <= 202 or >= 409 and <= 417 || stance >= firstAnimation && stance <= 393;
 }

@@ -38,4 +38,13 @@ namespace Plumiver.Game;
     Value        npchaircolorfade{1..2} npchaircoloracc{1..2} npceyehigh{1..2} npceyecam{1..2} npceyewink{1..2}
     Value        npchead{1..2} npcchin{1..2}
     """)]
-partial class MainTimeline;
+partial class MainTimeline
+{
+    [Feature] internal LifeScreen Life => field ??= new(this);
+    [Feature] internal Portals Portals => field ??= new(this);
+    [Feature] internal Townsfolk Townsfolk => field ??= new(this);
+    internal Typewriter Typewriter => field ??= new();
+
+    public void frame52() => Enter(Life);
+    public void frame56() => Townsfolk.WritePlaceholder(slot: 1);
+}

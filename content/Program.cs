@@ -65,6 +65,7 @@ static class Program
         TitlePictures.AddTo(movie);
         BuiltInWriter.AddTo(movie);
         Sounds.AddTo(movie);
+        Jingles.AddTo(movie);
         movie.Files["splash.bin"] = SplashFilm.Write;
         Figure.Shared.AddTo(movie);
         movie.Files["fonts.bin"] = Fonts.Write;

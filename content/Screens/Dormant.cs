@@ -2,7 +2,7 @@ using static Plumiver.Content.Kit;
 namespace Plumiver.Content;
 
 /// <summary>
-/// Clips that no screen describes yet: games, prizes and life mode, which no player reaches, and screens that are still to come.
+/// Clips that no screen describes yet: games and prizes, which no player reaches, and screens that are still to come.
 /// Each has its frames, its labels and, out of sight, the children that its class declares. Describing a clip elsewhere replaces it here.
 /// </summary>
 static class Dormant
@@ -48,21 +48,7 @@ static class Dormant
         wems4_5308 4
         wems5_5309 4
 
-        # life mode
-        worldmaps_5313 204
-        affeicitnoup_5330 27
-        questionsbts_5338 4
-        wrorongcorrect_5339 3
-        quesitnons_5344 4
-        fifoiesof_5345 11
-        ifoelsvelx_5354 2
-        heartanii_5357 44
-        npcbtis_5346 17
-        shadoolock_5349 3
-        yayyae_5355 27
-        ciirlconschar_5352 110
-        fade8e83_5375 11
-        fadeanni 11
+        # placed nowhere
         chchehehs_4964 30
         levlllreq_4967 54
         """;

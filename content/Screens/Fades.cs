@@ -4,7 +4,7 @@ namespace Plumiver.Content;
 
 /// <summary>
 /// What covers the stage for a moment between screens. Code counts their frames, so those stay as they are;
-/// all are clear when they rest, and none takes a press.
+/// all are clear when they rest, and only the blocking ones take a press.
 /// </summary>
 static class Fades
 {
@@ -41,6 +41,15 @@ static class Fades
 
     /// <summary>A short cover from frame 3 on.</summary>
     public static readonly Clip Short = Fade("fade_4942", 10, frame => frame < 3 ? 0 : (9 - frame) / 6f);
+
+    /// <summary>Eleven frames, clear on the first and the last. In between it takes all presses: the place behind it is changing.</summary>
+    public static Clip Blocking(string @class, Func<int, float> opacity)
+    {
+        const int Frames = 11;
+        var clip = new Clip(@class) { [1] = [], [Frames] = [] };
+        for (int frame = 2; frame < Frames; frame++) clip[frame] = [Cover(opacity(frame)), Area("", 0, 0, 850, 500)];
+        return clip;
+    }
 
     /// <summary>Uncovers a rectangle; its last frame is clear.</summary>
     public static Clip Over(string @class, int frames, float x, float y, float width, float height)

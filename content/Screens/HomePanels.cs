@@ -15,21 +15,29 @@ static class HomePanels
         [2] = [Button("changebt", Push(352, 434, 146, 56, "Layers", "face", 14))],
     };
 
-    static readonly Clip stamina = new(Named("stambar", new Clip(Round(0, 0, 120, 14, 7, Accent))));
+    static readonly Clip stamina = new(Named("stambar", new Clip(Round(0, 0, 170, 10, 5, Accent))));
 
+    /// <summary>Level, stamina and gems.</summary>
     public static readonly Clip Top = new("lifetopbar_5323")
     {
         [1] =
         [
             El("bar", -8, -8, 866, 60),
             Named("testapp", new Clip("ajj9e93_4851", 2) { [1] = [] }, 20, 26),
-            Named("stambar", stamina, 360, 20),
-            Words("lvlx", 240, 26, 80, 14),
-            Words("stamx", 520, 26, 80, 14),
-            Words("gemsx", 680, 26, 100, 14),
-            Button("gembt", Push(740, 8, 90, 34, "Gems", size: 12)),
+            El("card", 8, 8, 116, 36), El("card", 131, 8, 372, 36), El("card", 510, 8, 218, 36),
+
+            // by this name they keep their colours
+            Named("thumbs", new Clip(Sign("star", 28), Sign("bolt", 151), Sign("gem", 532))),
+            Words("lvlx", 46, 26, 76, 14, align: Align.Left),
+            Words("stamx", 168, 26, 150, 13, align: Align.Left),
+            El("well", 316, 18, 176, 16),
+            Named("stambar", stamina, 319, 21),
+            Words("gemsx", 552, 26, 170, 14, align: Align.Left),
+            Button("gembt", Push(735, 8, 107, 36, "Prizes", "gift")),
         ],
     };
+
+    static Drawing Sign(string name, float x) => Content.Gifts.Sign(name, x, 25, 24);
 
     public static readonly Clip Levels = new("ce88f_4963")
     {

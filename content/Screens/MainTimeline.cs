@@ -80,6 +80,6 @@ static class MainTimeline
         [43, "retrymini"] = [],
         [44, "minigame1"] = [], [45, "minigame2"] = [], [46, "minigame3"] = [], [47, "minigame4"] = [],
         [48, "minigame5"] = [], [49, "minigame6"] = [], [50, "minigame7"] = [], [51, "minigame8"] = [],
-        [52, "life"] = [],
+        [52, "life"] = [.. Town.Content, fade, ripple],
     };
 }

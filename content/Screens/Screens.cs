@@ -9,6 +9,5 @@ static class Screens
 {
     public static void AddTo(Movie movie) => movie.Add(
         MainTimeline.Clip,
-        Gifts.Collection, Gifts.Stars,
         PartRow.ColourButton);    // the game makes more of these itself
 }

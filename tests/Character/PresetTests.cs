@@ -44,8 +44,8 @@ public class PresetTests
     [Fact]
     public void On_the_life_map_presets_dress_both_who_live_there()
     {
-        using var game = TestGame.AtTitle();
-        (game["mapx"], game["npcload"], game["npcchar1"], game["npcchar2"], game["npcpresetx1"], game["npcpresetx2"]) = (30, 1, 1, 2, 27, 48);
+        using var game = LifeGame.Enter();
+        (game["npcload"], game["npcpresetx1"], game["npcpresetx2"]) = (1, 27, 48);
         game.Call("presetgo");
         Assert.Equal("129 143 2 304", $"{game["npcfronthair1"]} {game["npcfronthair2"]} {game["npcload"]} {game["fronthair1"]}");
     }

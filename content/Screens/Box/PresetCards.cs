@@ -35,6 +35,9 @@ static class PresetCards
         ];
     }
 
+    /// <summary>The figure of a preset's card alone, for other lists.</summary>
+    public static Placed FigureOf(int preset) => Clip[preset].ElementAt(1);
+
     public static Drawing Ground(int preset) => Drawing.Stack(
         Round(0, 0, 92, 140, 11, SKColor.Parse("#B67A9E")),
         Round(1.5f, 1.5f, 89, 137, 9.5f, White),

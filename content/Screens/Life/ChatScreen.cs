@@ -106,15 +106,13 @@ static class ChatScreen
         (string Label, string Icon)[] looks = [("Talk", "skit"), ("Ask", "help"), ("Gift", "gift"), ("Quiz", "presets")];
         var glow = MakeGlow();
         var lockHolder = new Clip(Named("lockx", actionLock));
-        Frame[] rows =
+        List<Placed>[] rows =
         [
-            .. ChatAction.All.Zip(looks, (action, look) => (Frame)
-            [
-                .. action == ChatAction.Talk || action == ChatAction.Ask ? [Named($"glow{action.Number}", glow)] : Array.Empty<Placed>(),
-                Button(action.Button, ActionButton(action, look.Label, look.Icon)),
-                Named(action.Lock, lockHolder),
-            ]),
+            .. ChatAction.All.Zip(looks, (action, look) =>
+                new List<Placed> { Button(action.Button, ActionButton(action, look.Label, look.Icon)), Named(action.Lock, lockHolder) }),
         ];
+        rows[0].Insert(0, Named("glow1", glow));
+        rows[1].Insert(0, Named("glow2", glow));
 
         // one after the other they rise into place
         var bar = new Clip("npcbtis_5346") { [1] = [] };

@@ -31,13 +31,13 @@ readonly record struct Passage(int Target, int Arrival, int? Level)
 
 /// <summary>Where somebody stands in a place.</summary>
 /// <param name="Facing">Null leaves that of the place before.</param>
-readonly record struct Spot(int X, int? Facing)
+readonly record struct Standpoint(int X, int? Facing)
 {
     public const int AsDrawn = 1;
 }
 
 /// <summary>A place of the town. Its number is its frame of the world map, and what <c>lifemap</c> holds while the player is there.</summary>
-sealed record TownPlace(int Number, string Title, Spot[] Spots, Passage[] Passages)
+sealed record TownPlace(int Number, string Title, Standpoint[] Spots, Passage[] Passages)
 {
     static readonly Lazy<Dictionary<int, TownPlace>> all = new(() => DataFile.Lines("places.txt").Select(Parse).ToDictionary(p => p.Number));
 
@@ -54,7 +54,7 @@ sealed record TownPlace(int Number, string Title, Spot[] Spots, Passage[] Passag
         string[] words = row.Split(' ', 9, StringSplitOptions.RemoveEmptyEntries);
         return new(Digits(words[0]), words[8], [.. words[1..3].Select(ParseSpot)], [.. words[3..8].Select(ParsePassage)]);
 
-        static Spot ParseSpot(string word)
+        static Standpoint ParseSpot(string word)
         {
             string[] parts = word.Split('/');
             return new(Digits(parts[0]), parts[1] == "-" ? null : Digits(parts[1]));

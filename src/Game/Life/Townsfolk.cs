@@ -29,7 +29,7 @@ sealed class Townsfolk(MainTimeline game) : Controller(game)
         game.npcload = game.npctap = 1;
         game.npcxpos[1] = 240;
         game.npcxpos[2] = 600;
-        game.npcflip[1] = game.npcflip[2] = Spot.AsDrawn;
+        game.npcflip[1] = game.npcflip[2] = Standpoint.AsDrawn;
     }
 
     /// <summary>Writes the records of those who live in <c>lifemap</c>. A slot that stays empty keeps its old one.</summary>
@@ -78,7 +78,7 @@ sealed class Townsfolk(MainTimeline game) : Controller(game)
         var rig = figure.Clip("char");
         figure.x = game.npcxpos[slot].Number;
         game.showweapon = Flag.Of(Draw(rig, who));
-        if (game.npcflip[slot] != Spot.AsDrawn) rig.scaleX = -rig.scaleY;
+        if (game.npcflip[slot] != Standpoint.AsDrawn) rig.scaleX = -rig.scaleY;
 
         // the name reads from left to right, however holder and figure face
         var speech = rig.Clip("chatx");

@@ -180,11 +180,10 @@ static class LibraryClips
 
     // their screens are still to be built: until then they rest
     const string Waiting = """
-        UISamples_4962 affeicitnoup_5330 ahahbts_5030 quibcatch_5231 buttonnes_5027 ce88f_4963 chatnpc_5326
-        confirmend_5214 fade8e83_5375 morlhoplay_5013 gamebarorlie_5296 gammeover_5216 giftopen_5020
-        notenough_5032 npcbtis_5346 npcthingy_5366 priizies_5009 prpensents_5340 questionsbts_5338
-        reggetready_5223 showraretes_5031 snen9d93_5285 statjusus_5363 tengiftmorlo_5029 topgammesbar_5209 travellgo_5371
-        travells_5372 worldmaps_5313
+        UISamples_4962 ahahbts_5030 quibcatch_5231 buttonnes_5027 ce88f_4963
+        confirmend_5214 morlhoplay_5013 gamebarorlie_5296 gammeover_5216 giftopen_5020
+        notenough_5032 priizies_5009
+        reggetready_5223 showraretes_5031 snen9d93_5285 tengiftmorlo_5029 topgammesbar_5209
         """;
 
     static IEnumerable<string> Lines(string table) =>

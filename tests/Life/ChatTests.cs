@@ -18,11 +18,11 @@ public class ChatTests
         game.Tap(Chat + "bts.talkbt");
         int affection = game["xp2"].Int, typed = game[Chat + "chatbox.chatx.length"].Int;
         Assert.InRange(affection, 4, 9);
-        Assert.Equal($"+{affection} 98 0", game.Read("npcchatgo.chatbox.affx.affx.affx.text staminax xp1"));
-        Assert.Contains(game[Chat + "cchat"].ToString(), Enumerable.Range(1, 5).Select(line => game.Read($"npctalk{line}x2")));
+        Assert.Equal($"+{affection} 98 0", game.Values("npcchatgo.chatbox.affx.affx.affx.text staminax xp1"));
+        Assert.Contains(game[Chat + "cchat"].ToString(), Enumerable.Range(1, 5).Select(line => game.Values($"npctalk{line}x2")));
 
         game.Step(5);
-        Assert.Equal($"{typed + 5} 180", game.Read("chatbox.chatx.length npc.char.head.head.mouth.currentFrame", Chat));
+        Assert.Equal($"{typed + 5} 180", game.Values("chatbox.chatx.length npc.char.head.head.mouth.currentFrame", Chat));
         game.WaitForLine();
         game.Step(3);
         Assert.Equal(game["npcmouth2"], game[Chat + "npc.char.head.head.mouth.currentFrame"]);
@@ -47,28 +47,28 @@ public class ChatTests
             game["xp1"] = affection;
             game["staminax"] = stamina;
             game.Call(Chat + "checkstamina");
-            Assert.Equal(locks, game.Read("bts.{talk,ask,gift,quiz}x.lockx.currentFrame morlobt.visible", Chat));
+            Assert.Equal(locks, game.Values("bts.{talk,ask,gift,quiz}x.lockx.currentFrame morlobt.visible", Chat));
         }
 
         game["staminax"] = 2;
         game.Call(Chat + "checkstamina");
         game.Call(Chat + "askbtx", Value.Null);
-        Assert.Equal("1500 2", game.Read("xp1 staminax"));
+        Assert.Equal("1500 2", game.Values("xp1 staminax"));
     }
 
     [Fact]
     public void A_new_level_pays_gems_once_however_far_it_rose()
     {
-        using var game = LifeGame.Chatting(("xp1", 299), ("c101", 1));
+        using var game = LifeGame.Chatting(("xp1", 299));
         game["xp1"] = 699;
         game.Tap(Chat + "bts.askbt");
         game.Tap(Chat + "bts.talkbt");
-        Assert.Equal("40", game.Read("o1"));
-        Assert.Equal("+40 Friend Lv.4 2 1", game.Read("hearts.gemx.gemsx.text chatbox.friendlvlx.text starsx.star{1,3}.currentFrame", Chat));
+        Assert.Equal("40", game.Values("o1"));
+        Assert.Equal("+40 Friend Lv.4 2 1", game.Values("hearts.gemx.gemsx.text chatbox.friendlvlx.text starsx.star{1,3}.currentFrame", Chat));
 
         game.Tap(Chat + "closebt");
         game.OpenChat();
-        Assert.Equal("40", game.Read("o1"));
+        Assert.Equal("40", game.Values("o1"));
     }
 
     static void Answer(TestGame game, bool right)
@@ -90,7 +90,7 @@ public class ChatTests
     {
         using var game = LifeGame.Chatting(("lifemap", place), ($"xp{person}", LevelFive));
         game.Tap(Chat + "bts.quizbt");
-        Assert.Equal("150 false", game.Read("staminax npcchatgo.closebt.visible"));
+        Assert.Equal("150 false", game.Values("staminax npcchatgo.closebt.visible"));
 
         HashSet<int> rightButtons = [];
         for (int question = 1; question <= 10; question++)
@@ -109,7 +109,7 @@ public class ChatTests
         }
         game.StepUntil(() => game[Chat + "bts.visible"].Truth);
 
-        Assert.Equal($"{LevelFive + 600} 2 2", game.Read($"xp{person} qc{person} npcchatgo.starsx.star2.currentFrame"));
+        Assert.Equal($"{LevelFive + 600} 2 2", game.Values($"xp{person} qc{person} npcchatgo.starsx.star2.currentFrame"));
         Assert.True(rightButtons.Count > 1);
     }
 
@@ -123,10 +123,10 @@ public class ChatTests
         Assert.Equal(game["npcwrongx1"], game[Chat + "cchat"]);
 
         game.Step(50);
-        Assert.Equal("true false 1", game.Read("bts.visible answersx.visible starsx.star2.currentFrame", Chat));
+        Assert.Equal("true false 1", game.Values("bts.visible answersx.visible starsx.star2.currentFrame", Chat));
         game.Tap(Chat + "bts.quizbt");
         Answer(game, right: false);
-        Assert.Equal("1 2", game.Read("quizquestion wrongs.wrongs.currentFrame", Chat));
+        Assert.Equal("1 2", game.Values("quizquestion wrongs.wrongs.currentFrame", Chat));
     }
 
     [Theory]
@@ -140,16 +140,17 @@ public class ChatTests
         game.Tap(Chat + "bts.giftbt");
         for (int page = 1; page <= (item - 1) / 20; page++) game.Tap(Chat + "giftsgo.rightbt");
         game.Tap($"{Chat}giftsgo.giftx{(item - 1) % 20 + 1}.giftbt");
-        Assert.Equal("195", game.Read("staminax"));
+        Assert.Equal("195", game.Values("staminax"));
         if (item == 91)
         {
             game.WaitForLine();
             game.KeepPicture("life-04-gifts");
         }
 
+        game.Step(24);    // a save rests for a moment before it is written
         game.Kill();
         game.GoHome();
-        Assert.Equal($"{LevelFive + affection} 2", game.Read($"xp1 c{item}"));
+        Assert.Equal($"{LevelFive + affection} 2", game.Values($"xp1 c{item}"));
     }
 
     [Fact]
@@ -159,15 +160,15 @@ public class ChatTests
         game.Tap(Chat + "bts.giftbt");
         game.Tap(Chat + "giftsgo.giftx1.giftbt");
         game.Call(Chat + "giftsgo.giftx1x", Value.Null);
-        Assert.Equal("0 5 true", game.Read("c1 staminax npcchatgo.giftsgo.lockx1.visible"));
+        Assert.Equal("0 5 true", game.Values("c1 staminax npcchatgo.giftsgo.lockx1.visible"));
 
         game["staminax"] = 4;
         game.Tap(Chat + "giftsgo.giftx2.giftbt");
-        Assert.Equal($"1 {LevelFive + 10}", game.Read("c2 xp1"));
+        Assert.Equal($"1 {LevelFive + 10}", game.Values("c2 xp1"));
 
         game.Tap(Chat + "giftsgo.closebt");
         game.Tap(Chat + "closebt");
-        Assert.Equal("true true true", game.Read("char.visible npc{1,2}.visible"));
+        Assert.Equal("true true true", game.Values("char.visible npc{1,2}.visible"));
     }
 
     // a loop that stayed would fail in every step, and the game would report that
@@ -177,6 +178,7 @@ public class ChatTests
     public void Leaving_in_the_middle_of_a_quiz_ends_its_loops(string button)
     {
         using var game = LifeGame.Chatting(("xp1", LevelFive), ("staminax", 55));
+        MovieClip.FrameGuard = (clip, frame) => clip is Game.MainTimeline && frame == 26 ? 10 : frame;    // home, not the prize draw
         var chat = game["npcchatgo"].As<ChatWindow>()!;
         game.Tap(Chat + "bts.quizbt");
         game.Tap(button);
@@ -193,7 +195,7 @@ public class ChatTests
     {
         using var game = LifeGame.Enter(("stance1", stance), ("weapon1", 0));
         game.Tap("npc1.hitbox");
-        Assert.Equal($"pose{stance - 300} true", game.Read("currentLabel isPlaying", Chat + "char.char."));
+        Assert.Equal($"pose{stance - 300} true", game.Values("currentLabel isPlaying", Chat + "char.char."));
         Assert.Equal(holdsSomething, game[Chat + "char.char.weapon.visible"].Truth);
     }
 

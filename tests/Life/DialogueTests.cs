@@ -58,14 +58,14 @@ public class DialogueTests
         {
             game["lifemap"] = place;
             game.Call("updatequestions");
-            Assert.Equal(people, game.Read("npcpresetx1 npcorderx1 npcpresetx2 npcorderx2"));
+            Assert.Equal(people, game.Values("npcpresetx1 npcorderx1 npcpresetx2 npcorderx2"));
         }
-        Assert.Equal("TalkMsg5 Wrong7 Answer10 AreYouReadyForQuiz", game.Read("npctalk5x1 npcb3x7x2 npcask10x2 npcquizx1"));
-        Assert.Equal("201 Name 1", game.Read("travelnpc24 namenpc109 travelnpc150"));
+        Assert.Equal("TalkMsg5 Wrong7 Answer10 AreYouReadyForQuiz", game.Values("npctalk5x1 npcb3x7x2 npcask10x2 npcquizx1"));
+        Assert.Equal("201 Name 1", game.Values("travelnpc24 namenpc109 travelnpc150"));
 
         game["lifemap"] = 124;
         game.Call("updatequestions");
         game.Call("gotoAndStop", 56);
-        Assert.Equal("1 IntroMsg1 91", game.Read("npcorderx1 npcmsg1x1 npcorderx2"));
+        Assert.Equal("1 IntroMsg1 91", game.Values("npcorderx1 npcmsg1x1 npcorderx2"));
     }
 }

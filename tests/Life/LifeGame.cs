@@ -49,8 +49,4 @@ static class LifeGame
         string.Join(' ', game["npcchatgo.chatbox.chatx.text"].ToString().Split(['\r', ' '], StringSplitOptions.RemoveEmptyEntries));
 
     public static void WaitForLine(this TestGame game) => game.StepUntil(() => game.SpokenLine() == game["npcchatgo.cchat"].ToString());
-
-    /// <summary>The values at some paths, with blanks between them.</summary>
-    public static string Read(this TestGame game, string paths, string within = "") =>
-        string.Join(' ', Names.Expand(paths).Select(path => game[within + path]));
 }

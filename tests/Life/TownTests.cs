@@ -19,7 +19,7 @@ public class TownTests
                 game.Call("changemap");
 
                 game.WalkThrough(door);
-                Assert.Equal($"{place[door].Target} {game[$"spawn{place[door].Arrival}.x"]}", game.Read("lifemap char.x"));
+                Assert.Equal($"{place[door].Target} {game[$"spawn{place[door].Arrival}.x"]}", game.Values("lifemap char.x"));
                 AssertShows(game, TownPlace.Find(place[door].Target)!);
                 moves++;
             }
@@ -31,7 +31,7 @@ public class TownTests
         Assert.Equal(place.Title, game["box.namex.namex.text"].ToString());
         foreach (var door in Door.All)
             Assert.Equal(place[door].Target != Passage.Nowhere ? "true true" : "false false",
-                game.Read($"{door.Button}.visible box.{door.Picture}.visible"));
+                game.Values($"{door.Button}.visible box.{door.Picture}.visible"));
 
         for (int slot = 1; slot <= 2; slot++)
         {
@@ -40,7 +40,7 @@ public class TownTests
             if (who == null) continue;
 
             var spot = place.Spots[slot - 1];
-            Assert.Equal($"{who.Number} {who.Name} {spot.X}", game.Read($"npcorderx{slot} npc{slot}.char.chatx.namex.namex.text npc{slot}.x"));
+            Assert.Equal($"{who.Number} {who.Name} {spot.X}", game.Values($"npcorderx{slot} npc{slot}.char.chatx.namex.namex.text npc{slot}.x"));
             Assert.Equal(spot.Facing == Standpoint.AsDrawn, game[$"npc{slot}.char.scaleX"] > 0);
         }
     }
@@ -71,7 +71,7 @@ public class TownTests
         {
             game["levelnum"] = playerLevel;
             game.Call("entermap");
-            Assert.Equal(shown, game.Read($"tele{side}bt.visible box.{picture}.visible"));
+            Assert.Equal(shown, game.Values($"tele{side}bt.visible box.{picture}.visible"));
         }
     }
 
@@ -85,7 +85,7 @@ public class TownTests
         {
             game["lifemap"] = place;
             game.Call("changemusic");
-            Assert.Equal($"{track} {track}", game.Read("musicchoice oldmusicpick"));
+            Assert.Equal($"{track} {track}", game.Values("musicchoice oldmusicpick"));
         }
     }
 
@@ -111,7 +111,7 @@ public class TownTests
         TapWhile("fademe2");
         game.Tap("teleleftbt");
         TapWhile("trans");
-        Assert.Equal("1 2", game.Read("npcchatgo.currentFrame lifemap"));
+        Assert.Equal("1 2", game.Values("npcchatgo.currentFrame lifemap"));
 
         void TapWhile(string fade)
         {
@@ -139,7 +139,7 @@ public class TownTests
         using var game = LifeGame.Enter();
         game.WalkThrough(Door.Right);
         game.Tap("lifebts.exitbt");
-        Assert.Equal("5 true", game.Read("mapx char.visible"));
+        Assert.Equal("5 true", game.Values("mapx char.visible"));
 
         game.EnterTown();
         AssertShows(game, TownPlace.Find(3)!);
@@ -152,7 +152,7 @@ public class TownTests
         using var game = LifeGame.Enter();
         game.Tap("travelbt");
         game.Tap("travelopen.mapbt3");
-        Assert.Equal("2 1", game.Read("travelopen.currentFrame trans.currentFrame"));
+        Assert.Equal("2 1", game.Values("travelopen.currentFrame trans.currentFrame"));
         game.Step(LifeGame.FadeSteps);
         game.KeepPicture("life-07-travel-map");
         game.Tap("travelopen.closebt");
@@ -175,22 +175,22 @@ public class TownTests
         const int LevelTen = 51100;
         using var game = LifeGame.Enter(("xp1", LevelTen), ("xp2", 200), ("xp4", 2000), ("xp7", 90000), ("xp9", LevelTen - 1), ("xp11", LevelTen));
         game.Tap("lifebts.statusbt");
-        Assert.Equal("true true false Friend Lv.2 0.5", game.Read("npcx{1..3}.visible npcx2.friendlvlx.text npcx2.xpbar.scaleX", "statusgo."));
+        Assert.Equal("true true false Friend Lv.2 0.5", game.Values("npcx{1..3}.visible npcx2.friendlvlx.text npcx2.xpbar.scaleX", "statusgo."));
 
         // the first lives here, and the ninth is not close enough
-        Assert.Equal("false true false", game.Read("npcx{1,7,9}.gotravelbt.visible", "statusgo."));
+        Assert.Equal("false true false", game.Values("npcx{1,7,9}.gotravelbt.visible", "statusgo."));
         game.Step(LifeGame.FadeSteps);
         game.KeepPicture("life-05-friends");
 
         game.Tap("statusgo.leftbt");
-        Assert.Equal("11/11", game.Read("statusgo.pagex.text"));
+        Assert.Equal("11/11", game.Values("statusgo.pagex.text"));
         foreach (string button in (string[])["rightbt", "rightbt", "npcx1.gotravelbt", "travelgo.nobt", "npcx1.gotravelbt"])
             game.Tap("statusgo." + button);
         Assert.Equal(game["namenpc11"], game["statusgo.travelgo.namex.text"]);
 
         game.Tap("statusgo.travelgo.yesbt");
         game.Step(LifeGame.FadeSteps);
-        Assert.Equal("43 1 1", game.Read("lifemap lifespawn statusgo.currentFrame"));
+        Assert.Equal("43 1 1", game.Values("lifemap lifespawn statusgo.currentFrame"));
     }
 
     [Fact]
@@ -200,7 +200,7 @@ public class TownTests
         game.Tap("lifebts.statusbt");
         game.Tap("statusgo.giftsbt");
         const string Page = "statusgo.collectiongo.";
-        Assert.Equal("6 true false false x0 x0 x3", game.Read("cpage lockx{1..3}.visible giftx{1..3}.amountx.text", Page));
+        Assert.Equal("6 true false false x0 x0 x3", game.Values("cpage lockx{1..3}.visible giftx{1..3}.amountx.text", Page));
         game.Step(LifeGame.FadeSteps);
         game.KeepPicture("life-06-collection");
 
@@ -208,9 +208,9 @@ public class TownTests
         Assert.Equal(1, game[Page + "previewgo.currentFrame"].Int);
 
         foreach (string button in (string[])["rightbt", "rightbt", "rightbt", "giftx3.giftbt"]) game.Tap(Page + button);
-        Assert.Equal("24 Bubble Wand", game.Read("currentFrame namex.namex.text", Page + "previewgo."));
+        Assert.Equal("24 Bubble Wand", game.Values("currentFrame namex.namex.text", Page + "previewgo."));
         foreach (string button in (string[])["previewgo.closebt", "starbt5", "closebt"]) game.Tap(Page + button);
-        Assert.Equal("5 1", game.Read("cpage currentFrame", Page));
+        Assert.Equal("5 1", game.Values("cpage currentFrame", Page));
     }
 
     [Theory]

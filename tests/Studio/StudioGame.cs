@@ -23,7 +23,8 @@ static class StudioGame
             foreach (string path in paths.Split(' ')) game.Tap(path);
         }
 
-        public string Values(string paths) => string.Join(' ', paths.Split(' ').Select(path => game[path].ToString()));
+        /// <summary>The values at some paths or patterns of paths, with blanks between them.</summary>
+        public string Values(string paths, string within = "") => string.Join(' ', Names.Expand(paths).Select(path => game[within + path]));
 
         public void Drag(double fromX, double fromY, double toX, double toY)
         {

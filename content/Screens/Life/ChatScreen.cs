@@ -196,9 +196,8 @@ static class ChatScreen
         [1] = [],
         [2] =
         [
-            // the top bar stays in use
-            Area("", 0, 52, 850, 448),
-            ((Placed)Round(0, 0, 85, 44.8f, 0, White.WithAlpha(90))).At(0, 52, 10),
+            Area("", 0, 0, 850, 500),
+            ((Placed)Round(-1, -1, 87, 52, 0, White.WithAlpha(90))).At(0, 0, 10),
             Town.LookingRight("npc", figure, 150, 462, 1.2f),
             Named("char", figure, 700, 462, 1.2f),
             Named("chatbox", speechBox),

@@ -7,7 +7,7 @@ namespace Plumiver.Content;
 /// <summary>The frame of life mode: the places with their doors, the figures that stand in them, and the buttons.</summary>
 static class Town
 {
-    const float Ground = 462, FigureSize = 0.76f, SignY = 186;
+    const float Ground = 462, FigureSize = 0.84f, SignY = 176;
 
     // from here on the rooms are a maze, and their doors give nothing away
     const int FirstHiddenRoom = 151;
@@ -105,10 +105,10 @@ static class Town
         LookingRight("npc2", person, 600, Ground - 8, FigureSize) with { Hidden = true },
         LookingRight("char", new Clip(rig), 425, Ground + 8, FigureSize),
 
-        Named("topbar", HomePanels.Top),
         Named("lifebts", buttons),
         Button("travelbt", Seen(Tool(776, 60, 66, 56, "map", "Travel"))),
         Named("npcchatgo", ChatScreen.Clip),
+        Named("topbar", HomePanels.Top),    // it stays in use during a chat, and tall hats pass below it
         Named("statusgo", TownPanels.Friends),
         Named("travelopen", TownPanels.Travel),
         .. Unused("cantchat"),

@@ -106,12 +106,10 @@ static class TownPanels
     static SKPoint Centre(string title) => new(101 + 162 * stops[title].Column, 128 + 148 * stops[title].Row);
 
     /// <summary>Along a row, or down to the gap between two rows, along that, and down again.</summary>
-    static Drawing Way(string from, string to)
-    {
-        SKPoint a = Centre(from), b = Centre(to);
-        string path = FormattableString.Invariant($"M{a.X} {a.Y}V{(a.Y + b.Y) / 2}H{b.X}V{b.Y}");
-        return Line(path, White, 12) + Line(path, SKColor.Parse("#F5C88F"), 6);
-    }
+    static string Way(SKPoint from, SKPoint to) => FormattableString.Invariant($"M{from.X} {from.Y}V{(from.Y + to.Y) / 2}H{to.X}V{to.Y}");
+
+    static readonly string ways =
+        string.Concat(stops.Where(stop => stop.Value.Towards != null).Select(stop => Way(Centre(stop.Key), Centre(stop.Value.Towards!))));
 
     static Placed Stop(int number, TownPlace place) => Named($"mapbt{number}", new Clip(
         Seen(El("button", 0, 0, StopWidth, StopHeight)),
@@ -126,7 +124,7 @@ static class TownPanels
         [
             .. Sheet("Where to?"),
             Round(12, 62, 826, 428, 16, SKColor.Parse("#D5F0DE")),
-            .. stops.Where(stop => stop.Value.Towards != null).Select(stop => (Placed)Way(stop.Key, stop.Value.Towards!)),
+            Line(ways, White, 12) + Line(ways, SKColor.Parse("#F5C88F"), 6),
             Gifts.Draw("Toy Boat").At(770, 290, 0.7f), Gifts.Draw("Compass Watch").At(668, 280, 0.7f),
             Gifts.Draw("Garden Snail").At(52, 290, 0.5f), Gifts.Draw("Wishing Well").At(344, 280, 0.7f),
             .. TravelMap.Destinations.Select((place, n) => Stop(n + 1, TownPlace.Find(place)!)),

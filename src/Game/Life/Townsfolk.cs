@@ -83,7 +83,7 @@ sealed class Townsfolk(MainTimeline game) : Controller(game)
         // the name reads from left to right, however holder and figure face
         var speech = rig.Clip("chatx");
         speech.visible = true;
-        speech.scaleX = Math.Sign(rig.scaleX * figure.scaleX);
+        speech.scaleX = Math.Sign(rig.scaleX * figure.LocalMatrix().a);
         speech.x = rig.Clip("head").x;
         speech.y = rig.Clip("head").y - NameTagLift;
 

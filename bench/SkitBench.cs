@@ -13,12 +13,19 @@ static class SkitBench
         game.gotoAndStop("home");
         played.Step(60);
         double redraw = Measure.Time("reference: the character at home drawn anew", game.updatechar);
+        int turn = 0;
+        double changed = Measure.Time("reference: the same with another pose and face each time", () =>
+        {
+            game.Chosen.Stance = ++turn % SkitDocument.Lines + 1;
+            Face(turn).PutOn(game.Chosen);
+            game.updatechar();
+        });
 
         game.gotoAndStop("gotomaker");
         var skit = game.Skit.Document;
-        Write(skit);
+        Write(skit, acting: true);
         var editor = (SkitEditor)game.getChildAt(0);
-        Compare("turning a page of the editor", () => editor.rightbtx(null!), redraw);
+        Compare("turning a page of the editor", () => editor.rightbtx(null!), changed);
 
         var entries = Enumerable.Range(0, 3205).ToDictionary(n => $"skitbubblecolor1m{n}", n => (Value)n);
         double copying = Measure.Time("reference: a dictionary of 3,205 entries copied, entry by entry", () =>
@@ -30,7 +37,10 @@ static class SkitBench
         Compare("loading the skit", skit.Load, copying);
 
         game.Skit.Play(firstLine: 1, withTitle: false);
-        Compare("next line, same shot, two speakers", NextLine, redraw);
+        Compare("next line, same shot: other poses, faces and words", NextLine, changed);
+        Write(skit, acting: false);
+        Compare("next line, same shot: other words", NextLine, redraw);
+        Write(skit, acting: true);
 
         double placing = Measure.Time("reference: two figures placed", () =>
         {
@@ -38,7 +48,7 @@ static class SkitBench
             game.chars.gotoAndStop(1);
         });
         for (int line = 1; line <= SkitDocument.Lines; line++) skit[line].Speaker(1).Set(SkitField.Shot, line);
-        Compare("next line, new shot (to that and two redraws)", NextLine, placing + 2 * redraw);
+        Compare("next line, new shot (to that and two redraws)", NextLine, placing + 2 * changed);
 
         void NextLine()
         {
@@ -47,19 +57,25 @@ static class SkitBench
         }
     }
 
-    /// <summary>A talk of two, in which pose, face and words change on every line.</summary>
-    static void Write(SkitDocument skit)
+    /// <summary>Two who speak in turn.</summary>
+    /// <param name="acting">Whether both change pose and face on every line.</param>
+    static void Write(SkitDocument skit, bool acting)
     {
         for (int line = 1; line <= SkitDocument.Lines; line++)
             for (int side = 1; side <= 2; side++)
             {
                 var speaker = skit[line].Speaker(side);
-                var (eyes, eyebrows, mouth, blush) = SkitFace.Presets[(line * 3 + side) % SkitFace.Presets.Length];
                 speaker.Set(SkitField.Slot, side);
-                speaker.Set(SkitField.Pose, line + side);
-                speaker.Face = speaker.Face with { Eyes = eyes, Eyebrows = eyebrows, Mouth = mouth, Blush = blush };
+                speaker.Set(SkitField.Pose, acting ? line + side : 1);
+                speaker.Face = Face(acting ? line * 3 + side : 0);
                 speaker.Said = speaker.Said with { Text = line % 2 == side % 2 ? $"This is what I have to say on line {line}." : "" };
             }
+    }
+
+    static SkitFace Face(int n)
+    {
+        var (eyes, eyebrows, mouth, blush) = SkitFace.Presets[n % SkitFace.Presets.Length];
+        return new(eyes, eyebrows, mouth, blush, Wink: 0, Highlights: 1, Gaze: 1);
     }
 
     static void Compare(string name, Action action, double reference) =>

@@ -91,6 +91,29 @@ public class SkitPlaybackTests
     }
 
     [Fact]
+    public void Editor_and_playback_rest_and_home_finds_its_pose_again()
+    {
+        using var game = TestGame.AtHome();
+        game["stance1"] = 24;
+        game.Call("updatechar");
+        game.EnterSkitMaker();
+        game.SetLine(1, "char1=1 pose1=24 chat1=Hi");
+
+        foreach (string buttons in (string[])["skit1.facebt1 facego.facebt7", "facego.savebt skit1.scenebt", "choosescene.savebt testbt"])
+        {
+            game.Edit(buttons);
+            game.Step(80);
+            long changes = Stage.Changes;
+            game.Step(24);
+            Assert.True(changes == Stage.Changes, $"Something moves after {buttons}");
+        }
+
+        game.Tap("makergo.exitbt");
+        game.Edit("exitbt");
+        Assert.Equal(24, game["char.char.currentFrame"].Int);
+    }
+
+    [Fact]
     public void A_speaker_comes_back_in_the_pose_and_with_the_blush_of_the_line()
     {
         using var game = SkitGame.Open();

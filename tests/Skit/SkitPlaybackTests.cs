@@ -40,10 +40,11 @@ public class SkitPlaybackTests
         Assert.Equal(Map.SkitMaker, game["mapx"].Int);
     }
 
-    /// <summary>The first character gets a pose of its own, the second every adjustment and outline.</summary>
+    /// <summary>The first character gets a pose of its own, the second every adjustment and outline, the third pictures.</summary>
     static void Customise(TestGame game)
     {
         game.Give(1, "{'head':{'x':40,'y':20,'r':15},'shoulder':{'r':-80}}", stance: 24);
+        foreach (string part in (string[])["hat", "eyes", "blush", "shirt"]) game.Wear(part, slot: 3);
 
         var turned = Adjustment.Neutral with { X = 7, Y = -4, Angle = 15, Size = 120 };
         var settings = MainTimeline.Current.Settings[2];
@@ -63,7 +64,7 @@ public class SkitPlaybackTests
         int Of(params int[] choices) => choices[random.Next(choices.Length)];
 
         // few choices, so that neighbours often agree in one thing and differ in another
-        for (int skit = 0; skit < 8; skit++)
+        for (int skit = 0; skit < 10; skit++)
         {
             for (int line = 1; line <= 6; line++)
             {

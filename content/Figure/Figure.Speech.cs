@@ -49,10 +49,11 @@ sealed partial class Figure
         {
             var size = frame < 9 ? frame : frame == 9 ? 8 : secondFont[frame - 10];
             var lines = bubbleSizes[size - 1].Lines;
+            var text = Chat.Text(frame < 10 ? Fonts.First : Fonts.Second, lines);
             clip[frame] =
             [
                 .. Blank(shapes[size - 1], fills[size - 1]),
-                Named("chatx", Chat.Text(frame < 10 ? Fonts.First : Fonts.Second, lines)).At(0, -BubbleFoot - 10 - lines * Chat.LineHeight),
+                Named("chatx", text).At(0, -BubbleFoot - (lines * Chat.LineHeight + 16 + text.Box.Height) / 2),
             ];
         }
         return clip;

@@ -144,6 +144,18 @@ public class SkitEditorTests
     }
 
     [Fact]
+    public void The_music_page_has_no_button_in_this_edition_but_works()
+    {
+        using var game = SkitGame.Open();
+        game.Edit("namesbt");
+        Assert.False(game["editor.musicbt.visible"].Truth);
+
+        game.Call("editor.musicbtx", Value.Null);
+        game.Edit("musicgo.musicbt12 musicgo.closebt");
+        Assert.Equal((12, "#12"), (game["skitmusicm"].Int, game["editor.musicx.text"].Text));
+    }
+
+    [Fact]
     public void A_saved_skit_survives_a_power_cut()
     {
         using var game = SkitGame.Open();

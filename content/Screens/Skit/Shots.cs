@@ -57,7 +57,7 @@ static class Shots
         ];
     }
 
-    static Shot Leaning(Shot shot, float first, float second) => new(Lean(shot.First, first), Lean(shot.Second, second));
+    static Shot Leaning(float size, float first, float second) => new(Lean(Talking(size).First, first), Lean(Talking(size).Second, second));
 
     // about the neck, so that the face stays where it was
     static Spot Lean(Spot spot, float degrees) =>
@@ -84,8 +84,8 @@ static class Shots
         new(At(260, 0.8f, -105), At(590, 0.8f, 45)), new(At(260, 0.8f, 45), At(590, 0.8f, -105)),
         new(At(270, 1.1f, -25), At(580, 1.1f, 150)), new(At(270, 1.1f, 150), At(580, 1.1f, -25)), new(At(425, 0.75f, -120), At(170, 1.3f, 140)),
         .. Pairs(1.2f, 170),
-        .. new[] { (0.9f, 8f), (0.9f, -8), (1.3f, 8), (1.3f, -8), (1.7f, 6) }.Select(lean => Leaning(Talking(lean.Item1), lean.Item2, -lean.Item2)),
-        .. new[] { (1f, 9f), (1f, -9), (1.4f, 9), (1.4f, -9), (1.8f, -6) }.Select(lean => Leaning(Talking(lean.Item1), lean.Item2, lean.Item2)),
+        Leaning(0.9f, 8, -8), Leaning(0.9f, -8, 8), Leaning(1.3f, 8, -8), Leaning(1.3f, -8, 8), Leaning(1.7f, 6, -6),
+        Leaning(1, 9, 9), Leaning(1, -9, -9), Leaning(1.4f, 9, 9), Leaning(1.4f, -9, -9), Leaning(1.8f, -6, -6),
     ];
 
     /// <summary>Both speakers, the nearer one in front.</summary>

@@ -13,7 +13,8 @@ static class SkitChoosers
     public static Clip Panel(string @class, Frame open, Frame? closed = null) => new(@class) { [1] = closed ?? [], [2] = open };
 
     /// <summary>What other screens leave to the theme, in its final colours; pictures and mannequins keep their own.</summary>
-    static Frame Themed(Frame frame) => [.. frame.Select(thing => thing.Name == "allbgs" || thing.Name.StartsWith("posex") ? thing : Seen(thing))];
+    static Frame Themed(Frame frame) =>
+        [.. frame.Select(thing => thing.Name == "allbgs" || thing.Name.StartsWith("posex") ? thing : Seen(thing))];
 
     public static readonly Clip Background = Panel("bggoo_5165", Themed([.. SceneSheet.Open, Awning(0, 0, 850)]));
 
@@ -64,7 +65,8 @@ static class SkitChoosers
 
     static Frame Facing(string button, int side, float y) =>
     [
-        Seen(El("button", 664, y, 176, 182) + Icon("swap", 816, y + 24) + Text(side == 1 ? "Turn the first" : "Turn the second", 752, y + 162, 12.5f, Ink)),
+        Seen(El("button", 664, y, 176, 182) + Icon("swap", 816, y + 24)),
+        Seen(Text(side == 1 ? "Turn the first" : "Turn the second", 752, y + 162, 12.5f, Ink)),
         Named($"char{side}", Shots.Dolls[side - 1], 752, y + 144, 0.43f / Shots.DollSize),
         Area(button, 664, y, 176, 182),
     ];
@@ -94,7 +96,8 @@ static class SkitChoosers
         const int Springing = 7;
         var mark = (Placed)Seen(El("selected", -49, -40.5f, 98, 81));
         var spring = new Clip("seliesict_5169", 32);
-        for (int frame = 1; frame <= Springing; frame++) spring[frame] = [mark.At(0, 0, 1 + 0.07f * MathF.Sin(MathF.PI * (frame - 1) / (Springing - 1)))];
+        for (int frame = 1; frame <= Springing; frame++)
+            spring[frame] = [mark.At(0, 0, 1 + 0.07f * MathF.Sin(MathF.PI * (frame - 1) / (Springing - 1)))];
 
         var marks = new Clip("selescijt_5168") { [SkitFace.Presets.Length + 1] = [] };
         foreach (var (index, cell) in FaceCells((x, y, _) => Named("gogo", spring, x + 49, y + 40.5f)).Index()) marks[index + 1] = [cell];
@@ -113,8 +116,10 @@ static class SkitChoosers
     static Frame Switch(string button, string text, string label, float x) =>
     [
         Park(Kit.Words(text, 0, 0, 40, 12)),
-        Named(button, OneOf("", 2, frame =>
-            Seen(El("button", 0, 0, 150, 34) + El(frame == SwitchFrame.On ? "check-on" : "check-off", 0, 0).At(8, 7, 0.62f) + Label(label, 48, 16, 12, 98))), x, 424),
+        Named(button, OneOf("", 2, frame => Seen(Drawing.Stack(
+            El("button", 0, 0, 150, 34),
+            El(frame == SwitchFrame.On ? "check-on" : "check-off", 0, 0).At(8, 7, 0.62f),
+            Label(label, 48, 16, 12, 98)))), x, 424),
     ];
 
     // on both frames: a clip with a "c1" counts as a part of the figure, which has its layers everywhere

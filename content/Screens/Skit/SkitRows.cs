@@ -43,7 +43,7 @@ static class SkitRows
             Named($"facex{side}", face, x).Keep(),
             Named($"posex{side}", Class("characterpoz_4882"), x + 83, 70, 0.205f).Keep(),
             Named($"bubble{side}", Bubble, x + 257.5f, 33.5f, 0.96f).Keep(),
-            Lines($"chat{side}", x + 193.5f, 0, 132, 49, 10.8f, align: Align.Centre, font: font),
+            Lines($"chat{side}", x + 197.5f, 0, 124, 49, 10.8f, align: Align.Centre, font: font),
             Area(side == 1 ? "leftbt" : "rightbt", x, 2, 56, 76).Keep(),
             .. cells.Select(cell => Area($"{cell.Button}{side}", x + cell.X, 2, cell.Width, 76).Keep()),
         ];

@@ -5,7 +5,8 @@ namespace Plumiver.Content;
 /// <summary>The skit maker's two frames of the main timeline: its editor, and the playback. The theme reaches neither.</summary>
 static class SkitScreens
 {
-    static Placed Command(string name, float x, float y, float width, float height, string label, string icon, float size = 12, string look = "button") =>
+    static Placed Command(
+        string name, float x, float y, float width, float height, string label, string icon, float size = 12, string look = "button") =>
         Button(name, Seen(Push(x, y, width, height, label, icon, size, look)));
 
     /// <summary>A button whose label ends in a text that code fills.</summary>
@@ -62,7 +63,7 @@ static class SkitScreens
             Area("leftbt", 576 - 7, 50, 64, 36),
             Area("rightbt", 676 - 17, 50, 60, 36),
 
-            .. Enumerable.Range(0, SkitEditor.Rows).Select(row => Named($"skit{row + 1}", SkitRows.Clip, SkitRows.Corner(row).X, SkitRows.Corner(row).Y)),
+            .. Enumerable.Range(0, SkitEditor.Rows).Select(SkitRows.Corner).Select((at, n) => Named($"skit{n + 1}", SkitRows.Clip, at.X, at.Y)),
             Named("saveskit", Passing(new("skiitsaves_5174") { [1] = [] }, 2, 30, [Notice("The skit is saved")])),
 
             Named("choosechar", SkitChoosers.Character),

@@ -69,7 +69,11 @@ static class SpeechPanels
         [2] =
         [
             .. Dialog(141, 90, 568, 312, ""),
-            Named("colors", new Clip("colrorsset_5127") { [1] = Colours("Colour of the bubble", false), [2] = Colours("Colour of the words", true) }),
+            Named("colors", new Clip("colrorsset_5127")
+            {
+                [Game.LineEditor.ForBubble] = Colours("Colour of the bubble", letters: false),
+                [Game.LineEditor.ForText] = Colours("Colour of the words", letters: true),
+            }),
             Named("selectedx", Marks("jselelcte_5128", ColourCells((x, y, _) => El("selected", x, y, 59, 50)))),
             .. ColourCells((x, y, n) => Area($"colorbt{n + 1}", x, y, 59, 50)),
             Close(709, 90),

@@ -11,7 +11,10 @@ sealed class SkitDocument(MainTimeline game)
     const int WithNames = 1, WithoutNames = 2;
 
     static readonly SavedField[] header =
-        [new("firsttime2", Flag.No), new("maxpartsm", Lines), new("skitnameshowm", WithNames), new("skittitlem", FirstTitle), new("skitmusicm", 2)];
+    [
+        new("firsttime2", Flag.No), new("maxpartsm", Lines), new("skitnameshowm", WithNames), new("skittitlem", FirstTitle),
+        new("skitmusicm", 2),
+    ];
 
     static readonly SavedField[] lines =
     [

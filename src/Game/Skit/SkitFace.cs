@@ -1,6 +1,6 @@
 namespace Plumiver.Game;
 
-/// <summary>The face that a line gives a speaker. A part at 0 stays the character's own; wink, highlights and gaze are always the line's.</summary>
+/// <summary>A speaker's face on a line. A part at 0 stays the character's own; wink, highlights and gaze are always the line's.</summary>
 readonly record struct SkitFace(Value Eyes, Value Eyebrows, Value Mouth, Value Blush, Value Wink, Value Highlights, Value Gaze)
 {
     /// <summary>The colours of the mannequin on which the editor shows faces.</summary>

@@ -31,7 +31,10 @@ sealed class SkitField
 
     /// <summary>In the order of their keys in the save.</summary>
     public static readonly SkitField[] All =
-        [Shot, Background, Slot, Text, Shape, Facing, Pose, Eyes, Eyebrows, Blush, Mouth, TextColour, BubbleColour, Emote, Wink, Gaze, Highlights];
+    [
+        Shot, Background, Slot, Text, Shape, Facing, Pose, Eyes, Eyebrows, Blush, Mouth,
+        TextColour, BubbleColour, Emote, Wink, Gaze, Highlights,
+    ];
 
     SkitField(string name, Value blank, Value inNewSkit, bool copiedDown, CopyMode copiedFrom, string playedAs, int speakers = 2)
     {

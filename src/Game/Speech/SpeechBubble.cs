@@ -32,7 +32,16 @@ readonly struct SpeechBubble(MovieClip holder)
         var body = Shape.Clip("chatx");
         body.gotoAndStop(SizeFrame(measure.numLines, measure.length, game.o[Counter.Font] == FirstFont));
         body.Clip("bubblecolor").gotoAndStop(said.BubbleColour);
-        TextColours.Write(body.Text("chatx"), said.Text, said.TextColour, format);
+        var field = body.Text("chatx");
+        TextColours.Write(field, said.Text, said.TextColour, format);
+        CentreText(field, field.TimelineMat!.Value.y + field.height / 2);
+    }
+
+    /// <summary>Moves a field so that its lines, or as many as it shows, lie round a height.</summary>
+    public static void CentreText(TextField field, double middle)
+    {
+        const double Gutters = 4;
+        field.y = middle - Math.Min(field.textHeight + Gutters, field.height) / 2;
     }
 
     /// <summary>Frames 1 to 8 are the sizes in the first font, 10 to 16 those in the second, which has one less.</summary>
@@ -51,7 +60,8 @@ readonly struct SpeechBubble(MovieClip holder)
         var field = tag.Text("namex");
         if (field.length > 0 && field.text == name.Text) return;    // a new plate would have to be rasterised
 
-        tag.Text("namex2").text = field.text = name.Text ?? "";
+        ProfileTexts.ShowShortened(field, name.Text ?? "");
+        tag.Text("namex2").text = field.text;
         DrawPlate(tag.graphics, field);
     }
 

@@ -17,8 +17,8 @@ public sealed partial class SkitEditor : Screen
 {
     public const int Rows = 5, Pages = SkitDocument.Lines / Rows;
 
-    static readonly List<string> unread =
-        Names.Expand("oldskit{scene,bg}m oldskit{char,chat,talk,flip,pose,eyes,eyebrows,mouth,blush,wink,cam,high,textcolor,bubblecolor}{1..2}m");
+    static readonly List<string> unread = Names.Expand(
+        "oldskit{scene,bg}m oldskit{char,chat,talk,flip,pose,eyes,eyebrows,mouth,blush,wink,cam,high,textcolor,bubblecolor}{1..2}m");
 
     [Names("skit{1..5}")] public readonly SkitRow[] rows = new SkitRow[Rows];
 

@@ -35,11 +35,8 @@ public sealed partial class SkitRow : Screen
         bubble[side].gotoAndStop(said.Shape);
         bubble[side].Clip("bubblecolor").gotoAndStop(said.BubbleColour);
 
-        var field = chat[side];
-        TextColours.Write(field, said.Text, said.TextColour, format);
-
-        // a field has a margin of 2 above its text
-        field.y = bubble[side].y - Math.Min(field.textHeight + 4, field.height) / 2;
+        TextColours.Write(chat[side], said.Text, said.TextColour, format);
+        SpeechBubble.CentreText(chat[side], bubble[side].y);
     }
 
     /// <param name="row">Each row has colours of its own on the main timeline.</param>

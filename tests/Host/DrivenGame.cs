@@ -73,6 +73,9 @@ sealed partial class DrivenGame : IDisposable
     public void Tap(string path)
     {
         WaitFor(path + ".visible", "true");
+
+        // a picker takes no presses until its page has been drawn
+        Program.WaitUntil("the picker's page", () => Send("catalog-state").Contains("pending=False"));
         var place = Place().Match(Send("freeze|1", $"invoke|{path}|getBounds|@stage"));
         string middle = FormattableString.Invariant($"{Number(1) + Number(3) / 2}|{Number(2) + Number(4) / 2}");
         Send("press|" + middle, "release|" + middle, "freeze|0");

@@ -10,6 +10,7 @@ public sealed unsafe class Window : IDisposable
     SDL_Window* handle;
     string title;
     bool vsync, fullScreen;
+    (int Width, int Height)? firstSize;
 
     internal Window(Settings settings)
     {
@@ -73,6 +74,23 @@ public sealed unsafe class Window : IDisposable
         else SDL_SetWindowSize(handle, (int)MathF.Round(width / PixelsPerPoint), (int)MathF.Round(height / PixelsPerPoint));
     }
 
+    /// <summary>The pixels that it opened with, which suit the desktop; null where it has none.</summary>
+    public (int Width, int Height)? FirstSize =>
+        firstSize is var (width, height) ? ((int)MathF.Round(width * PixelsPerPoint), (int)MathF.Round(height * PixelsPerPoint)) : null;
+
+    /// <summary>What title bars and task bars show for the window.</summary>
+    public void SetIcon(RgbaImage icon)
+    {
+        if (offscreen) return;
+
+        fixed (byte* pixels = icon.Pixels)
+        {
+            var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)pixels, icon.Width * 4);
+            SDL_SetWindowIcon(handle, surface);
+            SDL_DestroySurface(surface);
+        }
+    }
+
     /// <summary>Waits for the display before showing a frame.</summary>
     public bool VSync
     {
@@ -95,11 +113,24 @@ public sealed unsafe class Window : IDisposable
     void Open()
     {
         Sdl.Start(SDL_InitFlags.SDL_INIT_VIDEO);
+        var smallest = (Width: Width / 2, Height: Height / 2);
+        SDL_Rect desktop;
+        if (SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &desktop)) (Width, Height) = Suited(Width, Height, desktop.w, desktop.h);
+        firstSize = (Width, Height);
         Create(SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        SDL_SetWindowMinimumSize(handle, smallest.Width, smallest.Height);
 
         // typed characters arrive only after this
         SDL_StartTextInput(handle);
         Measure();
+    }
+
+    /// <summary>A size grown to two thirds of a large desktop, or shrunk to fit a small one. All in points, so density takes care of itself.</summary>
+    internal static (int Width, int Height) Suited(int width, int height, int desktopWidth, int desktopHeight)
+    {
+        double room = Math.Min((double)desktopWidth / width, (double)desktopHeight / height);
+        double scale = room < 1 ? room : Math.Max(1, room * 2 / 3);
+        return ((int)Math.Round(width * scale), (int)Math.Round(height * scale));
     }
 
     void Create(SDL_WindowFlags flags)

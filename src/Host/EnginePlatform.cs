@@ -57,7 +57,11 @@ sealed class EnginePlatform(
     public override void SetFullscreen(bool on)
     {
         if (on || loop.Window.FullScreen) loop.Window.FullScreen = on;
-        else loop.Window.Resize(FirstWidth, FirstHeight);
+        else
+        {
+            var (width, height) = loop.Window.FirstSize ?? (FirstWidth, FirstHeight);
+            loop.Window.Resize(width, height);
+        }
     }
 
     public override bool ArtHit(int art, float x, float y)

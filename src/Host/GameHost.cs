@@ -118,6 +118,8 @@ sealed partial class GameHost : IApplication, IDisposable
         SharedObject.ResetSession();
         SharedObject.RemoveLeftovers(storage);
 
+        string icon = Path.Combine(data, "icon.png");
+        if (watched && File.Exists(icon) && Shell.Decode(File.ReadAllBytes(icon)) is { } image) Loop.Window.SetIcon(image);
         if (watched && SplashPlayer.Open(Path.Combine(data, "splash.bin")) is { } film) splash = new(film, StartSplashVoice);
 
         // the content is changed before the first symbol is built from it

@@ -2,27 +2,9 @@ using Plumiver.Game;
 using static Plumiver.Content.Kit;
 namespace Plumiver.Content;
 
-/// <summary>Who made the game: buttons with links, the music, and a page of names. The theme doesn't reach it.</summary>
+/// <summary>What the game is made with: buttons with links, the music, and a page of names. The theme doesn't reach it.</summary>
 static class Credits
 {
-    static readonly (string Icon, string Label)[] makers =
-    [
-        ("edit", "Story"), ("face", "Characters"), ("clothes", "Clothes"), ("background", "Scenes"), ("music", "Music"),
-        ("sound", "Sounds"), ("letters", "Lettering"), ("codes", "Program"), ("quality", "Testing"), ("help", "Help pages"),
-        ("picture", "Pictures"), ("studio", "Skits"), ("heart", "Friends"), ("gift", "Supporters"), ("link", "Website"),
-        ("skit", "Forum"), ("profile", "News"), ("random", "Names"), ("colours", "Colours"), ("poses", "Poses"),
-        ("weapon", "Props"), ("hat", "Extras"), ("home", "Thank you!"),
-    ];
-
-    /// <summary>Rows of the list page; each has a page of its own and one for its pictures.</summary>
-    static readonly string[] names =
-    [
-        "Mira", "Teo", "Vesper", "Juno", "Kit", "Suri", "Noel", "Pip", "Lumi", "Dario",
-        "Wren", "Ash", "Opal", "Finn", "Iris", "Basil", "Coco", "Milo", "Nora", "Hugo",
-        "Hair", "Eyes", "Hats", "Shoes", "Wings", "Props", "Rooms", "Streets", "Melodies", "Poses",
-        "Dances", "Skits", "Colours", "Codes", "Testers",
-    ];
-
     static readonly string[] bystanders = ["dario", "juno", "teo", "wren", "noel"];
 
     static IEnumerable<Placed> Ground => [Seen(El("sheet", -8, -8, 866, 516)), Seen(Awning(0, 0, 850))];
@@ -48,18 +30,27 @@ static class Credits
     {
         [1] =
         [
-            .. Grid(names.Length, 5, 13, 62, 165, 62, (x, y, n) => Named($"socialbts{n + 1}", Row(n + 1), x, y)),
+            .. Grid(Links.People, 5, 13, 66, 165, 82, (x, y, n) => Named($"socialbts{n + 1}", Row(n + 1), x, y)),
             Named("confirmgo", confirm),
         ],
     };
 
-    static Clip Row(int row) =>
-        new(Seen(El("card", 0, 0, 160, 58)), Seen(Label(names[row - 1], 12, 28.5f, 12.5f, 70)), Side(row, 1, "link"), Side(row, 2, "picture"));
+    static Clip Row(int row) => row > Links.All.Length
+        ? new(Side(row, 1, "link"), Side(row, 2, "letters"))
+        : new(Seen(El("card", 0, 0, 160, 74) + Caption(Links.All[row - 1], 12, 16, 136)), Side(row, 1, "link"), Side(row, 2, "letters"));
+
+    static Drawing Caption(Credit credit, float x, float y, float room) =>
+        Label(credit.Name, x, y, 12.5f, room) + Text(credit.Role, x, y + 17, 9.5f, Accent, Align.Left, room);
+
+    /// <summary>Buttons that the list has nothing for stay out of sight.</summary>
+    static Placed Tile(int n, float x, float y) => Links.Tiles.ElementAtOrDefault(n) is { } credit
+        ? Button($"socialbt{n + 1}", Seen((El("button", 0, 0, 160, 74) + Icon(credit.Icon, 26, 35, 28) + Caption(credit, 47, 28, 108)).At(x, y)))
+        : Park(Button($"socialbt{n + 1}", El("button", 0, 0, 160, 74)));
 
     /// <summary>A button without an address would do nothing: it stays out of sight.</summary>
     static Placed Side(int row, int side, string icon)
     {
-        var button = Button($"bt{side}", Seen(El("button", 0, 0, 34, 38) + Icon(icon, 17, 17.5f, 20)).At(47 + 37 * side, 10));
+        var button = Button($"bt{side}", Seen(El("button", 0, 0, 44, 28) + Icon(icon, 22, 12.5f, 17)).At(49 * side - 39, 41));
         return Links.OfPerson(row, side) == Links.None ? Park(button) : button;
     }
 
@@ -70,10 +61,9 @@ static class Credits
         [
             .. Ground,
             Named("logox", new Clip(Logo.Draw()), 18, 14, 0.62f),
-            Seen(Label("is made by", 268, 60, 16)),
-            .. Grid(makers.Length, 5, 12, 96, 166.5f, 80, (x, y, n) => Button($"socialbt{n + 1}", Seen(
-                (El("button", 0, 0, 160, 74) + Icon(makers[n].Icon, 28, 35, 28) + Label(makers[n].Label, 50, 35, 12.5f, 104)).At(x, y)))),
-            .. bystanders.Select((who, n) => new Placed(new Clip(Speakers.Of(who))).At(544 + 64 * n, 493, 0.255f)),
+            Seen(Label("is made with", 268, 60, 16)),
+            .. Grid(Links.Credits, 5, 12, 96, 166.5f, 80, (x, y, n) => Tile(n, x, y)),
+            .. bystanders.Select((who, n) => new Placed(new Clip(Speakers.Of(who))).At(297 + 64 * n, 493, 0.235f)),
             Button("musicbt", Seen(Push(548, 24, 118, 42, "Music", "music", 13))),
             Button("npclistbt", Seen(Push(672, 24, 118, 42, "All names", "slots", 13))),
             Button("closebt", Seen(El("close", 800, 24, 42, 42))),

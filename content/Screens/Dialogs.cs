@@ -37,7 +37,7 @@ static class Dialogs
         [
             .. Ask("juno", "Open this page?"),
             El("well", 362, 194, 350, 46),
-            Words("linkx", 537, 217, 340, 13, Accent),
+            Words("linkx", 537, 217, 344, 9.5f, Accent),
             Label("It opens in\nyour browser.", 362, 303, 12.5f),
             Button("yesbt", Push(542, 274, 170, 60, "Open", size: 15, look: "button-main")),
             Close("closebt"),

@@ -13,6 +13,7 @@ static class TitlePictures
         movie.Files["plumiver_characters.png"] = () => Friends.Png(1700, 1000, 2);
         movie.Files["plumiver_logo.png"] = () => Whole(Logo.Draw(), 4);
         movie.Files["plumiver_start.png"] = () => Whole(Title.StartPicture, 4);
+        movie.Files["icon.png"] = () => WindowIcon.Png(128, 128, 1);
         movie.Files["beta_badge.png"] = () => Badge.Png(2812, 1400, 1);
         movie.Files["social_banners.png"] = () => Banners.Png(2052, 1900, 1);
     }
@@ -39,6 +40,12 @@ static class TitlePictures
     static Drawing Friends => Drawing.Stack(
         Speakers.Of("dario hello").At(482, 402, 0.84f), Speakers.Of("wren").At(766, 402, 0.84f), Speakers.Of("vesper curtsy").At(622, 428, 0.9f));
 
+    /// <summary>The logo's quill on a pink tile.</summary>
+    static Drawing WindowIcon => Drawing.Stack(
+        Round(4, 4, 120, 120, 28, SKColor.Parse("#B46BF0")),
+        Round(10, 10, 108, 108, 23, SKColor.Parse("#FF9CC8")),
+        Logo.Quill().At(-310, 15, 1));
+
     // ---- badge and banner ------------------------------------------------------------------------------------
 
     /// <summary>A ribbon that fills its part of the picture.</summary>
@@ -54,8 +61,8 @@ static class TitlePictures
     }
 
     static Drawing Banners => Drawing.Stack(
-        Banner("lumi shy", "Enjoying Plumiver?", "Buy us a cup of cocoa", "#6B4FB8", "#8B68D0", "#F49AC4").At(59, 242, 1923 / 276f),
-        Banner("dario hello", "Show your cast!", "Meet us in the forum", "#C8488E", "#E57BB0", "#FFD28A").At(70, 1302, 1922 / 276f));
+        Banner("lumi shy", "Draw your own hat!", "GIMP paints for free", "#6B4FB8", "#8B68D0", "#F49AC4").At(59, 242, 1923 / 276f),
+        Banner("dario hello", "Like these letters?", "Comfortaa is a free font", "#C8488E", "#E57BB0", "#FFD28A").At(70, 1302, 1922 / 276f));
 
     static Drawing Banner(string who, string title, string text, string ground, string hill, string front)
     {

@@ -44,20 +44,20 @@ public class HomeControlsTests
     {
         using var game = WithBanner();
         var host = (IFeatureHost)game["gpzRuntime"].Object!;
-        Assert.Equal((0, "https://example.org/cocoa"), host.Banner);
+        Assert.Equal((0, Links.OfBanner(0)), host.Banner);
 
         game.Move(425, 40);
         game.Step(8 * StepsASecond);
         Assert.Equal(0, host.Banner!.Value.Slide);
         game.Move(425, 250);
         game.Step(7 * StepsASecond);
-        Assert.Equal((1, "https://example.org/meet"), host.Banner);
+        Assert.Equal((1, Links.OfBanner(1)), host.Banner);
 
         // the ends turn it over; until the next slide is seen best, a press would still open the old page
         game.Tap(287.5 + 260, 40);
-        Assert.Equal((0, "https://example.org/meet"), host.Banner);
+        Assert.Equal((0, Links.OfBanner(1)), host.Banner);
         game.Step(10);
-        Assert.Equal((0, "https://example.org/cocoa"), host.Banner);
+        Assert.Equal((0, Links.OfBanner(0)), host.Banner);
     }
 
     [Fact]

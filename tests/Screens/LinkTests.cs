@@ -20,7 +20,7 @@ public class LinkTests
         Assert.NotEqual(shown, game.LastLink);
         game.Tap(panel + ".confirmgo.yesbt");
         Assert.Equal((shown, 1), (game.LastLink, game[panel + ".confirmgo.currentFrame"].Int));
-        Assert.StartsWith("https://", shown);
+        Assert.Matches("^https?://", shown);
         return shown;
     }
 
@@ -32,7 +32,7 @@ public class LinkTests
         game.Tap("creditsx.confirmgo.closebt");
         Assert.Null(game.LastLink);
 
-        for (int n = 1; n <= Links.Credits; n++)
+        for (int n = 1; n <= Links.Tiles.Length; n++)
         {
             game.Tap($"creditsx.socialbt{n}");
             Assert.Equal(Links.OfCredits(n), Confirm(game, "creditsx"));
@@ -47,8 +47,8 @@ public class LinkTests
 
         // it has no name of its own
         MainTimeline.Current["list"] = game["creditsx"].As<DisplayObjectContainer>()!.Kids.OfType<ListOfNames>().Single();
-        for (int row = 1; row <= Links.People; row++)
-            for (int side = 1; side <= (row == 6 ? 1 : 2); side++)
+        for (int row = 1; row <= Links.All.Length; row++)
+            for (int side = 1; side <= (Links.OfPerson(row, 2) == Links.None ? 1 : 2); side++)
             {
                 game.Tap($"list.socialbts{row}.bt{side}");
                 Assert.Equal(Links.OfPerson(row, side), Confirm(game, "list"));
@@ -58,8 +58,7 @@ public class LinkTests
         Value click = game["myChannel2"];
         game.Call("list.sociallinkbt2xe");
         Assert.Equal((1, click), (game["list.confirmgo.currentFrame"].Int, game["myChannel2"]));
-        game.Call("list.sociallinkbt2xu728");
-        Assert.Equal(game["list.socialsite2x28"], Confirm(game, "list"));
+        Assert.True(game["list.sociallinkbt2xu728"].Is(out AsFunc? _));
 
         game.Tap("creditsx.closebt2");
         Assert.Equal(2, game["creditsx.currentFrame"]);
@@ -70,8 +69,8 @@ public class LinkTests
     {
         using var game = AtCredits();
         game.Tap("creditsx.socialbt1");
-        game.Call("creditsx.sociallinkbt1xv");
-        Assert.Equal((Links.OfCredits(23), Links.OfCredits(1)), (game["creditsx.linkname"].Text, Confirm(game, "creditsx")));
+        game.Call("creditsx.sociallinkbt1xs");
+        Assert.Equal((Links.OfCredits(20), Links.OfCredits(1)), (game["creditsx.linkname"].Text, Confirm(game, "creditsx")));
 
         game.Tap("creditsx.closebt");
         game.Tap("bottombar.homebt");

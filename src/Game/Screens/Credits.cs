@@ -1,6 +1,6 @@
 namespace Plumiver.Game;
 
-/// <summary>Who made the game: a button for everybody, and a second page with all names.</summary>
+/// <summary>What the game is made with: a button for each, and a second page with all names.</summary>
 [Symbol("creditsgo_4999")]
 public sealed partial class Credits : TableScreen
 {

@@ -1,32 +1,36 @@
 namespace Plumiver.Game;
 
-/// <summary>The addresses outside the game, from one list that a maintainer can fill in.</summary>
+/// <summary>Something that the game is made with.</summary>
+/// <param name="Icon">Empty for what has no tile on the credits' first page.</param>
+sealed record Credit(string Icon, string Name, string Role, string Page, string Licence);
+
+/// <summary>The addresses outside the game. All come from one list, which gives the credits their words too.</summary>
 static class Links
 {
-    static readonly Lazy<string[]> all = new(Read);
-
+    /// <summary>How many buttons the two pages of the credits have; those beyond the list are parked.</summary>
     public const int Credits = 23, People = 35;
-    const int Banner = 2, Gift = 2, Count = Credits + People * 2 + Banner + Gift;
 
-    /// <summary>Stands where somebody has a single address.</summary>
+    /// <summary>Stands where there is no address.</summary>
     public const string None = "aaa";
 
-    /// <summary>One for each button of the credits.</summary>
-    public static string OfCredits(int row) => all.Value[row - 1];
+    public static readonly Credit[] All = [.. DataFile.Lines("credits.txt")
+        .Select(line => line.Split('|', StringSplitOptions.TrimEntries))
+        .Select(cells => new Credit(cells[0], cells[1], cells[2], cells[3], cells.ElementAtOrDefault(4) ?? None))];
 
-    /// <summary>Each name of the list has a page (side 1) and pictures (side 2).</summary>
-    public static string OfPerson(int row, int side) => all.Value[Credits + (row - 1) * 2 + side - 1];
+    public static readonly Credit[] Tiles = Array.FindAll(All, credit => credit.Icon != "");
+
+    /// <summary>One for each button of the credits.</summary>
+    public static string OfCredits(int button) => Tiles.ElementAtOrDefault(button - 1)?.Page ?? None;
+
+    /// <summary>Each name of the list has a page (side 1) and a licence (side 2).</summary>
+    public static string OfPerson(int row, int side) => All.ElementAtOrDefault(row - 1) is { } credit ? side == 1 ? credit.Page : credit.Licence : None;
 
     /// <summary>One for each slide of the home screen's banner, from 0.</summary>
-    public static string OfBanner(int slide) => all.Value[Credits + People * 2 + slide];
+    public static string OfBanner(int slide) => PageOf(slide == 0 ? "GIMP" : "Comfortaa");
 
-    /// <summary>The gift panel's two: the page of our friends, and the one where characters are rated.</summary>
-    public static string Friends => all.Value[^2];
-    public static string Rating => all.Value[^1];
+    /// <summary>The gift panel's two.</summary>
+    public static string Friends => PageOf("SDL");
+    public static string Rating => PageOf("Skia");
 
-    static string[] Read()
-    {
-        string[] links = DataFile.Lines("links.txt");
-        return links.Length == Count ? links : throw new InvalidDataException($"{links.Length} links, not {Count}");
-    }
+    static string PageOf(string name) => All.First(credit => credit.Name == name).Page;
 }

@@ -1,6 +1,6 @@
 namespace Plumiver.Game;
 
-/// <summary>Everybody who had a part in the game, each with two addresses.</summary>
+/// <summary>All that the game is made with, each with up to two addresses.</summary>
 [Symbol("Teskolsiicuteee_5003")]
 public sealed partial class ListOfNames : TableScreen
 {

@@ -13,6 +13,8 @@ sealed class BuiltInCards(CustomiseScreen screen, Assets assets, Labels labels, 
     public Sprite? gzlThumb;
     public bool gzlLoading;
 
+    Sprite? shownCards;
+
     bool ShowsPage(int page) =>
         game.mapx == Map.Home && game.custombox == screen && screen is { visible: true, currentFrame: PresetsFrame } && game.pagepreset == page;
 
@@ -28,7 +30,7 @@ sealed class BuiltInCards(CustomiseScreen screen, Assets assets, Labels labels, 
             gzpZelmPhoto();
         }
         screen.fadex?.visible = false;
-        if (!ShowsPage(0)) gzpRemoveCards(screen);
+        if (shownCards?.Parent != null && !ShowsPage(0)) gzpRemoveCards(screen);
     }
 
     // ---- page 0 ----
@@ -56,7 +58,7 @@ sealed class BuiltInCards(CustomiseScreen screen, Assets assets, Labels labels, 
         gzpPhotoCard(cards, g, boxes[1], gzpZelmPhoto(), Quennolt, figure: true);
         foreach (var box in boxes[2..]) EmptyCard(cards, g, box);
         panel.addChildAt(cards, panel.getChildIndex(first));
-        return cards;
+        return shownCards = cards;
     }
 
     static void Ground(Graphics g, Rectangle box, uint line, uint fill)

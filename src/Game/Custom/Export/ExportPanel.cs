@@ -37,7 +37,7 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
 
     // the panel lies above the whole screen, so it has to leave for whatever opens over the photo button
     bool IsCovered => game.custombox is not { currentFrame: Panel.Closed } || game.CleanView ||
-        Panel.IsOpen(game.tutorialgo) || Panel.IsOpen(game.bgscenego) || Panel.IsOpen(game.studioban) ||
+        Panel.IsOpen(game.tutorialgo) || Panel.IsOpen(game.bgscenego) || Panel.IsOpen(game.studioban) || Panel.IsOpen(game.claimsystem) ||
         pictureHeader.gpaHeader is { OwnVisible: true, Parent: not null };
 
     void Build()

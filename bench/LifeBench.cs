@@ -50,16 +50,19 @@ static class LifeBench
         plain.BindSymbol(game.npcchatgo.Sym);
         plain.stop();
         game.addChild(plain);
-        double tree = Measure.Time("the chat's tree of clips, built and removed", () => OpenAndClose(plain));
+        double tree = Measure.Time("the chat's tree of clips, built and removed", () =>
+        {
+            plain.gotoAndStop(Panel.Open);
+            plain.Clip("bts").gotoAndStop(Panel.Open);
+            plain.gotoAndStop(Panel.Closed);
+        });
         game.removeChild(plain);
 
-        Ratio(tree + redraws, Measure.Time("the chat opened and closed", () => OpenAndClose(game.npcchatgo)));
-
-        static void OpenAndClose(MovieClip chat)
+        Ratio(tree + redraws, Measure.Time("the chat opened and closed", () =>
         {
-            chat.gotoAndStop(Panel.Open);
-            chat.gotoAndStop(Panel.Closed);
-        }
+            game.npcchatgo.gotoAndStop(Panel.Open);
+            game.npcchatgo.gotoAndStop(Panel.Closed);
+        }));
     }
 
     static void TypeLetters(MainTimeline game)

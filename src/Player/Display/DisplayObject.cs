@@ -199,7 +199,8 @@ public partial class DisplayObject : EventDispatcher
     {
         for (var o = this; o != null; o = o.Parent)
         {
-            if (!o.hasEventListener(type)) continue;
+            // an event that doesn't bubble reaches the ancestors only on its way down
+            if (!(o == this || bubbles ? o.hasEventListener(type) : o.Captures(type))) continue;
             dispatchEvent(new Event(type, bubbles));
             return;
         }

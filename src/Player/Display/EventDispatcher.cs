@@ -54,6 +54,9 @@ public partial class EventDispatcher : AsObject
     public bool hasEventListener(string type) => listeners != null && listeners.ContainsKey(type);
     public bool willTrigger(string type) => hasEventListener(type);
 
+    /// <summary>Whether it hears such an event on its way down to a descendant.</summary>
+    internal bool Captures(string type) => listeners?.GetValueOrDefault(type) is { } all && Array.Exists(all, listener => listener.Capture);
+
     void NoteFrameListener(string type, bool listening)
     {
         var world = World.Current;

@@ -46,7 +46,7 @@ sealed class Dressed(Outfit outfit, int stance = 1, Dictionary<int, Frame>? pose
 
     static Drawing Placed(Drawing drawing, Matrix3x2 m) => m.IsIdentity ? drawing : drawing.Through(new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
 
-    Drawing Draw(Frame frame, string part, SKColor? flat) => Drawing.Stack(frame.Select(placed =>
+    Drawing Draw(Frame frame, string part, SKColor? flat) => Drawing.Stack(WiderOnTop(frame).Select(placed =>
     {
         var name = placed.Name;
         if (name is "emote" or "chatx" or "wink1" or "wink2") return Drawing.Nothing;
@@ -63,6 +63,14 @@ sealed class Dressed(Outfit outfit, int stance = 1, Dictionary<int, Frame>? pose
             drawing = drawing.Coloured(new(0, 0, 0, 1, colour.Red, colour.Green, colour.Blue));
         return Placed(drawing, placed.Matrix);
     }));
+
+    /// <summary>As in the game, trousers go over the shoe where they are wider at the calf.</summary>
+    IEnumerable<Placed> WiderOnTop(Frame frame)
+    {
+        float? Calf(string part) => (frame.FirstOrDefault(p => p.Name == part)?.Thing as Clip)?.Frames.GetValueOrDefault(outfit.Frame(part))
+            ?.FirstOrDefault(p => p.Name == Game.FigurePainter.Calf)?.Matrix.M31;
+        return Calf("pants") > Calf("shoe") ? frame.OrderBy(p => p.Name == "pants") : frame;
+    }
 
     Drawing Clip(Clip clip, string name, string part, SKColor? flat)
     {

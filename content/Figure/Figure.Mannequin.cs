@@ -32,8 +32,10 @@ sealed partial class Figure
             ["shoulder"] = arm, ["backshoulder"] = arm, ["thigh"] = thigh, ["backthigh"] = thigh, ["foot"] = foot, ["backfoot"] = foot,
             ["weapon"] = new Clip("weaponpoz_4889") { [1] = [Worn("weapon/1", dollWhite)] }, ["backweapon"] = nothing, ["shield"] = nothing,
         };
-        Thing? Child(string child, Pose pose) => child is "handx" or "backhand" ? hands[pose.Hands.GetValueOrDefault(child, 1) - 1] : children.GetValueOrDefault(child);
-        Frame Show(Pose pose, int stance) => [.. Stance(Child, pose).Select(p => p.Name == "weapon" ? p with { Hidden = !Poses.Armed(stance) } : p)];
+        Thing? Limb(string child, Pose pose, Fitting _) =>
+            child is "handx" or "backhand" ? hands[pose.Hands.GetValueOrDefault(child, 1) - 1] : children.GetValueOrDefault(child);
+        Frame Show(Pose pose, int stance) =>
+            [.. Stance(Limb, pose, Fitting.For(pose)).Select(p => p.Name == "weapon" ? p with { Hidden = !Poses.Armed(stance) } : p)];
 
         var mannequin = new Clip("characterpoz_4882");
         for (var still = 1; still <= Stills; still++) mannequin[still] = Show(Still(still), still);

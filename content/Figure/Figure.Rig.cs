@@ -12,18 +12,21 @@ sealed partial class Figure
     /// <summary>Wings hang by this many degrees, or the head would hide most of them.</summary>
     const double WingDroop = 18;
 
+    /// <summary>The clip that a child is in a stance; null if the figure hasn't got that child.</summary>
+    delegate Thing? Child(string name, Pose pose, Fitting fitting);
+
     Clip MakeRig()
     {
         var rig = new Clip("character_11");
         var children = Children();
-        foreach (var (frame, pose) in Stances()) rig[frame] = Stance(children, pose);
+        foreach (var (frame, pose, fitting) in Stances()) rig[frame] = Stance(children, pose, fitting);
         CloseUps(rig, children);
         foreach (var (label, frame) in Labels()) rig.Labels.Add((label, frame));
         return rig;
     }
 
     /// <summary>All children in one pose. Depths tell the order, so a child stays the same object while the pose leaves the order alone.</summary>
-    Frame Stance(Func<string, Pose, Thing?> children, Pose pose)
+    Frame Stance(Child children, Pose pose, Fitting fitting)
     {
         var places = Skeleton.Stand(pose);
         Frame frame = [];
@@ -31,7 +34,7 @@ sealed partial class Figure
         foreach (var child in Skeleton.Layered(pose))
         {
             depth += 2;
-            if (children(child, pose) is { } thing)
+            if (children(child, pose, fitting) is { } thing)
                 frame.Add(new Placed(thing, child) { Matrix = Place(child, places), Depth = depth });
         }
         frame.Add(new Placed(nothing, "char") { Depth = depth + 2 });
@@ -46,17 +49,24 @@ sealed partial class Figure
         _ => places[child],
     };
 
-    /// <summary>The clips of the rig's children; a hand has one for each of its shapes.</summary>
-    Func<string, Pose, Thing?> Children()
+    /// <summary>The clips of the rig's children; a hand has one for each of its shapes, body and belt one for each drape.</summary>
+    Child Children()
     {
         Clip sleeves = Styles("shoudlersleeves_780", "sleeves", "shoulder");
         Clip thigh = Styles("thigh_1335", "pants", "thigh", Named("skinc", Skin("thigh/1")));
-        Clip foot = new(Named("skinc", Skin("foot/1")), Named("pants", Styles("pantsleg_1392", "pants", "foot")), Named("shoe", Styles("shoe_1460", "shoe")));
+        Clip foot = new(Named("skinc", Skin("foot/1")), Named("pants", TrouserLegs()), Named("shoe", Shoes()));
         Clip arm = new(Named("skinc", Skin("shoulder/1")), Named("sleeves", sleeves));
         Clip wing = Styles("wing_727", "wings"), weapon = Styles("weapon_981", "weapon");
 
         var hands = new[] { ("handx", "sleevehand_2149", "glovehand_2098"), ("backhand", "backsleevehand_906", "glovebackhand_854") }
             .ToDictionary(h => h.Item1, h => Hands(h.Item2, h.Item3));
+
+        var shirt = Styles("bodyshirt_1572", "shirt", "body");
+        var (hems, belts) = (Draped("shirtbelt_1845", "shirt", "belt"), Draped("beltbelt_1719", "belt"));
+        var bodies = Draped("pantspelvis_1569", "pants", "body").ToDictionary(
+            pants => pants.Key, pants => new Clip(Named("skinc", Skin("body/1")), Named("shirt", shirt), Named("pants", pants.Value)));
+        var waists = Drape.All.ToDictionary(drape => drape, drape => new Clip(Named("shirt", hems[drape]), Named("belt", belts[drape])));
+        Dictionary<int, Clip> held = [];
 
         Dictionary<string, Thing> others = new()
         {
@@ -66,22 +76,36 @@ sealed partial class Figure
                 Named("wing2", wing) with { Matrix = Skeleton.Place(new(8, 4), WingDroop, 1, 1) }),
             ["cape"] = Styles("cape_527", "cape"),
             ["tail"] = Styles("tail_599", "tail"),
-            ["weapon"] = weapon, ["backweapon"] = weapon,
+            ["backweapon"] = weapon,
             ["shield"] = Styles("shield_1924", "shield"),
             ["backhair"] = new Clip(Named("backhair", BackHair())),
-            ["backshoulder"] = arm, ["shoulder"] = arm,
+            ["backshoulder"] = arm, ["shoulder"] = NearArm(),
             ["backfoot"] = foot, ["foot"] = foot, ["backthigh"] = thigh, ["thigh"] = thigh,
-            ["body"] = new Clip(
-                Named("skinc", Skin("body/1")),
-                Named("shirt", Styles("bodyshirt_1572", "shirt", "body")),
-                Named("pants", Styles("pantspelvis_1569", "pants", "body"))),
-            ["belt"] = new Clip(Named("shirt", Styles("shirtbelt_1845", "shirt", "belt")), Named("belt", Styles("beltbelt_1719", "belt"))),
             ["scarf"] = Styles("scarf_1975", "scarf"),
             ["head"] = new Clip(Named("head", Head())),
             ["emote"] = Emotes(),
             ["chatx"] = SpeechBubble(),
         };
-        return (child, pose) => hands.TryGetValue(child, out var shapes) ? shapes[pose.Hands.GetValueOrDefault(child, 1) - 1] : others[child];
+        return (child, pose, fitting) => child switch
+        {
+            "handx" or "backhand" => hands[child][pose.Hands.GetValueOrDefault(child, 1) - 1],
+            "body" => bodies[fitting.Drape],
+            "belt" => waists[fitting.Drape],
+            "weapon" => held.TryGetValue(fitting.Tilt, out var things) ? things : held[fitting.Tilt] = Tilted(weapon, fitting.Tilt),
+            _ => others[child],
+        };
+    }
+
+    /// <summary>The near arm begins on the chest. There its line thins out to a seam, so that it grows out of the body.</summary>
+    Clip NearArm()
+    {
+        var seam = Fade.Around(-4.5, -3.5, 10, 11, 0.1, 0.1, 0.3, 1);
+        Layer[] Sewn(IEnumerable<Layer> drawn) => [.. drawn.Select(layer => layer.Id is "gchContour" or "c2" or "warm" ? layer.Faded(seam) : layer)];
+
+        var sleeves = new Clip();
+        foreach (var frame in Wardrobe.Frames("sleeves"))
+            sleeves[frame] = wardrobe.Find($"sleeves/{frame}-shoulder") is { } part ? Show(part with { Layers = Sewn(part.Layers) }, "sleeves") : Empty("sleeves");
+        return new(Named("skinc", Skin("near shoulder", Sewn(wardrobe.Find("shoulder/1")!.Layers[0].Inner))), Named("sleeves", sleeves));
     }
 
     /// <summary>

@@ -21,12 +21,18 @@ sealed partial class Figure
 
     static int First(int animation) => animation == 1 ? Stills + 1 : animationEnds[animation - 2] + 1;
 
-    IEnumerable<(int Frame, Pose Pose)> Stances()
+    public static int StanceOf(int frame) => frame <= Stills ? frame : BeforeAnimations + 1 + animationEnds.Count(end => end < frame);
+
+    IEnumerable<(int Frame, Pose Pose, Fitting Fitting)> Stances()
     {
-        for (var still = 1; still <= Stills; still++) yield return (still, Still(still));
+        for (var still = 1; still <= Stills; still++) yield return (still, Still(still), Fitting.For(Still(still)));
         for (var animation = 1; animation <= animationEnds.Count; animation++)
-            for (var frame = First(animation); frame <= animationEnds[animation - 1]; frame++)
-                yield return (frame, Moment(animation, frame));
+        {
+            int first = First(animation);
+            Pose[] moments = [.. Enumerable.Range(first, animationEnds[animation - 1] - first + 1).Select(frame => Moment(animation, frame))];
+            var fitting = Fitting.For(moments);
+            foreach (var (i, pose) in moments.Index()) yield return (first + i, pose, fitting);
+        }
     }
 
     /// <summary>A few frames of each animation.</summary>
@@ -57,7 +63,7 @@ sealed partial class Figure
     }
 
     /// <summary>The head alone, large; then the parts laid out apart. Children that don't show stand far to the left.</summary>
-    void CloseUps(Clip rig, Func<string, Pose, Thing?> children)
+    void CloseUps(Clip rig, Child children)
     {
         Dictionary<string, Matrix3x2> large = new() { ["head"] = Scaled(2, 9, -90), ["backhair"] = Scaled(2, 9, -90) };
         Dictionary<string, Matrix3x2> apart = new()
@@ -68,7 +74,7 @@ sealed partial class Figure
         };
         foreach (var (frame, shown) in new[] { (CloseUp, large), (CloseUp + 1, apart) })
         {
-            var places = Stance(children, new Pose());
+            var places = Stance(children, new Pose(), new(Drape.Hanging, 0));
             rig[frame] = [.. places.Select(p => p with { Matrix = shown.GetValueOrDefault(p.Name, Scaled(1, -5000, 0)) })];
         }
     }

@@ -21,11 +21,21 @@ sealed class FigureSheets
 
     static readonly string[] onBody = ["shirt", "sleeves", "pants", "belt", "shoe", "glove", "scarf"];
 
+    static readonly string[] skirtStills = "rest walk run leap lunge march bow crouch sit kneel floor hug-knees".Split(' ');
+    static readonly string[] skirts =
+    [
+        "shirt 11 ffffff, pants 3, shoe 2", "pants 10 5478e0, weapon 27", "shirt 14 ffa6db, pants 1", "shirt 26 aaa3ff, pants 1, weapon 25",
+        "shirt 22 faa24b, shield 1", "shirt 60 40bf8a, pants 1",
+    ];
+
+    static readonly string[] jointStills = ["rest", "on-hip", "peace", "run", "sit"];
+    static readonly string[] jackets = ["shirt 71 4c97d9 434343, sleeves 31 4c97d9, shoe 2, fronthair 0, rearhair 0", "shirt 3 ffde72, sleeves 3 ffde72, pants 4 5478e0"];
+
     /// <summary>Writes the sheets into a folder: all, or those whose names are given. "hat:3,7" draws two hats larger, "stills:1,12:shirt 14, hat 2" two stances and what is worn in them.</summary>
     public void Write(string folder, params string[] wanted)
     {
         Directory.CreateDirectory(folder);
-        string[] all = ["cast", "mixed", "faces", "feelings", "stills", "animations", "mannequin", "portraits", .. Wardrobe.Kinds.Keys];
+        string[] all = ["cast", "mixed", "faces", "feelings", "stills", "skirts", "joints", "animations", "mannequin", "portraits", .. Wardrobe.Kinds.Keys];
         foreach (var name in wanted.Length == 0 ? all : wanted.Where(w => all.Contains(w.Split(':')[0])))
             Write(Path.Combine(folder, $"figure-{name.Split(':')[0]}.png"), name);
     }
@@ -68,8 +78,19 @@ sealed class FigureSheets
                 Grid(path, 20, 230, 370, 0.7f, [.. Enumerable.Range(1, Figure.Stills).Select(n => ($"{n}", new Dressed(Cast.All[n % 2], n).Draw(figure.Rig)))], 40);
                 break;
             case var some when some.StartsWith("stills:"):
-                var (numbers, worn) = (some.Split(':')[1], some.Split(':').ElementAtOrDefault(2) ?? "pants 1 6c71a4");
-                Grid(path, 6, 250, 390, 2.2f, [.. numbers.Split(',').Select(int.Parse).Select(n => ($"{n}", new Dressed(Cast.Girl.With($"backhair 0, {worn}"), n).Draw(figure.Rig)))], 40);
+                int[] stills = Chosen(some);
+                Grid(path, stills.Length > 12 ? 10 : 6, 230, 350, stills.Length > 12 ? 0.86f : 2.2f,
+                    [.. stills.Select(n => ($"{n} {figure.StillNames[Math.Min(n, figure.StillNames.Count) - 1]}", Model(some, n)))], 26);
+                break;
+            case var some when some.StartsWith("animations:"):
+                var moments = figure.Moments(5).Chunk(5).ToArray();
+                Grid(path, 20, 200, 360, 0.5f, [.. Chosen(some).SelectMany(n => moments[n - 1]).Select(m => (m.Name, Model(some, m.Frame)))], 26);
+                break;
+            case "skirts":
+                Grid(path, skirtStills.Length, 170, 190, 1.05f, [.. skirts.SelectMany(worn => skirtStills.Select(still => Posed(worn, still)))], 26);
+                break;
+            case "joints":
+                Grid(path, 5, 130, 330, 2.6f, [.. jackets.SelectMany(worn => jointStills.Select(still => Posed(worn, still)))], 16);
                 break;
             case "animations":
                 Grid(path, 20, 230, 370, 0.7f, [.. figure.Moments(4).Select((m, i) => (m.Name, new Dressed(Cast.All[i / 4 % 2], m.Frame).Draw(figure.Rig)))], 40);
@@ -79,6 +100,18 @@ sealed class FigureSheets
                 break;
         }
     }
+
+    static int[] Chosen(string sheet) => Wardrobe.Numbers(sheet.Split(':')[1].Replace(',', ' '));
+
+    /// <summary>The girl on a frame of the rig, in what the sheet's name asks for; armed where the game would arm her.</summary>
+    Drawing Model(string sheet, int frame)
+    {
+        string worn = sheet.Split(':').ElementAtOrDefault(2) ?? "ahoge 0", sword = Poses.Armed(Figure.StanceOf(frame)) ? "weapon 1 98ceff, " : "";
+        return new Dressed(Cast.Girl.With($"backhair 0, {sword}{worn}"), frame).Draw(figure.Rig);
+    }
+
+    (string, Drawing) Posed(string worn, string still) =>
+        (still, new Dressed(Cast.Boy.With($"belt 0, scarf 0, {worn}"), figure.StillNames.IndexOf(still) + 1).Draw(figure.Rig));
 
     /// <summary>Somebody in whatever comes to hand, to see what goes together.</summary>
     Outfit Mixed(Random random)

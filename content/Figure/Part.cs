@@ -35,11 +35,11 @@ sealed class Layer
         ["skinshade"] = ("#b0304c", 0.17), ["warm"] = ("#c2442e", 0.6), ["white"] = ("#fffdf9", 1), ["gold"] = ("#f6c958", 1), ["dark"] = ("#54303f", 1),
     };
 
-    readonly SKPath[] paths = [];
-    readonly Layer[] inner = [];
+    SKPath[] paths = [];
+    Layer[] inner = [];
     readonly string? colour;
     readonly double? alpha;
-    readonly Fade? fade;
+    Fade? fade;
     (SKPath Path, SKClipOperation Way)? stencil;
 
     public string Id { get; }
@@ -83,6 +83,24 @@ sealed class Layer
     {
         var layer = (Layer)MemberwiseClone();
         layer.stencil = (shape, way);
+        return layer;
+    }
+
+    /// <summary>The same with all its shapes changed.</summary>
+    public Layer Mapped(Func<SKPath, SKPath> map)
+    {
+        var layer = (Layer)MemberwiseClone();
+        layer.paths = [.. paths.Select(map)];
+        layer.inner = [.. inner.Select(l => l.Mapped(map))];
+        if (stencil is var (shape, way)) layer.stencil = (map(shape), way);
+        return layer;
+    }
+
+    /// <summary>The same, thinned out by a fade.</summary>
+    public Layer Faded(Fade by)
+    {
+        var layer = (Layer)MemberwiseClone();
+        layer.fade = by with { Alpha = [.. by.Alpha.Select(a => a * (alpha ?? 1))] };
         return layer;
     }
 

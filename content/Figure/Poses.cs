@@ -88,7 +88,9 @@ sealed class Poses
         for (var i = 0; i < words.Length; i++)
         {
             var word = words[i];
-            if (word.Split('=') is [var hand, var shape]) pose.Hands[hand] = Array.IndexOf(hands, shape) is > 0 and var n ? n : throw new FormatException($"No hand is {shape}: {line}");
+            if (word.Split('=') is ["skirt", var drape])
+                pose.Drape = Array.Find(Drape.All, d => d.Name == drape) ?? throw new FormatException($"No skirt falls as {drape}: {line}");
+            else if (word.Split('=') is [var hand, var shape]) pose.Hands[hand] = Array.IndexOf(hands, shape) is > 0 and var n ? n : throw new FormatException($"No hand is {shape}: {line}");
             else if (word.Split('>') is [var child, var below]) pose.Above.Add((child, below));
             else if (word.StartsWith("flip:")) pose.Flipped.Add(word[5..]);
             else if (i + 1 < words.Length && double.TryParse(words[i + 1], CultureInfo.InvariantCulture, out var angle)) (pose.Angles[word], i) = (angle, i + 1);

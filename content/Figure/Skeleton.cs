@@ -16,12 +16,16 @@ sealed class Pose
     /// <summary>Children that this pose lays over another one, in turn.</summary>
     public List<(string Child, string Below)> Above { get; } = [];
 
+    /// <summary>How skirts fall, where the legs don't tell.</summary>
+    public Drape? Drape { get; set; }
+
     public double this[string joint] => Angles.GetValueOrDefault(joint);
 
     public void Take(Pose other)
     {
         foreach (var (joint, angle) in other.Angles) Angles[joint] = angle;
         foreach (var (hand, shape) in other.Hands) Hands[hand] = shape;
+        Drape = other.Drape ?? Drape;
         Flipped.UnionWith(other.Flipped);
         Above.AddRange(other.Above);
     }
@@ -39,10 +43,10 @@ static class Skeleton
     static readonly Dictionary<string, Joint> joints = new()
     {
         ["body"] = new("", 0, -92),
-        ["belt"] = new("body", 0, 0, 0.4),
+        ["belt"] = new("body", 0, 0),
         ["head"] = new("body", -1, -66, Size: 0.96),
         ["backhair"] = new("head", 0, 0, 0.5, 0.96),
-        ["shoulder"] = new("body", 12.2, -50.5),
+        ["shoulder"] = new("body", 13.6, -50.5),
         ["handx"] = new("shoulder", 0, 24),
         ["backshoulder"] = new("body", -13, -50.5),
         ["backhand"] = new("backshoulder", 0, 24),
@@ -100,9 +104,20 @@ static class Skeleton
         var lowest = sole.SelectMany(s => new[] { Vector2.Transform(s, places["foot"]).Y, Vector2.Transform(s, places["backfoot"]).Y }).Max();
         var down = pose.Angles.TryGetValue("seat", out var seat) ? -seat - places["body"].M32 : -lowest - pose["lift"];
         foreach (var child in joints.Keys) places[child] *= Matrix3x2.CreateTranslation((float)pose["aside"], (float)down);
-        // who sits gathers the skirt from the waist on, so that the longest one ends on the ground
-        if (seat > 0) places["belt"] = Matrix3x2.CreateScale(1, (float)Math.Min(1, (seat + 24) / 97), new(0, -18)) * places["belt"];
+        // who sits low gathers the cape, so that it ends on the ground
+        if (seat > 0) places["cape"] = Matrix3x2.CreateScale(1, (float)Math.Min(1, (seat + 62) / 125)) * places["cape"];
         return places;
+    }
+
+    /// <summary>Points along both sides of the legs, as far down as a long skirt should cover them, on the grid of the body.</summary>
+    public static IEnumerable<Vector2> LegPoints(Pose pose)
+    {
+        var places = Stand(pose);
+        Matrix3x2.Invert(places["body"], out var toBody);
+        return from limb in (string[])["thigh", "backthigh", "foot", "backfoot"]
+               from y in limb.EndsWith("thigh") ? (int[])[16, 27, 38] : [10, 20]
+               from x in (int[])[-5, 5]
+               select Vector2.Transform(new(x, y), places[limb] * toBody);
     }
 
     public static Matrix3x2 Place(Vector2 at, double degrees, double width, double height)

@@ -70,7 +70,7 @@ sealed partial class Wardrobe
         }
     }
 
-    static int[] Numbers(string text) =>
+    public static int[] Numbers(string text) =>
         [.. text.Split(' ').Select(run => Array.ConvertAll(run.Split('-'), int.Parse)).SelectMany(run => Enumerable.Range(run[0], run[^1] - run[0] + 1))];
 
     // ---- other shapes

@@ -60,6 +60,13 @@ sealed partial class Wardrobe
         return Enumerable.Range(1, Kinds[kind]).Where(frame => frame <= lastGirl || frame >= FirstBoy);
     }
 
+    readonly ConcurrentBag<int> upright = [];
+
+    /// <summary>These held things stay upright however the hand leans them: cups, lanterns, bags.</summary>
+    void Upright(params int[] frames) => Array.ForEach(frames, upright.Add);
+
+    public bool StaysUpright(int weapon) => upright.Contains(Style("weapon", weapon));
+
     public Part? Find(string name) => parts.GetValueOrDefault(name);
 
     void Draw(string name, Func<Layer?[]> layers, (double X, double Y, double Size)? pupil = null)
@@ -94,13 +101,19 @@ sealed partial class Wardrobe
     /// A disc is one line smaller than the round, outlined top of the lower piece, so no gap opens at any angle.
     /// </summary>
     static SKPath Ending(SKPath fill, double y, params (double X, double Radius)[] discs) =>
-        Join([Cut(fill, Below(y)), .. discs.Select(d => Ellipse(d.X, y, d.Radius - 1.2))]);
+        Join([Cut(fill, [Below(y), .. discs is [var (_, r)] ? Corners(r, y) : []]), .. discs.Select(d => Ellipse(d.X, y, d.Radius - 1.2))]);
+
+    /// <summary>Without these corners the line of a limb ends in a point: inside a bent elbow or knee it reads as a crease.</summary>
+    static SKPath[] Corners(double r, double y) =>
+        [.. new[] { -1, 1 }.Select(side => Sized(Shape($"{r + 0.3},{y - 5}! {r - 0.3},{y - 2.2} {r - 1.4},{y + 0.1}! {r + 3},{y + 0.1}!"), side, 1))];
 
     /// <summary>A piece that goes on below the joint y.</summary>
     static Piece Upper(string fill, double y, (double X, double Radius)[] discs, (double X, double Y)? side = null, Line[]? ink = null, string on = c1)
     {
         var whole = Shape(fill);
-        return new(Ending(whole, y, discs), on, ink, side, None, Outline: Meet(Stroke(whole, 2.6), Above(y)));
+        // line and shade are those of the whole limb, so that the lower piece carries both on without a step
+        var (across, down) = side ?? (2.6, 0);
+        return new(Ending(whole, y, discs), on, ink, None, None, [Side(whole, across, down)], Outline: Meet(Rim(whole, 1.3), Above(y)));
     }
 
     /// <summary>A skirt that hangs from the waist: w wide at its hem, which ends in folds.</summary>

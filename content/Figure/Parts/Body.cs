@@ -13,7 +13,7 @@ sealed partial class Wardrobe
         Draw(name, [Layer.Group("skinc",
         [
             new("c1", fill),
-            new("shade", Join(Side(fill, by, 0), Meet(shade, fill)), like: "skinshade"),
+            new("shade", Join(Meet(Side(whole ?? fill, by, 0), fill), Meet(shade, fill)), like: "skinshade"),
             .. SkinLine(Join([Cut(Rim(whole ?? fill, 1.2), open ?? []), .. (lines ?? []).Select(l => Meet(l, fill))])),
         ])]);
 

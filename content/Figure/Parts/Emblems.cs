@@ -46,8 +46,15 @@ sealed partial class Wardrobe
     /// <summary>Fills the free frames up to the last with things that bear a sign.</summary>
     void Adorn(string kind, int last, double edge, params Func<int, Piece[]>[] things)
     {
-        foreach (var (frame, thing, emblem) in Pairs(kind, things.Length, Emblems, last)) Cloth($"{kind}/{frame}", () => things[thing](emblem), edge);
+        foreach (var (frame, thing, emblem) in Pairs(kind, things.Length, Emblems, last))
+        {
+            Cloth($"{kind}/{frame}", () => things[thing](emblem), edge);
+            if (kind == "weapon" && uprightAdorned.Contains(thing)) Upright(frame);
+        }
     }
+
+    /// <summary>Handbag, book, mug, present, trophy and potion, by their places in the list of held things below.</summary>
+    static readonly int[] uprightAdorned = [8, 9, 11, 15, 17, 20];
 
     void Combinations()
     {

@@ -24,13 +24,13 @@ sealed partial class Wardrobe
         for (var chin = 1; chin <= jaws.Length; chin++)
         {
             var skull = Skull(chin);
-            var jawline = Cut(Meet(Rim(skull, 1.5), Box(-60, -30, 113, 90)), ear);
+            var outline = Cut(Rim(skull, 1.5), ear);
             Draw($"headskin/{chin}",
             [
                 new("c1", Join(skull, ear)),
                 new("shade", [Meet(Side(skull, 2.4, 4), Box(-60, 8, 110, 60)), Cut(hollow, skull)], like: "skinshade"),
                 new("nose", Ribbon("-6.4,14.4,0 -7.8,17.2,.5 -5,18.2,0"), "#b04a48", 0.75),
-                .. SkinLine(jawline, Cut(Rim(ear, 1.3), skull), Ribbon("56,-6,0 61,-10.4,.45 64.4,-5.6,.1")),
+                .. SkinLine(outline, Cut(Rim(ear, 1.3), skull), Ribbon("56,-6,0 61,-10.4,.45 64.4,-5.6,.1")),
             ]);
         }
     }

@@ -45,7 +45,7 @@ sealed partial class Wardrobe
                 Fill: "-17.4,4! -16.8,10.6! 0,12.6 16.4,10.6! 17,4! 0,6.4",
                 Side: (3, 0),
                 Ink: [.. new[] { -12.6, -8.4, -4.2, 0, 4.2, 8.4, 12.4 }.Select(x => Ribbon($"{x},{7.8 - x * x * 0.008},.4 {x},{11 - x * x * 0.008},.4"))]),
-            new("-15.6,-22! -16.4,-14 -18.4,-2 -18,6! 0,8.6 17.6,6! 18,-2 16,-14 15.4,-22!", Line: 1.3, Open: [Seam(-22)], Side: (4, 0)),
+            new("-15.5,-22! -16,-14 -18.4,-2 -18,6! 0,8.6 17.6,6! 18,-2 16,-14 15.4,-22!", Line: 1.3, Open: [Seam(-22)], Side: (4, 0)),
             new(On: c3, Fill: "-11.4,3.4! -11.8,-4 -9.6,-13.6! -5,-9.4! -.8,-9.8 3.4,-9.4! 8,-13.6! 10.4,-4 10,3.4! 0,5", Side: (1.6, 0.8), Drop: (0.8, 1.4)),
             new Piece(On: dark, Fill: Join(Ellipse(-5, -3.2, 1, 1.3), Ellipse(3.6, -3.2, 1, 1.3), Ribbon("-3,-.6,.1 -1.8,.8,.45 -.7,-.6,.3 .4,.8,.45 1.6,-.6,.1"))).Flat,
         ]);
@@ -98,7 +98,7 @@ sealed partial class Wardrobe
             new(On: c3, Fill: Star(-1, -34, 7.6), Line: 0, Side: (1.4, 0.6), Drop: None),
         ]);
         Cloth("shirt/6-belt", edge: 0, pieces: [
-            new("-15.6,-20! -16.2,-12 -17.6,-2 -17.6,7! 0,9.6 17.2,7! 17.2,-2 15.8,-12 15.2,-20!",
+            new("-15.4,-20! -15.9,-12 -17.4,-2 -17.6,7! 0,9.6 17.2,7! 17.1,-2 15.7,-12 15.3,-20!",
                 Line: 1.3,
                 Open: [Seam(-20)],
                 Side: (4, 0),
@@ -470,7 +470,7 @@ sealed partial class Wardrobe
         Cloth("shirt/47-body", [
             new(snug, white, Side: None), .. JacketFronts(4.6), .. Buttons(-7.6, -40, 8, 4, c3), .. ShirtCollar(white), .. Bow(-0.8, -52, 0.48, 0, c3),
         ]);
-        Hem(47, [.. JacketTails(6), new("7.6,-6! 14.6,-6! 14.6,0 11,2 7.6,0", c3, Side: None), new("-8.6,-6! -15,-6! -15,0 -12,2 -8.6,0", c3, Side: None)], plain: false);
+        Hem(47, [.. JacketTails(6, 4.6), new("7.6,-6! 14.6,-6! 14.6,0 11,2 7.6,0", c3, Side: None), new("-8.6,-6! -15,-6! -15,0 -12,2 -8.6,0", c3, Side: None)], plain: false);
         // 48 dungarees
         Cloth("shirt/48-body", [
             new(loose + " -.8,-55", c3, Side: (4, 0)), Cord("-9,-60,1.9 -7,-42,1.9", c1), Cord("7.6,-60,1.9 5.6,-42,1.9", c1),
@@ -490,7 +490,7 @@ sealed partial class Wardrobe
         Cloth("shirt/50-body", [
             new(snug + " -.8,-54", c3, Side: None), .. JacketFronts(4), .. Lapels(c1), Cord("-9,-58,.8 -10,-44,.8 -8,-36,.8", dark), Bead(-7.6, -34, 2.4, white),
         ]);
-        Hem(50, [.. JacketTails(36), new("8,4! 16,4! 16.6,13! 8.4,13!", Side: None), new("-9,4! -17,4! -17.6,13! -9.4,13!", Side: None)], plain: false);
+        Hem(50, [.. JacketTails(36, 4), new("8,4! 16,4! 16.6,13! 8.4,13!", Side: None), new("-9,4! -17,4! -17.6,13! -9.4,13!", Side: None)], plain: false);
         // 51 football shirt
         Cloth("shirt/51-body", [
             new(loose + " -.8,-50!", Side: (4, 0), Ink: waist), new Piece(Ribbon("-6.4,-41,1.7 4.4,-41,1.7! -2,-24,1.7", true), c3).Flat,
@@ -511,7 +511,7 @@ sealed partial class Wardrobe
             Cord("-10.4,-47,.7 -11,-35,.7", white), Cord("9.4,-47,.7 10,-35,.7", white),
         ]);
         Hem(71, [
-            new("-9,-17.6! -9,2! 0,3.6 9,2! 9,-17.6!", white, Side: None, Open: [Above(-14)]), .. JacketTails(6),
+            new("-9,-15! -9,2! 0,3.6 9,2! 9,-15!", white, Side: None, Open: [Above(-12)]), .. JacketTails(6, 7.4),
             new("-17.6,3! -17.2,8.6! -7,10.4! -7,5!", c3, Side: None), new("17.2,3! 16.8,8.6! 6,10.4! 6,5!", c3, Side: (3, 0)),
         ], plain: false);
         // 78 a dress with a corset and a ragged hem
@@ -523,7 +523,7 @@ sealed partial class Wardrobe
     }
 
     /// <summary>Where a hem has no line, since it goes on in the shirt above y.</summary>
-    static SKPath Seam(double y) => Box(-14.3, y - 2, 28.4, 4);
+    static SKPath Seam(double y) => Box(-14.4, y - 2, 28.2, 4);
 
     const string poncho = "-7,-62! -17,-56 -22,-44 -25,-37! -1,-21! 24,-37! 21,-44 16,-56 5.4,-62!";
 
@@ -538,11 +538,12 @@ sealed partial class Wardrobe
     ];
 
     /// <summary>The same halves below the waist.</summary>
-    static Piece[] JacketTails(double length) =>
+    static Piece[] JacketTails(double length, double gap = 6.4) =>
     [
-        new($"-15.4,-18! -16.6,-4 {-17 - length * 0.14},{length}! {-7 - length * 0.05},{length + 2}! -6.4,-18!", Line: 1.2, Open: [Box(-14.2, -20, 6.6, 4)],
-            Side: (1.4, 0)),
-        new($"15.2,-18! 16.2,-4 {16.6 + length * 0.14},{length}! {6 + length * 0.05},{length + 2}! 5.4,-18!", Line: 1.2, Open: [Box(6.6, -20, 7.4, 4)], Side: (4, 0)),
+        new($"-15.4,-18! -16.2,-4 {-17 - length * 0.14},{length}! {-gap - 0.8 - length * 0.05},{length + 2}! {-gap - 0.4},-18!", Line: 1.15,
+            Open: [Box(-14.4, -20, 12.7 - gap, 4)], Side: (1.4, 0)),
+        new($"15.3,-18! 16,-4 {16.6 + length * 0.14},{length}! {gap - 0.6 + length * 0.05},{length + 2}! {gap - 1},-18!", Line: 1.15,
+            Open: [Box(gap, -20, 13.9 - gap, 4)], Side: (4, 0)),
     ];
 
     static Piece[] ShirtCollar(string on) => [new("-7.4,-64! -11.6,-57! -5.4,-50.6! -.8,-56.6!", on, Side: (0.8, 0.4)), new("5.6,-64! 10.2,-57.4! 4.2,-50.6! -.8,-56.6!", on, Side: (1, 0.4))];
@@ -551,7 +552,7 @@ sealed partial class Wardrobe
     /// <summary>The lower end of a loose top, over the trousers.</summary>
     void Hem(int frame, Piece[] more, bool plain = true) => Cloth($"shirt/{frame}-belt", edge: 0, pieces:
     [
-        .. plain ? [new("-15.6,-20! -16.2,-12 -17.6,-2 -17.6,6! 0,8.6 17.2,6! 17.2,-2 15.8,-12 15.2,-20!", Line: 1.3, Open: [Seam(-20)], Side: (4, 0))] : Array.Empty<Piece>(),
+        .. plain ? [new("-15.4,-20! -15.9,-12 -17.4,-2 -17.6,6! 0,8.6 17.2,6! 17.1,-2 15.7,-12 15.3,-20!", Line: 1.3, Open: [Seam(-20)], Side: (4, 0))] : Array.Empty<Piece>(),
         .. more,
     ]);
 

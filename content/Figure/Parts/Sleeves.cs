@@ -49,7 +49,7 @@ sealed partial class Wardrobe
         // 6 short and loose
         Cloth("sleeves/6-shoulder", [new("-4.4,-5.4 -7,0 -8.6,8 -9.4,14.6! 0,16.4 9,14! 8.4,7 7.4,0 4.8,-5.4 0,-6.8", Ink: ["-8.6,12,.4 0,13.8,.4 8.4,11.6,.4"])]);
         // 7 long and striped
-        Cloth("sleeves/7-shoulder", open: Below(22), pieces: [
+        Cloth("sleeves/7-shoulder", open: Below(20), pieces: [
             Upper(plainSleeve, 24, [(0, 5.9)], (2.6, 0)), Stripes(Ending(Shape(plainSleeve), 24, (0, 5.9)), 2, 8, 1.9, 3, 1),
         ]);
         Cloth("sleeves/7-hand", [new(plainForearm, Ink: ["-5.4,4,0 -2,5.6,.4 .4,4.8,0"]), Stripes(Shape(plainForearm), 2, 8, 1.9, 3, 1)]);
@@ -93,7 +93,7 @@ sealed partial class Wardrobe
         foreach (var (limb, shape) in new[] { ("shoulder", "-4.6,-5.4 -6.8,1 -7.2,12 -6.6,24! 6.6,24! 7.2,12 7,1 4.8,-5.4 0,-6.8"), ("hand", "0,-6.6 6.6,0 7.6,9 7,16 4.8,18.6! 0,19.6 -4.8,18.6! -7,16 -7.6,9 -6.6,0") })
             Draw($"sleeves/13-{limb}", () => [new("c1", Shape(shape), alpha: 0.5), new("dots", Enumerable.Range(0, 12).Select(i => Meet(Ellipse(i % 3 * 4.4 - 4.4 + i / 3 % 2 * 2, i / 3 * 6 + 1, 0.8), Shape(shape))), "#ffffff", 0.7), new("gchContour", Rim(Shape(shape), 1), alpha: 0.6)]);
         // 14 with a stripe from shoulder to cuff
-        Cloth("sleeves/14-shoulder", open: Below(22), pieces: [
+        Cloth("sleeves/14-shoulder", open: Below(20), pieces: [
             Upper(plainSleeve, 24, [(0, 5.9)], (2.6, 0)), new Piece(Meet(Ending(Shape(plainSleeve), 24, (0, 5.9)), Box(-2, -10, 4, 50)), c3).Flat,
         ]);
         Cloth("sleeves/14-hand", [
@@ -171,7 +171,9 @@ sealed partial class Wardrobe
         // 30 with buckles
         Long(30, Strap(5.9, 8), Strap(5.4, 15), Bead(-2, 9.4, 1.1), Bead(-2, 16.4, 1.1));
         // 31 a jacket's, with two white rings
-        Cloth("sleeves/31-shoulder", edge: 0, pieces: [Upper(plainSleeve, 24, [(0, 5.9)], (2.6, 0)), Strap(5.4, 7, white, 1.2).Flat, Strap(5.3, 11.6, white, 1.2).Flat]);
+        Cloth("sleeves/31-shoulder", open: Below(18), pieces: [
+            Upper(plainSleeve, 24, [(0, 5.9)], (2.6, 0)), Strap(5.4, 7, white, 1.2).Flat, Strap(5.3, 11.6, white, 1.2).Flat,
+        ]);
         Cloth("sleeves/31-hand", [new(plainForearm, Ink: ["-5.4,4,0 -2,5.6,.4 .4,4.8,0"]), Strap(5.2, 16.6, width: 2)]);
     }
 

@@ -98,7 +98,7 @@ sealed partial class Wardrobe
         Cloth("pants/14-foot", [new("0,-7.3 7.3,0 7.3,20 7.2,41! 0,42 -7.6,41! -7.3,20 -7.3,0", Ink: ["-1.2,0,.4 -1.2,20,.4 -1.4,41,.4"])]);
         // 15 track trousers with a stripe
         Hips(15, 8.8, waistband with { On = c3 });
-        Cloth("pants/15-thigh", open: Below(36), pieces: [
+        Cloth("pants/15-thigh", open: Below(34), pieces: [
             Thigh(8.8, 7.4), new Piece(Meet(Ending(Shape(LegShape(8.8, 7.4)), 38, (0, 7.4)), Box(2, -12, 3, 60)), c3).Flat,
         ]);
         Cloth("pants/15-foot", [
@@ -142,7 +142,7 @@ sealed partial class Wardrobe
         ]);
         // 23 short skirt over striped stockings
         Cloth("pants/23-body", [Skirt(23, 12, 5, waist: 13.4, top: -14), narrowBand]);
-        Cloth("pants/23-thigh", open: Below(36), pieces: [
+        Cloth("pants/23-thigh", open: Below(34), pieces: [
             Upper("-7.2,20! -6.6,30 -6.1,38 -6.1,50! 6.1,50! 6.1,38 6.6,30 7.4,20! 0,22", 38, [(0, 6.2)], (2.2, 0), on: white),
             Stripes(Ending(Shape("-7.2,20! -6.6,30 -6.1,38 -6.1,50! 6.1,50! 6.1,38 6.6,30 7.4,20! 0,22"), 38, (0, 6.2)), 24, 8, 2, 2, 1),
         ]);

@@ -8,6 +8,8 @@ sealed partial class Wardrobe
 {
     void Weapons()
     {
+        Upright(3, 18, 20, 25, 27, 28, 30, 40, 44);
+
         // 1 sword
         Cloth("weapon/1", [
             new("-4.6,-9! -5,-66 0,-80! 5,-66 4.6,-9!", Side: (4.8, 0), Ink: ["0,-70,0 0,-40,.6 0,-12,0"], Shine: ["-3,-60,0 -2.8,-44,.8 -3,-26,0"]),

@@ -11,6 +11,9 @@ sealed class FigurePainter(MainTimeline game, string colourEnding = "", string o
 {
     const int EyeAhead = 1;
 
+    /// <summary>An empty clip in trouser legs and high shoes: its x tells how wide they are at the calf.</summary>
+    public const string Calf = "calf";
+
     // the fields always hold the same objects
     readonly Dictionary<string, Color> colours =
         FigureColour.All.ToDictionary(c => c.Field, c => game.GetMember(c.Field + colourEnding).As<Color>()!);
@@ -22,6 +25,8 @@ sealed class FigurePainter(MainTimeline game, string colourEnding = "", string o
     {
         SetHeight(figure, height);
         SetFrames(figure, who);
+        LayWiderOnTop(figure.Clip("foot"));
+        LayWiderOnTop(figure.Clip("backfoot"));
         SetEyes(Reach(figure, "head", "head", "eyes"), who.Wink, who.HasHighlights);
         SetVisible(figure, who, holdsSomething);
         Paint(figure, who);
@@ -53,6 +58,14 @@ sealed class FigurePainter(MainTimeline game, string colourEnding = "", string o
             if (part.Aside > 0) frame = who.LooksAhead ? EyeAhead : part.Aside;
             Reach(figure, part.Path).gotoAndStop(frame);
         }
+    }
+
+    /// <summary>Socks go under trousers, boots over them.</summary>
+    static void LayWiderOnTop(MovieClip leg)
+    {
+        MovieClip pants = leg.Clip("pants"), shoe = leg.Clip("shoe");
+        bool pantsAreWider = pants.getChildByName(Calf)?.x > shoe.getChildByName(Calf)?.x;
+        if (pantsAreWider != leg.getChildIndex(pants) > leg.getChildIndex(shoe)) leg.swapChildren(pants, shoe);
     }
 
     /// <summary>Which eyes are open, and whether they shine.</summary>

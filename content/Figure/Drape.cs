@@ -1,0 +1,143 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Plumiver.Content;
+
+/// <summary>
+/// A way for skirts to fall. They are drawn hanging straight; a drape bends the drawing over the legs, so that one drawing
+/// serves standing, striding and sitting. All measures are on the grid of the body.
+/// </summary>
+sealed class Drape
+{
+    /// <summary>The heights at which a skirt is measured, and half the width that an ordinary one has there. The waist stays where it is.</summary>
+    static readonly float[] levels = [-14, 0, 20, 40, 72], widths = [13, 17, 22, 25, 28];
+
+    public static readonly Drape Hanging = new("hanging", "-17,0 -22,20 -25,40 -28,72", "0,0 0,20 0,40 0,72", "17,0 22,20 25,40 28,72");
+
+    /// <summary>The pose's legs choose among these, the narrowest first.</summary>
+    static readonly Drape[] standing =
+    [
+        Hanging,
+        new("ahead", "-18,-1 -28,15 -39,32 -50,63", "-1,0 -5,20 -11,40 -18,71", "16,1 18,21 18,42 15,74"),
+        new("behind", "-17,0 -21,20 -23,41 -22,73", "1,0 4,20 9,40 19,69", "18,-1 28,15 40,30 60,54"),
+        new("stride", "-18,-1 -28,15 -39,32 -50,63", "0,0 -1,20 -2,40 -2,71", "18,0 26,17 35,35 49,64"),
+        new("knee", "-20,-5 -36,1 -52,12 -57,47", "-2,1 -10,20 -17,37 -20,68", "17,0 20,21 22,41 22,73"),
+        new("wide", "-20,-5 -36,1 -52,12 -62,45", "0,1 -3,21 -4,39 -1,66", "18,-2 30,12 44,26 64,51"),
+        new("kick", "-19,-7 -36,-8 -55,-7 -82,0", "-2,1 -12,19 -24,33 -38,54", "17,0 20,21 22,41 22,73"),
+    ];
+
+    /// <summary>Near the ground the pose names its drape.</summary>
+    static readonly Drape[] low =
+    [
+        new("crouch", "-20,-6 -37,-3 -53,6 -57,37", "-2,2 -14,18 -24,29 -24,46", "17,2 15,19 11,34 14,47"),
+        new("lap", "-19,-7 -36,-6 -54,1 -57,34", "-2,0 -20,9 -34,14 -39,42", "17,2 13,12 -11,15 -21,42"),
+        new("kneeling", "-19,-4 -33,4 -45,14 -55,29", "-1,1 -7,16 -10,25 -11,35", "18,1 23,13 28,21 35,32"),
+        new("floor", "-19,-7 -36,-8 -55,-8 -84,-9", "-2,1 -20,9 -44,7 -78,4", "18,3 17,13 -22,15 -72,15"),
+        new("hugged", "-18,-14 -28,-26 -44,-29 -63,-2", "-3,0 -18,0 -32,-1 -43,9", "18,3 16,13 -4,15 -24,15"),
+    ];
+
+    public static readonly Drape[] All = [.. standing, .. low];
+
+    readonly Vector2[] left, middle, right;
+    readonly SKPath outline = new();
+
+    public string Name { get; }
+
+    /// <summary>Each text tells where the left edge, the middle or the right edge of an ordinary skirt goes, at the levels below the waist.</summary>
+    Drape(string name, string left, string middle, string right)
+    {
+        static Vector2[] Line(float x, string text) => [new(x, levels[0]), .. Curve.Points(text).Select(p => new Vector2((float)p.X, (float)p.Y))];
+        (Name, this.left, this.middle, this.right) = (name, Line(-widths[0], left), Line(0, middle), Line(widths[0], right));
+        outline.AddPoly([.. this.left.Append(this.middle[^1]).Concat(Enumerable.Reverse(this.right)).Select(p => new SKPoint(p.X, p.Y))]);
+    }
+
+    /// <summary>The drape that covers the legs best in all these poses: an animation can't change its drape on the way.</summary>
+    public static Drape Over(IReadOnlyList<Pose> poses)
+    {
+        if (poses[0].Drape is { } named) return named;
+
+        Vector2[] legs = [.. poses.SelectMany(Skeleton.LegPoints)];
+        double Bare(Drape drape) => legs.Count(p => !drape.outline.Contains(p.X, p.Y)) / (double)legs.Length;
+        return standing.Index().MinBy(drape => Bare(drape.Item) + 0.012 * drape.Index).Item;
+    }
+
+    /// <summary>Whether a part reaches down over the thighs.</summary>
+    public static bool IsSkirt(Part part) => part.Bounds.Bottom > 14;
+
+    public Part Bend(Part part)
+    {
+        // a narrow skirt must stretch further to cover the same legs
+        var box = part.Bounds;
+        float fullness = Math.Clamp(box.Width / 2 / (Along(Hanging.right, box.Bottom).X + 2), 0.7f, 1);
+        Layer[] Bent(IEnumerable<Layer> layers) => [.. layers.Select(layer => layer.Mapped(path => Bend(path, fullness)))];
+        return part with { Layers = Bent(part.Layers), Added = Bent(part.Added) };
+    }
+
+    /// <summary>Curves become short straight steps, which can be moved one by one.</summary>
+    SKPath Bend(SKPath path, float fullness)
+    {
+        const float Step = 1.5f;
+        var bent = new SKPath { FillType = path.FillType };
+        using var segments = path.CreateIterator(forceClose: true);
+        var p = new SKPoint[4];
+        for (SKPathVerb verb; (verb = segments.Next(p)) != SKPathVerb.Done;)
+        {
+            if (verb == SKPathVerb.Move) bent.MoveTo(Bend(new Vector2(p[0].X, p[0].Y), fullness));
+            if (verb is SKPathVerb.Move or SKPathVerb.Close) continue;
+
+            int last = verb switch { SKPathVerb.Line => 1, SKPathVerb.Cubic => 3, _ => 2 };
+            float weight = verb == SKPathVerb.Conic ? segments.ConicWeight() : 1;
+            int steps = Math.Max(last == 1 ? 1 : 3, (int)(SKPoint.Distance(p[0], p[last]) / Step));
+            for (int i = 1; i <= steps; i++) bent.LineTo(Bend(OnSegment(p, last, weight, (float)i / steps), fullness));
+        }
+        return bent;
+    }
+
+    static Vector2 OnSegment(SKPoint[] p, int last, float weight, float t)
+    {
+        float s = 1 - t;
+        ReadOnlySpan<float> shares = last switch
+        {
+            1 => [s, t],
+            2 => [s * s, 2 * s * t * weight, t * t],
+            _ => [s * s * s, 3 * s * s * t, 3 * s * t * t, t * t * t],
+        };
+        var sum = Vector3.Zero;
+        for (int i = 0; i <= last; i++) sum += shares[i] * new Vector3(p[i].X, p[i].Y, 1);
+        return new(sum.X / sum.Z, sum.Y / sum.Z);
+    }
+
+    SKPoint Bend(Vector2 point, float fullness)
+    {
+        if (point.Y <= levels[0]) return new(point.X, point.Y);
+
+        float width = Along(Hanging.right, point.Y).X * float.Lerp(1, fullness, Math.Clamp(point.Y / 30, 0, 1));
+        float across = Math.Clamp(point.X / width, -1, 1);
+        Vector2 l = Along(left, point.Y), m = Along(middle, point.Y), r = Along(right, point.Y);
+        Vector2 slope = (r - l) / 2, sag = (r + l) / 2 - m;
+
+        // what is wider than an ordinary skirt goes on beyond its edge, and is stretched no further
+        var beyond = (point.X - across * width) * Vector2.Normalize(slope + across * sag);
+        var bent = m + across * slope + across * across * sag + beyond;
+        return new(bent.X, bent.Y);
+    }
+
+    /// <summary>A smooth line through the points of the levels. It leaves the waist as a hanging skirt does, and runs straight on below the last.</summary>
+    static Vector2 Along(Vector2[] line, float y)
+    {
+        Vector2 Heading(int i)
+        {
+            if (i == 0) return new(line[0].X / 45, 1);
+            int next = Math.Min(i + 1, levels.Length - 1);
+            return (line[next] - line[i - 1]) / (levels[next] - levels[i - 1]);
+        }
+
+        int from = levels.Length - 1;
+        if (y >= levels[from]) return line[from] + (y - levels[from]) * Heading(from);
+        while (levels[from] > y) from--;
+
+        float span = levels[from + 1] - levels[from], t = (y - levels[from]) / span;
+        Vector2 start = Heading(from) * span, end = Heading(from + 1) * span, rise = line[from + 1] - line[from];
+        return line[from] + t * (start + t * (3 * rise - 2 * start - end + t * (start + end - 2 * rise)));
+    }
+}

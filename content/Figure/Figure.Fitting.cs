@@ -1,0 +1,72 @@
+using System.Numerics;
+
+namespace Plumiver.Content;
+
+/// <summary>What a stance asks of the things that are worn and held. It lasts through an animation, or the clips would lose their colours.</summary>
+/// <param name="Tilt">how far the held thing leans, in degrees</param>
+sealed record Fitting(Drape Drape, int Tilt)
+{
+    /// <summary>Each tilt is a clip more.</summary>
+    const int TiltStep = 10;
+
+    public static Fitting For(params IReadOnlyList<Pose> poses)
+    {
+        double tilt = poses.Select(pose => Skeleton.Stand(pose)["weapon"]).Average(m => double.RadiansToDegrees(Math.Atan2(m.M12, m.M11)));
+        return new(Drape.Over(poses), (int)Math.Round(tilt / TiltStep) * TiltStep);
+    }
+}
+
+/// <summary>
+/// The clips that differ from stance to stance: skirts in each drape, held things at each tilt. A class has one symbol only,
+/// so the others are plain clips, which share all frames that they leave as they are.
+/// </summary>
+sealed partial class Figure
+{
+    /// <summary>A belt is narrower than this, unless it carries a skirt.</summary>
+    const int WidestBelt = 44;
+
+    Dictionary<Drape, Clip> Draped(string @class, string kind, string? limb = null)
+    {
+        var hanging = Styles(@class, kind, limb);
+        Part? Skirt(int frame) => wardrobe.Find(limb == null ? $"{kind}/{frame}" : $"{kind}/{frame}-{limb}") is { } part
+            && Drape.IsSkirt(part) && (kind != "belt" || part.Bounds.Width > WidestBelt) ? part : null;
+
+        return Drape.All.AsParallel().ToDictionary(drape => drape, drape =>
+        {
+            if (drape == Drape.Hanging) return hanging;
+            var clip = new Clip();
+            foreach (var (number, frame) in hanging.Frames) clip[number] = Skirt(number) is { } skirt ? Show(drape.Bend(skirt), kind) : frame;
+            return clip;
+        });
+    }
+
+    Clip TrouserLegs() => Measured(Styles("pantsleg_1392", "pants", "foot"), frame => $"pants/{frame}-foot", top: 23);
+    Clip Shoes() => Measured(Styles("shoe_1460", "shoe"), frame => $"shoe/{frame}", top: 0);
+
+    /// <summary>
+    /// Gives each style that reaches the calf an empty clip of that name, as far to the right as the style is wide there.
+    /// The game lays the wider of trouser leg and shoe on top: socks go under jeans, boots over them.
+    /// </summary>
+    Clip Measured(Clip styles, Func<int, string> part, int top)
+    {
+        const int Calf = 25;
+        foreach (var (number, frame) in styles.Frames.ToArray())
+        {
+            var cloth = wardrobe.Find(part(number))?.Layers.Where(layer => layer.Id is "c1" or "c3" or "white" or "dark") ?? [];
+            var span = Layer.Span(cloth.Select(layer => Pencil.Meet(layer.Outline, Pencil.Box(-40, top, 80, Calf - top)).TightBounds));
+            if (!span.IsEmpty) styles[number] = [Named(Game.FigurePainter.Calf, nothing).At(span.Width, 0), .. frame];
+        }
+        return styles;
+    }
+
+    /// <summary>The held things for a hand that leans them: cups and lanterns lean back by as much.</summary>
+    Clip Tilted(Clip things, int tilt)
+    {
+        if (tilt == 0) return things;
+        var back = Matrix3x2.CreateRotation(float.DegreesToRadians(-tilt));
+        var clip = new Clip();
+        foreach (var (number, frame) in things.Frames)
+            clip[number] = wardrobe.StaysUpright(number) ? [.. frame.Select(layer => layer with { Matrix = layer.Matrix * back })] : frame;
+        return clip;
+    }
+}

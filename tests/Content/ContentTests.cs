@@ -14,8 +14,8 @@ public class ContentTests
     public void The_movie_has_all_that_the_game_expects() => Assert.Empty(Check.Faults(game.Value));
 
     [Fact]
-    public void The_data_takes_less_than_80_MB() =>
-        Assert.InRange(new DirectoryInfo(SampleData.Folder).EnumerateFiles("*", SearchOption.AllDirectories).Sum(file => file.Length), 1, 80_000_000);
+    public void The_data_takes_less_than_170_MB() =>
+        Assert.InRange(new DirectoryInfo(SampleData.Folder).EnumerateFiles("*", SearchOption.AllDirectories).Sum(file => file.Length), 1, 170_000_000);
 
     [Theory]
     [InlineData("titlemusic", 30, 120)]

@@ -34,7 +34,7 @@ sealed class OwnPictures(CustomiseScreen screen, Labels labels, GameButtons butt
     [Feature] public ColourPage ColourPage => field ??= new(screen, Window, Parts, Place, Colours, characterColours, Grid);
     [Feature] public FitTarget Target => field ??= new(screen, Place, Painter);
     [Feature] public FitPage FitPage => field ??= new(screen, Window, Parts, Target);
-    [Feature] public FitHandles Handles => field ??= new(screen, Window, Place, Target, FitPage, isInterface);
+    [Feature] public FitHandles Handles => field ??= new(screen, Window, Place, Target, FitPage, poses.Painter, isInterface);
     [Feature] public BackgroundPanel BackgroundPanel => field ??=
         new(screen, Window, Parts, Target, Header, isInterface, () => Panel.gpaShow(PanelPage.Library));
     [Feature] public BlushButtons Blush => field ??= new(screen, Parts, Place, isPaletteOpen);

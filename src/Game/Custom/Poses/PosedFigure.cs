@@ -19,6 +19,9 @@ sealed class PosedFigure(MovieClip avatar) : AsObject
 
         bool IsUntouched => PosePainter.Same(Clip.LocalMatrix(), Last);
 
+        /// <summary>Takes a point of the figure back to where it lies without the pose.</summary>
+        public Mat Unposing => Mat.Mul(Base.ToMat(), Last.ToMat().Inverse());
+
         public int Frame => (Clip as MovieClip)?.currentFrame ?? 0;
         public DisplayObject? Skin => Clip.GetMember("skinc").As<DisplayObject>();
 

@@ -98,6 +98,20 @@ public class AdjustWindowTests
     }
 
     [Fact]
+    public void Presses_and_keys_for_the_tools_and_the_backgrounds_move_no_hair()
+    {
+        using var game = Open("rearhair");
+        Window.Store(Adjustment.Neutral with { Size = 400 });
+        var (x, y) = game.Middle(game["otherbts.bgbt"].As<DisplayObject>()!);
+        Assert.True(Box(game, 0).contains(x, y));
+
+        game.Drag(new(x, y), (3, 3));
+        game.Drag(new(40, 150), (3, 3));
+        game.Press(Key.Right);
+        Assert.Equal(Adjustment.Neutral with { Size = 400 }, Window.Current);
+    }
+
+    [Fact]
     public void The_window_closes_for_another_character()
     {
         using var game = Open("ahoge");

@@ -135,7 +135,9 @@ sealed class AdjustHandles(CustomiseScreen screen, AdjustWindow window, FacePain
 
     public void gchBrowDragDown(MouseEvent press)
     {
-        if (window.IsInSight && !window.gchBrowPanel!.hitTestPoint(press.stageX, press.stageY, shapeFlag: true)) gchFaceDragDown(press);
+        // the tools above the figure lie inside the box of most hair
+        if (!window.IsInSight || game.otherbts.contains(press.target as DisplayObject)) return;
+        if (!window.gchBrowPanel!.hitTestPoint(press.stageX, press.stageY, shapeFlag: true)) gchFaceDragDown(press);
     }
 
     public void gchFaceDragDown(MouseEvent press)

@@ -47,8 +47,8 @@ sealed class AdjustWindow : Feature
     /// <summary>The adjustment that is being edited.</summary>
     public Adjustment Current => game.Settings[Slot].Adjustments(Item.KeyOf(Side))[Side];
 
-    /// <summary>The stage's listeners hear everything, also when the player has hidden the interface or left home.</summary>
-    public bool IsInSight => gchBrowPanel != null && screen.visible && screen.FindStage() != null;
+    /// <summary>The stage's listeners hear everything, also when the interface is hidden, covered by the backgrounds, or left.</summary>
+    public bool IsInSight => gchBrowPanel != null && screen.visible && screen.FindStage() != null && !Panel.IsOpen(game.bgscenego);
 
     static readonly (string Type, string Handler)[] onStage =
     [

@@ -139,7 +139,8 @@ sealed class KindChip : MovieClip
     {
         Caption.textColor = chosen ? ColourPalette.GCP_PINK : ColourPalette.GCP_INK;
         graphics.clear();
-        if (chosen) graphics.Plate(-5, -5, 56, 52, 12, 0xF7D6EA);
+        double width = Math.Max(Width, Caption.textWidth) + 10;
+        if (chosen) graphics.Plate((Width - width) / 2, -5, width, 52, 12, 0xF7D6EA);
 
         var g = rim.graphics.Anew();
         g.Pen(chosen ? 3 : 1.5, chosen ? ColourPalette.GCP_INK : ColourPalette.CellRim).drawRoundRect(0, 0, Width, Height, Corner);

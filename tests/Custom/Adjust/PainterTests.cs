@@ -73,6 +73,22 @@ public class PainterTests
     }
 
     [Fact]
+    public void Scripts_read_what_the_painter_has_done()
+    {
+        using var game = Dressed();
+        Assert.Equal((0, 0), (Table("girTouched").KeyList().Count, Table("gscMoved").KeyList().Count));
+        ChangeEverything();
+        game.Step();
+
+        Assert.True(Table("gchBrowMatrices").Has(Part(game, "head.head.mouth")));
+        Assert.True(Table("gscMoved").Has(Part(game, "scarf")));
+        Assert.Contains(Part(game, "head.head.eyes.eye1.c1"), Table("girTouched").Lookup(Part(game, "head.head.eyes"))["left"].As<AsArray>()!);
+        Assert.Equal("0x12AB9F", Table("gchContourCache").Lookup(Part(game, "cape.gchContour")).Text);
+
+        Dictionary Table(string name) => game["gpzRuntime." + name].As<Dictionary>()!;
+    }
+
+    [Fact]
     public void Studio_skit_and_title_show_each_character_with_its_own_settings()
     {
         using var game = SkitGame.Open();

@@ -76,9 +76,28 @@ sealed class AdjustScripts(CustomiseScreen screen, PartPlacer placer, FacePainte
         if (!isShine) placer.Release(part);
     }
 
-    /// <summary>These stay empty: bases hang weakly on their parts, and the scarf's place is read from the timeline.</summary>
-    public Dictionary gchBrowMatrices = new(), girTouched = new(), gscMoved = new();
-    public Value gscSamples = new AsPlain(), gscPoseBases = new AsPlain();
+    // ---- what is adjusted now, read from the figures when somebody asks ----
+
+    public Dictionary gchBrowMatrices => Dictionary.Of(HandedOver.PartBases.Select(entry => ((Value)entry.Key, (Value)entry.Value)));
+    public Dictionary gscMoved =>
+        Dictionary.Of(from entry in HandedOver.PartBases where entry.Key.OwnName == "scarf" select ((Value)entry.Key, (Value)true));
+
+    /// <summary>By the eyes of a figure, the layers on each side that are cut off at the white.</summary>
+    public Dictionary girTouched => Dictionary.Of(
+        from eyes in Avatars.Select(avatar => avatar.Find(FacePainter.EyesPath))
+        let sides = FacePainter.Sides.Select(side => ClippedIn(eyes, side.Eye, side.Shine)).ToArray()
+        where sides.Any(layers => layers.length > 0)
+        select ((Value)eyes, (Value)new AsPlain { ["left"] = sides[0], ["right"] = sides[1] }));
+
+    static AsArray ClippedIn(DisplayObject? eyes, string eye, string shine) => eyes.Find(eye) is DisplayObjectContainer layers
+        ? [.. FacePainter.IrisLayers(layers).Append(eyes.Find(shine)).Where(layer => layer?.clipShape != null)] : [];
+
+    /// <summary>By class, a figure whose timeline tells where scarves belong; and by class and frame, what it tells.</summary>
+    public AsPlain gscSamples => Avatars.Aggregate(new AsPlain(), (all, avatar) => all.With(Global.getQualifiedClassName(avatar), avatar));
+    public AsPlain gscPoseBases => Avatars.Aggregate(new AsPlain(), (all, avatar) =>
+        all.With($"{Global.getQualifiedClassName(avatar)}#{avatar.currentFrame}", gscReference(avatar)));
+
+    IEnumerable<MovieClip> Avatars => new ShownFigures(game, Slot).Avatars();
 
     static Mat Around(Value record, Point pivot) => Adjustment.Read(record).Around(((float)pivot.x, (float)pivot.y));
     static Matrix ToScript(Mat m) => new(m.a, m.b, m.c, m.d, m.x, m.y);

@@ -22,6 +22,13 @@ sealed class ColourScripts(CustomiseScreen screen, Outlines outlines, CharacterC
     public void gchNativeContour(DisplayObject? part, string? colour) => outlines.PaintSolid(part.Find("c2"), Rgb.Parse(colour));
     public void gchTintContourLayers(DisplayObject? part, string? colour) => outlines.TintContours(part, colour == "" ? null : Rgb.Parse(colour));
 
-    /// <summary>Stays empty: a layer that gets the colour it has asks for no new frame, so nobody has to remember it.</summary>
-    public Dictionary gchContourCache = new();
+    /// <summary>By contour layer, the outline that it wears. Read from the figures: the same colour again costs nothing, so none is kept.</summary>
+    public Dictionary gchContourCache => Dictionary.Of(
+        from layer in new ShownFigures(game, Slot).Avatars().SelectMany(ContoursIn)
+        let tint = layer.transform.colorTransform
+        select ((Value)layer, (Value)(tint.redMultiplier == 0 ? Rgb.Code(tint.color) : "")));
+
+    static IEnumerable<DisplayObject> ContoursIn(DisplayObject part) =>
+        part.OwnName == Outlines.Contour ? [part]
+        : part is DisplayObjectContainer holder ? PosedFigure.ChildrenOf(holder).SelectMany(ContoursIn) : [];
 }

@@ -3,7 +3,7 @@ namespace Plumiver.Game;
 /// <summary>The outline that the player gives an item: where it is kept, how it gets onto a figure, and which goes with a colour.</summary>
 sealed class Outlines(CustomiseScreen screen) : Feature(screen)
 {
-    const string Contour = "gchContour";
+    public const string Contour = "gchContour";
 
     static readonly ColorTransform asDrawn = new();
     readonly ColorTransform solid = new();

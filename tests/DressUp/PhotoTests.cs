@@ -30,6 +30,25 @@ public class PhotoTests
         uint At(int x, int y) => image.Argb[y * 3 * image.Width + x * 3];
     }
 
+    [Theory]
+    [InlineData("bodybt", "gpe_editor")]
+    [InlineData("otherbt", "gchAdjust_hat")]
+    public void An_open_tool_stays_out_of_the_photo_and_is_there_again_after_it(string tab, string opener)
+    {
+        using var game = PainterTests.Dressed();
+        game.Tap("rightbar." + tab);
+        game.TapNamed(opener);
+        game.Step(30);
+        var control = game.Stage.PickAt(750, 150);
+        string path = FileReference.NextPick = Path.Combine(Platform.Current.StorageDir, "photo.png");
+        game.Tap("otherbts.savebt");
+
+        // left and right of the figure
+        var image = Platform.Current.DecodeImage(File.ReadAllBytes(path))!;
+        Assert.DoesNotContain(image.Argb.Index(), pixel => pixel.Item >> 24 != 0 && pixel.Index % image.Width / 3 is < 200 or > 700);
+        Assert.Same(control, game.Stage.PickAt(750, 150));
+    }
+
     [Fact]
     public void A_photo_that_cannot_be_saved_tells_so()
     {

@@ -117,6 +117,10 @@ sealed class Features(CustomiseScreen screen)
         () => Poses.Panel.gpeView,
         () => Poses.Markers.gpeHandles,
 
+        () => Pictures.Header.gpaHeader,
+        () => Pictures.Window.gpaPanel,
+        () => Pictures.Handles.gpxHandles,
+
         () => Export.gchExportPanel,
 
         () => FrameRate.gfpBox,

@@ -53,6 +53,10 @@ sealed class PictureTick(CustomiseScreen screen, EditedPlace place, PicturePaint
         fitPage.gpxStandalone &= game.mapx == Map.Home && FitHandles.ReleaseFitFrame(game.custombox.currentFrame)
             && itemPicker is not { currentFrame: > 1 } && Slot == window.gpxWindowSlot;
         handles.gpxTick();
+
+        // a photo may have hidden them
+        window.gpaPanel?.visible = true;
+        handles.gpxHandles?.visible = true;
         blush.gpaLayoutBlushPreview(blush.IsOnBodyTab);
 
         Follow(Wanted(part), itemPicker);

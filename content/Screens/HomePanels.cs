@@ -39,21 +39,6 @@ static class HomePanels
 
     static Drawing Sign(string name, float x) => Content.Gifts.Sign(name, x, 25, 24);
 
-    public static readonly Clip Levels = new("ce88f_4963")
-    {
-        [1] = [Area("cheatsbt", 0, 0, 40, 40)],
-        [2] =
-        [
-            El("panel", 225, 100, 400, 300),
-            Label("Levels", 245, 128, 16),
-            .. Grid(8, 4, 245, 150, 92, 52, (x, y, n) => Button($"levelbt{n + 1}", Push(x, y, 84, 44, $"{n + 1}", size: 14))),
-            .. Grid(3, 3, 245, 262, 122, 52, (x, y, n) => Button($"upbt{n + 1}", Push(x, y, 114, 36, "More", size: 12))),
-            .. Grid(3, 3, 245, 304, 122, 52, (x, y, n) => Button($"downbt{n + 1}", Push(x, y, 114, 36, "Less", size: 12))),
-            Button("resetbt", Push(245, 350, 114, 36, "Reset", size: 12)),
-            Button("closebt", El("close", 572, 108, 42, 42)),
-        ],
-    };
-
     public static readonly Clip Gifts = new("gifitshiyst_4977")
     {
         [1] = [],

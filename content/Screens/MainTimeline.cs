@@ -19,11 +19,18 @@ static class MainTimeline
 
     static Placed Figure => Named("char", new Clip(Named("char", Class("character_11"))), 431, 408);
 
-    // one and the same objects on all three screens
+    // one and the same objects on all screens that have them
     static readonly Placed
         fade = Named("fademe", Fades.Start).Keep(),
         ripple = Named("gocir", Fades.Ripple).Keep(),
         bar = Named("bottombar", BottomBar.Clip, 425, 0).Keep();
+
+    /// <summary>A page between both bars. Its top bar is not that of home, which stays hidden.</summary>
+    static Frame Page(Placed page, params IEnumerable<Placed> above) =>
+        [Named("skitback", Backdrops.Clip), page, Named("topbar", HomePanels.Top), bar, .. above, Named("fadex", Fades.Short), fade, ripple];
+
+    // no bottom bar: a game's loop would run on wherever that leads
+    static Frame Round(int game) => [.. RoundScreens.Of(game), fade, ripple];
 
     public static readonly Clip Clip = new("MainTimeline", 56)
     {
@@ -49,7 +56,7 @@ static class MainTimeline
             Named("bgscenego", SceneSheet.Clip),
             Named("myprogo", ProfileCard.Clip),
             Named("claimsystem", HomePanels.Gifts),
-            Named("cheatsx", HomePanels.Levels) with { Hidden = true },
+            Named("cheatsx", DeveloperSheet.Clip) with { Hidden = true },
             Named("tutorialgo", Tutorial.Clip),
             Named("studioban", Dialogs.Ban),
             .. Unused("presetx1"),
@@ -70,16 +77,16 @@ static class MainTimeline
         ],
 
         // no player gets to the games, the prizes and the life mode
-        [18, "games"] = [],
-        [22, "gamespage"] = [],
-        [26, "morlosetup"] = [],
+        [18, "games"] = Page(Named("allgames", GamePages.Cards())),
+        [22, "gamespage"] = Page(Named("miniopen", GamePages.Intro())),
+        [26, "morlosetup"] = Page(PrizeScreens.Page, PrizeScreens.Above),
         [30, "studio"] = [.. StudioStage.Content, fade, ripple],
         [34, "gotomaker"] = [],
         [35, "maker"] = [.. SkitScreens.Editor, fade, ripple],
         [39, "playmaker"] = [.. SkitScreens.Playback, fade],
         [43, "retrymini"] = [],
-        [44, "minigame1"] = [], [45, "minigame2"] = [], [46, "minigame3"] = [], [47, "minigame4"] = [],
-        [48, "minigame5"] = [], [49, "minigame6"] = [], [50, "minigame7"] = [], [51, "minigame8"] = [],
+        [44, "minigame1"] = Round(1), [45, "minigame2"] = Round(2), [46, "minigame3"] = Round(3), [47, "minigame4"] = Round(4),
+        [48, "minigame5"] = Round(5), [49, "minigame6"] = Round(6), [50, "minigame7"] = Round(7), [51, "minigame8"] = Round(8),
         [52, "life"] = [.. Town.Content, fade, ripple],
     };
 }

@@ -42,14 +42,14 @@ static class Patterns
     }
 
     /// <summary>The same, each a little off its place.</summary>
-    static Drawing Strewn(float dx, float dy, Func<int, Drawing> draw)
+    public static Drawing Strewn(float dx, float dy, Func<int, Drawing> draw)
     {
         var random = new Random(5);
         return Rows(dx, dy, _ => draw(random.Next(1000)).At(dx * 0.7f * (random.NextSingle() - 0.5f), dy * 0.7f * (random.NextSingle() - 0.5f)));
     }
 
     /// <summary>The stage in a colour that changes downwards.</summary>
-    static Drawing Fall(string top, string bottom) => new(SKRect.Create(850, 500), canvas =>
+    public static Drawing Fall(string top, string bottom) => new(SKRect.Create(850, 500), canvas =>
     {
         using var fall = SKShader.CreateLinearGradient(default, new(0, 500), [SKColor.Parse(top), SKColor.Parse(bottom)], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = fall };
@@ -66,10 +66,10 @@ static class Patterns
     static Drawing Diamond => Fill("M0 -60L42 0L0 60L-42 0Z", Veiled(0.32f));
     static Drawing Flake => Stack(6, n => Line("M0 0V-11M-3 -9L0 -6L3 -9", White, 1.6f).Turned(60 * n));
 
-    static Drawing Flower(SKColor petals) =>
+    public static Drawing Flower(SKColor petals) =>
         Stack(5, n => Disc(0, -9, 6.5f, petals).Turned(72 * n)) + Disc(0, 0, 4.5f, SKColor.Parse("#FFC94D"));
 
-    static Drawing Cloud => Disc(-52, 8, 28, White) + Disc(-14, -12, 40, White) + Disc(30, -2, 32, White) + Round(-80, 6, 166, 38, 19, White);
+    public static Drawing Cloud => Disc(-52, 8, 28, White) + Disc(-14, -12, 40, White) + Disc(30, -2, 32, White) + Round(-80, 6, 166, 38, 19, White);
 
     static Drawing Bubble(int n) =>
         (Disc(0, 0, 10, Veiled(0.16f)) + Disc(0, 0, 10, Veiled(0.6f), 0.9f) + Line("M-6.5 -2A7 7 0 0 1 -2 -6.5", White, 1.3f))

@@ -35,7 +35,7 @@ sealed class StartValues(MainTimeline game) : Controller(game)
     {
         game.playrndsfx = Dice.Roll(2);
         game.bonusgame = Dice.Roll(8);
-        for (int n = 1; n <= 18; n++) game.goducktimer[n] = Math.Max(1, (n - 1) % 10 * 15);
+        for (int n = 1; n <= 18; n++) game.goducktimer[n] = DuckGame.FirstWait(n);
         Set(1, "goduck{1..18} goduckxpos{1..18} still scaler running charani dash dashtimer minigethit startgame endchoice difficulty");
         Set(0, "runtimer dashquick dashcd facetimer minigethittimer");
         Set(15, "speed duckspeed");

@@ -18,4 +18,7 @@ sealed class TextTools(MainTimeline game) : Controller(game)
 
     /// <summary>A count with separators, "1,234,567"; nothing for 0, which callers write themselves.</summary>
     public string addComma(uint num) => num == 0 ? "" : num.ToString("N0", CultureInfo.InvariantCulture);
+
+    /// <summary>A score or a number of gems, as players see it.</summary>
+    public string Count(Value count) => count >= 1 ? addComma(count.UInt) : "0";
 }

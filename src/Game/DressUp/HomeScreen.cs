@@ -52,8 +52,10 @@ sealed class HomeScreen(MainTimeline game) : ScreenController(game)
         game.savex();
         game.savechar();
 
+        // a request may lead on to another screen, which has none of these children
+        int home = game.currentFrame;
         FollowRequest();
-        OpenForStudio();
+        if (game.currentFrame == home) OpenForStudio();
     }
 
     /// <summary>Nothing is chosen yet in pickers and colour box; each category goes as far as its table says.</summary>

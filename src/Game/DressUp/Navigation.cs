@@ -52,4 +52,4 @@ sealed class Navigation(MainTimeline game) : Controller(game)
 }
 
 /// <summary>The buttons of the bottom bar, by the frames that light them.</summary>
-enum BarButton { Home = 1, Options = 5 }
+enum BarButton { Home = 1, Prizes = 2, Games = 3, GameIntro = 4, Options = 5 }

@@ -51,7 +51,7 @@ sealed class PlayerLevel(MainTimeline game) : Controller(game)
 
         game.topbar.Text("lvlx").text = $"Lv.{game.levelnum}";
         game.topbar.Text("stamx").text = $"Stamina {game.staminax}/{game.maxstam}";
-        game.topbar.Text("gemsx").text = game.o[Counter.Gems] <= 0 ? "0" : game.Texts.addComma(game.o[Counter.Gems].UInt);
+        game.topbar.Text("gemsx").text = game.Texts.Count(game.o[Counter.Gems]);
         game.topbar.Clip("stambar").Clip("stambar").scaleX = game.staminax / game.maxstam;
     }
 

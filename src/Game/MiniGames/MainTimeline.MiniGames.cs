@@ -24,13 +24,43 @@ namespace Plumiver.Game;
     Value        nuggetdrop nuggetdroptimer nuggetdroptimercd leftmost rightmost phantomwave rndmax{1..5} onnote tapnote
     Value        moongo{1..25} moonturn moonrandom jumptimer jumping gravity yspeed maxyspeed viispeed viitouching
     Value        balltimer{1..6} ballxspeed{1..6} ballyspeed{1..6} ballgo{1..6} basespeed checkx orlietouching orliespeed
-    Value        notepicka notepickb notepickc notepickd notepicke notepickf notegoa{1..5} notegob{1..5} notegoc{1..5}
-    Value        notegod{1..5} notegoe{1..5} notegof{1..5} notetapa notetapb notetapc notetapd notetape notetapf
+    Value        notegoa{1..5} notegob{1..5} notegoc{1..5} notegod{1..5} notegoe{1..5} notegof{1..5}
     Value        timerleft timerright pickleft pickright bunnytap bunnypopup bunnypopuptimer bunnyrandom bunnyshow{1..10}
     Value        bunnytap{1..10} bunnygo{1..10} cantmisstimer{1..10} bunnytimer{1..10}
     """)]
 partial class MainTimeline
 {
+    [Feature] internal GameList GameList => field ??= new(this);
+    [Feature] internal GameIntro GameIntro => field ??= new(this);
+    [Feature] internal Round Round => field ??= new(this);
+    [Feature] internal QuizGame QuizGame => field ??= new(this);
+    [Feature] internal CatchGame CatchGame => field ??= new(this);
+    [Feature] internal DuckGame DuckGame => field ??= new(this);
+    [Feature] internal RhythmGame RhythmGame => field ??= new(this);
+    [Feature] internal MoonGame MoonGame => field ??= new(this);
+    [Feature] internal BallGame BallGame => field ??= new(this);
+    [Feature] internal LaneGame LaneGame => field ??= new(this);
+    [Feature] internal BunnyGame BunnyGame => field ??= new(this);
+
+    /// <summary>"games".</summary>
+    public void frame18() => Enter(GameList);
+
+    /// <summary>"gamespage".</summary>
+    public void frame22() => Enter(GameIntro);
+
+    /// <summary>"retrymini": an empty frame, by way of which a game gets all its clips anew.</summary>
+    public void frame43() => Round.Retry();
+
+    // "minigame1" to "minigame8"
+    public void frame44() => Enter(QuizGame);
+    public void frame45() => Enter(CatchGame);
+    public void frame46() => Enter(DuckGame);
+    public void frame47() => Enter(RhythmGame);
+    public void frame48() => Enter(MoonGame);
+    public void frame49() => Enter(BallGame);
+    public void frame50() => Enter(LaneGame);
+    public void frame51() => Enter(BunnyGame);
+
     /// <summary>The first game has its figure dressed again when the next animation starts.</summary>
     internal bool WantsNewClothes { get => changestillx == Flag.Yes; set => changestillx = Flag.Of(value); }
 }

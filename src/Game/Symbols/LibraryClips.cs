@@ -8,8 +8,7 @@ namespace Plumiver.Game;
 static class LibraryClips
 {
     public static IEnumerable<ClipRow> All =>
-        Lines(Scripted).Concat(Alike(EyeStyles, "c1 c2 pupil 1")).Concat(Alike(Resting, "1")).Concat(Alike(Waiting, "1"))
-            .Select(ClipRow.Parse);
+        Lines(Scripted).Concat(Alike(EyeStyles, "c1 c2 pupil 1")).Concat(Alike(Resting, "1")).Select(ClipRow.Parse);
 
     const string Scripted = """
         # the figure: hair
@@ -176,14 +175,6 @@ static class LibraryClips
         siideoall_4845 skiitsaves_5174 skitbgs_4817 slelelctocloksin_4955 slselcsiwthc_4821 socialicons_5376 starrnumbs_4932
         starsmorlo_5025 thouhghtse_5121 tobrenhead_5257 travellbtf_5369 weaponpoz_4889 wems2_5306 wems3_5307 wems4_5308
         wems5_5309 wemush_5305 wrorongcorrect_5339 xmaspresent_5022
-        """;
-
-    // their screens are still to be built: until then they rest
-    const string Waiting = """
-        UISamples_4962 ahahbts_5030 quibcatch_5231 buttonnes_5027 ce88f_4963
-        confirmend_5214 morlhoplay_5013 gamebarorlie_5296 gammeover_5216 giftopen_5020
-        notenough_5032 priizies_5009
-        reggetready_5223 showraretes_5031 snen9d93_5285 tengiftmorlo_5029 topgammesbar_5209
         """;
 
     static IEnumerable<string> Lines(string table) =>

@@ -30,6 +30,10 @@ partial class DisplayObject
             Add(m, x0, y1);
         }
 
+        /// <summary>Boxes that only touch don't overlap, nor does an empty one.</summary>
+        public readonly bool Overlaps(in Box other) =>
+            Math.Max(X0, other.X0) < Math.Min(X1, other.X1) && Math.Max(Y0, other.Y0) < Math.Min(Y1, other.Y1);
+
         public readonly Rectangle ToRectangle() => Any ? new(X0, Y0, X1 - X0, Y1 - Y0) : new();
     }
 
@@ -99,5 +103,23 @@ partial class DisplayObject
         return HitsShape(localX, localY);
     }
 
-    public bool hitTestObject(DisplayObject? other) => other != null && StageBounds().intersects(other.StageBounds());
+    /// <summary>Whether the bounds of both overlap on the stage. Games ask dozens of times in a step, so it allocates nothing.</summary>
+    public bool hitTestObject(DisplayObject? other)
+    {
+        if (other == null) return false;
+
+        var scratch = World.Current.HitTestMatrix;
+        Box own = new(), theirs = new();
+        AddWorldBounds(scratch, ref own);
+        other.AddWorldBounds(scratch, ref theirs);
+        return own.Overlaps(theirs);
+    }
+
+    /// <summary>Adds the object's drawing, and all below it, in the coordinates of the stage.</summary>
+    internal virtual void AddWorldBounds(Matrix scratch, ref Box box) => AddBounds(WorldMatrix(scratch), ref box, strokes: true);
+}
+
+partial class World
+{
+    internal readonly Matrix HitTestMatrix = new();
 }

@@ -129,9 +129,12 @@ partial class DisplayObject
     public Mat LocalMat => new((float)ma, (float)mb, (float)mc, (float)md, (float)mx, (float)my);
 
     /// <summary>From this object's coordinates to those of the stage, or of the top of its tree.</summary>
-    public Matrix WorldMatrix()
+    public Matrix WorldMatrix() => WorldMatrix(new());
+
+    /// <summary>The same, written into a matrix that is there already.</summary>
+    private protected Matrix WorldMatrix(Matrix world)
     {
-        var world = LocalMatrix();
+        world.setTo(ma, mb, mc, md, mx, my);
         for (var o = Parent; o != null; o = o.Parent) world.Concat(o.ma, o.mb, o.mc, o.md, o.mx, o.my);
         return world;
     }

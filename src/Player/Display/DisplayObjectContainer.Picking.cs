@@ -24,6 +24,12 @@ partial class DisplayObjectContainer
         }
     }
 
+    internal override void AddWorldBounds(Matrix scratch, ref Box box)
+    {
+        AddOwnBounds(WorldMatrix(scratch), ref box, strokes: true);
+        foreach (var child in Kids) child.AddWorldBounds(scratch, ref box);
+    }
+
     public override bool HitsShape(double x, double y)
     {
         if (HitsOwn(x, y)) return true;

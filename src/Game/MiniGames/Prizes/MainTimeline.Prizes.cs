@@ -11,4 +11,10 @@ namespace Plumiver.Game;
     # Prize draw
     Value        max6stars morlopick rndrate rnditem enterrate rndrate{1..10} rnditem{1..10} enterrate{1..10} sfxturn
     """)]
-partial class MainTimeline;
+partial class MainTimeline
+{
+    [Feature] internal PrizeDraw PrizeDraw => field ??= new(this);
+
+    /// <summary>"morlosetup".</summary>
+    public void frame26() => Enter(PrizeDraw);
+}

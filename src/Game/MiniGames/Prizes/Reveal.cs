@@ -1,0 +1,144 @@
+namespace Plumiver.Game;
+
+/// <summary>Shows what a draw has brought: one box or ten, a backdrop behind them, and a layer that takes all taps.</summary>
+[Symbol("morlhoplay_5013")]
+public sealed partial class Reveal : MovieClip
+{
+    internal const int Idle = 1, OneBox = 2, TenBoxes = 3;
+
+    /// <summary>Each of its parts rests on its first frame and plays from this one.</summary>
+    internal const int Start = 2;
+
+    public MovieClip bgx, btz, prizex;
+
+    public void frame1() => stop();
+    public void frame2() => PlayParts();
+    public void frame3() => PlayParts();
+
+    void PlayParts()
+    {
+        prizex.gotoAndPlay(Start);
+        btz.gotoAndPlay(Start);
+        bgx.gotoAndPlay(Start);
+    }
+}
+
+/// <summary>A box in the colours of its rank, which opens and shows its gift.</summary>
+[Symbol("giftopen_5020")]
+public sealed partial class GiftBox : Screen
+{
+    public MovieClip giftbot, gifttop, namex, prizex, starx;
+
+    internal void Fill(int item, int stars)
+    {
+        prizex.gotoAndStop(item);
+        gifttop.gotoAndStop(stars);
+        giftbot.gotoAndStop(stars);
+        starx.gotoAndStop(stars);
+    }
+
+    // the second text is the shadow of the first
+    internal void ShowName(string name) => namex.Text("txt").text = namex.Text("txtt").text = name;
+
+    public void frame1() => stop();
+
+    /// <summary>The lid flies off. Ten boxes get here in the order of their numbers, and only the rare ones among them are heard.</summary>
+    public void frame32()
+    {
+        bool single = game.morlopick == PrizeDraw.Single;
+        var stars = single ? game.enterrate : game.enterrateOf[game.sfxturn++];
+        var sound = stars.Number switch
+        {
+            6 => game.star6sfx,
+            5 => game.star5sfx,
+            <= 4 when single => game.starsfx,
+            _ => null,
+        };
+        if (sound != null) game.Audio.PlayEffect(sound, dialog: true);
+    }
+
+    public void frame49() => stop();
+}
+
+/// <summary>Starts its boxes two frames apart.</summary>
+[Symbol("tengiftmorlo_5029"), Members("MovieClip gift{1..10}")]
+public sealed partial class TenGiftBoxes : MovieClip
+{
+    internal GiftBox BoxAt(int n) => (GiftBox)gift[n];
+
+    public void frame1() => stop();
+    public void frame2() => Open(1);
+    public void frame4() => Open(2);
+    public void frame6() => Open(3);
+    public void frame8() => Open(4);
+    public void frame10() => Open(5);
+    public void frame12() => Open(6);
+    public void frame14() => Open(7);
+    public void frame16() => Open(8);
+    public void frame18() => Open(9);
+    public void frame20() => Open(10);
+    public void frame68() => stop();
+
+    void Open(int n) => gift[n].gotoAndPlay(Reveal.Start);
+
+    internal void ShowAll()
+    {
+        gotoAndPlay("end");
+        for (int n = gift.First; n <= gift.Last; n++) gift[n].gotoAndStop("end");
+    }
+}
+
+/// <summary>Lies over a reveal: a tap skips to its end, and a tap on the last frame closes it.</summary>
+[Script]
+public abstract partial class RevealTaps : Screen
+{
+    public MovieClip tapthis, tapthisa;
+
+    protected abstract void Skip(Reveal reveal);
+
+    protected void OfferSkip() => OnPress(tapthis, nameof(tapthisx));
+
+    protected void OfferClose()
+    {
+        OnPress(tapthisa, nameof(tapthisxx));
+        stop();
+    }
+
+    public void tapthisx(MouseEvent press) => Skip((Reveal)parent!);
+    public void tapthisxx(MouseEvent press) => ((Reveal)parent!).gotoAndStop(Reveal.Idle);
+}
+
+[Symbol("buttonnes_5027")]
+public sealed partial class OneBoxTaps : RevealTaps
+{
+    /// <summary>From this frame on, in all three parts, the box is open.</summary>
+    internal const int Ending = 40;
+
+    public void frame1() => stop();
+    public void frame2() => OfferSkip();
+    public void frame60() => OfferClose();
+
+    protected override void Skip(Reveal reveal)
+    {
+        gotoAndPlay(Ending);
+        reveal.prizex.gotoAndPlay(Ending);
+        reveal.bgx.gotoAndPlay(Ending);
+    }
+}
+
+[Symbol("ahahbts_5030")]
+public sealed partial class TenBoxTaps : RevealTaps
+{
+    internal const int Ending = 66, BackdropEnding = 70;
+
+    public void frame1() => stop();
+    public void frame2() => OfferSkip();
+    public void frame72() => OfferClose();
+
+    protected override void Skip(Reveal reveal)
+    {
+        gotoAndPlay(Ending);
+        ((TenGiftBoxes)reveal.prizex).ShowAll();
+        reveal.bgx.gotoAndPlay(BackdropEnding);
+    }
+}

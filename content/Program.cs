@@ -65,11 +65,12 @@ static class Program
         TitlePictures.AddTo(movie);
         BuiltInWriter.AddTo(movie);
         Sounds.AddTo(movie);
+        Voices.AddTo(movie);
         Jingles.AddTo(movie);
         movie.Files["splash.bin"] = SplashFilm.Write;
         Figure.Shared.AddTo(movie);
         movie.Files["fonts.bin"] = Fonts.Write;
-        Dormant.AddTo(movie);    // last: it fills what the others leave
+        movie.Add(Unplaced.Clips);
         return movie;
     }
 }

@@ -34,11 +34,8 @@ static partial class GameClasses
                 row.Frames.Max(f => f.Frame));
 
         foreach (var (linkage, type, _) in SymbolClasses.All)
-            if (type.IsSubclassOf(typeof(MovieClip)) && type != typeof(Game.MainTimeline))
+            if (type.IsSubclassOf(typeof(MovieClip)))
                 all[linkage] = new([.. Declared(type).Distinct()], Labels(linkage), Scripted(type));
-
-        // it declares the children of screens that are still to come, too
-        all[Main] = new([], Labels(Main), Scripted(typeof(Game.MainTimeline)));
         return all;
     }
 

@@ -22,6 +22,8 @@ public class ContentTests
     [InlineData("logo_sound", 1, 4)]
     [InlineData("clickxx", 0.05, 0.5)]
     [InlineData("clickclose", 0.05, 0.5)]
+    [InlineData("quacksfxx2", 0.1, 0.5)]
+    [InlineData("wemisa2x", 0.1, 0.5)]
     public void A_sound_has_its_length_is_heard_and_ends_where_it_begins(string name, double shortest, double longest)
     {
         const int Header = 44, Channels = 2, Rate = 44100;
@@ -32,6 +34,13 @@ public class ContentTests
         // a leap there would click
         Assert.InRange(samples[0] - samples[^Channels], -1000, 1000);
     }
+
+    // a sound that is missing is silent, and nobody is told
+    [Fact]
+    public void The_games_and_the_draw_have_all_their_sounds() => Assert.All(
+        Names.Expand("{correct,wrong,catch1,catch2,miss,giftbest,giftmid,giftgood,star,star5,star6}sfxx quacksfxx{1..2}")
+            .Concat(Names.Expand("wem{wemmet,isa,kune,tuyu,zuwa}{1..2}x")),
+        name => Assert.Contains($"Sounds/{name}.wav", game.Value.Files.Keys));
 
     static Placed Empty(string name) => new(new Clip { [1] = [] }, name);
 

@@ -18,9 +18,7 @@ public class CustomiseScreenMembersTests
         var answered = list.Members.Values.Where(m => Answers(screen, m)).Select(m => m.Name).ToHashSet();
         Assert.Equal([nameof(PoseCache.releasePoseAudit)], MemberList.AnsweredBy(typeof(CustomiseScreen)).Except(list.Members.Keys));
 
-        var later = MemberList.Later("customisation-screen-later.txt");
-        Assert.Empty(list.Members.Keys.Except(answered).Except(later));
-        Assert.Empty(later.Intersect(answered));
+        Assert.Empty(list.Members.Keys.Except(answered));
     }
 
     [Fact]

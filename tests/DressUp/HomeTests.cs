@@ -115,19 +115,6 @@ public class HomeTests
         Assert.Equal((1, 2), (game["studioban.currentFrame"].Int, game["o15"].Int));
     }
 
-    [Fact]
-    public void Buttons_that_lead_nowhere_leave_the_figure_in_its_pose()
-    {
-        using var game = TestGame.AtHome();
-        game["stance1"] = 29;
-        game.Call("updatechar");
-
-        // these screens have no button in this edition
-        foreach (string handler in (string[])["morlobtx", "lifebtx", "gamesbtx"]) game.Call(handler, Value.Null);
-        game.Step();
-        Assert.Equal((5, 29), (game["mapx"].Int, game["char.char.currentFrame"].Int));
-    }
-
     [Theory]
     [InlineData("head", "8", "1")]
     [InlineData("head", "7", "7")]

@@ -14,11 +14,9 @@ public class MainTimelineMembersTests
     public void Every_name_is_answered_and_no_other()
     {
         var answered = MemberList.AnsweredBy(typeof(MainTimeline));
-        var later = MemberList.Later("main-timeline-later.txt");
 
         Assert.Empty(answered.Except(list.Members.Keys));
-        Assert.Empty(list.Members.Keys.Except(answered).Except(later));
-        Assert.Empty(later.Intersect(answered));
+        Assert.Empty(list.Members.Keys.Except(answered));
     }
 
     [Fact]

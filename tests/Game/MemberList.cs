@@ -17,9 +17,6 @@ sealed class MemberList
     public static HashSet<string> AnsweredBy(Type type) =>
         [.. ((Names)type.GetField("memberNames", BindingFlags.Static | BindingFlags.NonPublic)!.GetValue(null)!).All];
 
-    /// <summary>Members whose feature is still to be built: a list that only shrinks.</summary>
-    public static HashSet<string> Later(string resource) => [.. Lines(resource)];
-
     public static string[] Lines(string resource)
     {
         using var reader = new StreamReader(typeof(MemberList).Assembly.GetManifestResourceStream(resource)!);

@@ -178,13 +178,12 @@ public class ChatTests
     public void Leaving_in_the_middle_of_a_quiz_ends_its_loops(string button)
     {
         using var game = LifeGame.Chatting(("xp1", LevelFive), ("staminax", 55));
-        MovieClip.FrameGuard = (clip, frame) => clip is Game.MainTimeline && frame == 26 ? 10 : frame;    // home, not the prize draw
         var chat = game["npcchatgo"].As<ChatWindow>()!;
         game.Tap(Chat + "bts.quizbt");
         game.Tap(button);
         int timer = chat.timer.Int;
         game.Step(60);
-        Assert.NotEqual(Map.Life, game["mapx"].Int);
+        Assert.Equal(Map.Prizes, game["mapx"].Int);
         Assert.Equal(timer, chat.timer.Int);
     }
 

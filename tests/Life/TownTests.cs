@@ -229,21 +229,4 @@ public class TownTests
         for (int y = top + 1; y < 500; y += 31)
             for (int x = 1; x < 850; x += 53) Assert.True(panel.contains(game.Stage.PickAt(x, y)), $"at {x}, {y}");
     }
-
-    [Fact]
-    public void Players_have_no_way_in()
-    {
-        string folder = Directory.CreateTempSubdirectory("plumiver-").FullName;
-        using (var game = new DrivenGame(folder, SampleData.Without(Path.Combine(folder, "data"), "splash.bin")))
-        {
-            game.GoHome();
-            foreach (string command in (string[])["rootgo|life", "rootgo|52", "rootgo|56", "call|lifebtx"])
-            {
-                game.Send(command);
-                Assert.Equal(("5", "10"), (game.Probe("mapx"), game.Probe("currentFrame")));
-            }
-            Assert.Empty(game.Faults);
-        }
-        TempFolder.Delete(folder);
-    }
 }

@@ -70,7 +70,7 @@ public class RoundTests
         for (int moves = 0; game["scorex"] < 15 && game["livesx"] > 0 && moves < 2000; moves++) move();
         Assert.True(game["scorex"] >= 15 && game["livesx"] > 0, $"{game["scorex"]} points, {game["livesx"]} lives");
         game.Release(425, 47);
-        game.Step(3);
+        game.Step(6);
         game.KeepPicture($"game-{number}");
 
         game.AwaitResults(longest: 5000);
@@ -122,26 +122,5 @@ public class RoundTests
         game.AwaitStart();
         game.Confirm("endbt");
         Assert.Throws<InvalidOperationException>(() => game.Tap("gamebar.retrybt"));
-    }
-
-    [Fact]
-    public void Players_reach_none_of_it()
-    {
-        using var game = TestGame.AtHome();
-        foreach (string label in Player.Names.Expand("games gamespage morlosetup retrymini minigame{1..8} life"))
-        {
-            game.Call("gotoAndStop", label);
-            Assert.Equal("home", game["currentLabel"].Text);
-        }
-        foreach (string handler in (string[])["gamesbtx", "morlobtx"])
-        {
-            game.Call(handler);
-            Assert.Equal("home", game["currentLabel"].Text);
-        }
-
-        game.Step();
-        Assert.Equal(["homebt", "studiobt", "chatbt"],
-            game.Clips("bottombar.{home,studio,morlo,life,games,chat}bt").Where(button => button.visible).Select(button => button.name));
-        Assert.False(game["cheatsx.visible"].Truth);
     }
 }

@@ -18,6 +18,12 @@ static class Jingles
         ("giftgoodsfxx", Bell, 0.08, "G5 C6"),
         ("giftbestsfxx", Bell, 0.07, "G5 B5 D6 G6 B6+G5"),
         ("star5sfxx", Bell, 0.055, "C5 D5 E5 G5 A5 C6 E6+G6"),
+        ("starsfxx", Bell, 0.06, "E5 G5 C6"),
+        ("star6sfxx", Bell, 0.055, "C5 E5 G5 C6 D5 F#5 A5 D6 E5 G#5 B5 E6+G#6+B6"),
+        ("giftmidsfxx", Bell, 0.07, "G5 B5 D6"),
+        ("catch1sfxx", Harp, 0.04, "C6 G6"),
+        ("catch2sfxx", Harp, 0.04, "D6 A6"),
+        ("misssfxx", Bass, 0.09, "G3 D3"),
     ];
 
     public static void AddTo(Movie movie)

@@ -19,7 +19,7 @@ static class DeveloperSheet
 
     public static readonly Clip Clip = new("ce88f_4963")
     {
-        [1] = [Button("cheatsbt", Seen(Push(365, 8, 120, 34, "Developer")))],
+        [1] = [Button("cheatsbt", Seen(Push(191, 380, 120, 34, "Developer")))],
         [2] =
         [
             Seen(El("panel", 225, 20, 401, 394)),

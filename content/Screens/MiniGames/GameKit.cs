@@ -21,7 +21,7 @@ static class GameKit
 {
     public static readonly SKColor
         Plum = Seen(Ink), Rose = Seen(Accent), Night = SKColor.Parse("#2B1B52"),
-        Gold = SKColor.Parse("#F5A31D"), Leaf = SKColor.Parse("#35B06B"), Sky = SKColor.Parse("#3F9BEA"), Red = SKColor.Parse("#E8435A");
+        Gold = SKColor.Parse("#E07A00"), Leaf = SKColor.Parse("#35B06B"), Sky = SKColor.Parse("#3F9BEA"), Red = SKColor.Parse("#E8435A");
 
     /// <summary>For things that come in a row.</summary>
     public static readonly SKColor[] Rainbow =

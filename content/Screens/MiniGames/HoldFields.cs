@@ -75,8 +75,9 @@ static class HoldFields
 
     /// <summary>Somebody up to the shoulders in a ring; the origin is the top of the head.</summary>
     static Drawing Swimmer(float size) => Drawing.Stack(
-        Window(-150, -60, 300, 225, Puppet.Still(swimmer.With("tail 0"), "cheering", 1).At(0, 292), 0),
-        Sketch("ring", 250).At(0, 175)).At(0, 0, size);
+        Sketch("ring", 230).At(0, 160),
+        Window(-150, -60, 300, 230, Puppet.Still(swimmer.With("tail 0"), "cheering", 1).At(0, 292), 0),
+        Sketch("front of ring", 230).At(0, 160)).At(0, 0, size);
 
     public static readonly GameArt Balls = new(
         "Beach Bounce",

@@ -49,7 +49,7 @@ static class NoteFields
         [
             Backdrop("bedroom"),
             Hint("Tap the record when the note is in its ring"),
-            .. Each(Tracks, n => (Round(-36, -36, 672, 72, 36, Night.WithAlpha(185)) + Line("M0 0H600", White.WithAlpha(60), 2)).At(0, TrackY(n))),
+            .. Each(Tracks, n => (Round(-36, -36, 672, 72, 36, Night.WithAlpha(228)) + Line("M0 0H600", White.WithAlpha(60), 2)).At(0, TrackY(n))),
             .. Each(Tracks, n => Named($"hitspot{n}", new Clip(Ring(n), HitBox("hitbox", 0, 0, 20, 40)), 300, TrackY(n))),
             .. Each(Tracks, n => Named($"hitnote{n}", SlidingNote(n), -25, TrackY(n))),
             .. Each(Tracks, n => Named($"perfect{n}", rhythmVerdict)),
@@ -69,10 +69,7 @@ static class NoteFields
     static Clip FallingNote(int lane) => new(
         Note(Rainbow[lane - 1], 24), HitBox("hit1", 0, 0, 40, 24), HitBox("hit2", 0, 0, 40, 64), HitBox("hit3", 0, 0, 40, 100));
 
-    static Drawing Lane(int n) => Drawing.Stack(
-        Round(-50, 0, 100, 500, 0, Night.WithAlpha(200)),
-        Round(-50, 0, 100, 500, 0, Rainbow[n - 1].WithAlpha(40)),
-        Ring(n).At(0, HitLine));
+    static Drawing Lane(int n) => Round(-49, 0, 98, 500, 0, Rainbow[n - 1].WithAlpha(44)) + Ring(n).At(0, HitLine);
 
     static Drawing Key(int n) => Round(-47, 436, 94, 58, 14, White) + Round(-44, 439, 88, 52, 11, Rainbow[n - 1]) + Text("Tap", 0, 465, 17, White);
 
@@ -84,6 +81,7 @@ static class NoteFields
         Clip[] notes = [.. Each(Letters.Length, FallingNote)];
         return new(
         [
+            Round(110, 0, 630, 500, 0, Night.WithAlpha(228)),
             .. Each(Letters.Length, n => Lane(n).At(LaneX(n), 0)),
             Line($"M115 {HitLine}H735", White.WithAlpha(200), 3),
             HitBox("hitter", 425, HitLine, 640, 6),

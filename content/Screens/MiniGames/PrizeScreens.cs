@@ -33,7 +33,7 @@ static class PrizeScreens
 
     /// <summary>The theme knows the buttons by their place and size, and colours nothing else here.</summary>
     static readonly Clip page = new(
-        Showcase,
+        Named("thumb", new Clip(Showcase)),    // without that name it would be painted over as a panel
         Button("collectionbt", Push(12, 336, 176, 76, "Collection", "gift", 15)),
         Button("ratesbt", Push(195, 336, 157, 76, "Chances", "help", 15)),
         Offer("morlobt", 359, "One gift", PrizeDraw.Price),
@@ -106,11 +106,12 @@ static class PrizeScreens
         Labels = { ("end", 68) },
     };
 
-    static readonly Placed dusk = Window(0, 0, 850, 500, Patterns.Fall("#2B1B52", "#8A55B5"), 0).At(0, 0, 0.2f), beams = Rays(130, 14, White.WithAlpha(70));
+    // soft enough to be drawn small
+    static readonly Placed dusk = Patterns.Fall("#2B1B52", "#8A55B5").At(0, 0, 0.2f), beams = Rays(130, 14, White.WithAlpha(70));
 
     static Clip Dusk(string @class, int frames) => Animate(@class, frames, frame =>
     [
-        dusk.At(0, 0, 5).Faded(Progress(frame, 1, 5)),
+        dusk.At(-17, -10, 5.2f).Faded(Progress(frame, 1, 5)),
         beams.Turned(frame / 2f).At(425, 215, 4).Faded(Progress(frame, 4, 14)),
     ]);
 

@@ -166,11 +166,7 @@ sealed class GameScope
     }
 
     /// <summary>Where a jump of the main timeline leads: from removed sections home.</summary>
-    int Guard(MovieClip clip, int frame) =>
-        clip == Stage.Root && (removedFrames.Contains(frame) || IsUnbuilt(clip, frame)) ? homeFrame : frame;
-
-    // every screen has a script on its frame; one that is still to be built would be an empty stage
-    static bool IsUnbuilt(MovieClip clip, int frame) => clip is MainTimeline game && game.GetMember($"frame{frame}").IsUndefined;
+    int Guard(MovieClip clip, int frame) => clip == Stage.Root && removedFrames.Contains(frame) ? homeFrame : frame;
 
     static string OnlyTheSong(string name) => name.EndsWith("music", StringComparison.Ordinal) ? TheSong : name;
 

@@ -40,14 +40,8 @@ sealed class Navigation(MainTimeline game) : Controller(game)
 
     void GoTo(string label)
     {
-        int here = game.currentFrame;
         if (game.mapx == Map.Home) game.Rig.gotoAndStop(Stances.Standing);
         game.gotoAndStop(label);
-        if (game.mapx != Map.Home || game.currentFrame != here) return;
-
-        // a screen that this edition does without leads home again: the figure needs its pose back
-        game.Figure.ForgetPose();
-        game.updatechar();
     }
 }
 

@@ -12,23 +12,24 @@ static class DeveloperSheet
 
     static Frame Row(float x, float y, int n) =>
     [
-        Gifts.Sign(rows[n].Sign, x + 13, y + 20, 24) + Text(rows[n].Label, x + 34, y + 20, 14, Plum, Align.Left),
-        Button($"downbt{n + 1}", Seen(Push(x + 184, y, 85, 40, $"-{rows[n].Step}", size: 13))),
-        Button($"upbt{n + 1}", Seen(Push(x + 276, y, 85, 40, $"+{rows[n].Step}", size: 13))),
+        Gifts.Sign(rows[n].Sign, x + 11, y + 17, 22) + Text(rows[n].Label, x + 30, y + 17, 13, Plum, Align.Left),
+        Button($"downbt{n + 1}", Seen(Push(x + 150, y, 69, 34, $"-{rows[n].Step}"))),
+        Button($"upbt{n + 1}", Seen(Push(x + 225, y, 69, 34, $"+{rows[n].Step}"))),
     ];
 
+    /// <summary>Between the tools and below the banner, which all lie above it.</summary>
     public static readonly Clip Clip = new("ce88f_4963")
     {
         [1] = [Button("cheatsbt", Seen(Push(191, 380, 120, 34, "Developer")))],
         [2] =
         [
-            Seen(El("panel", 225, 20, 401, 394)),
-            Text("Developer", 245, 51, 19, Plum, Align.Left),
-            .. Grid(rows.Length, 1, 245, 80, 0, 46, Row).SelectMany(row => row),
-            Text("Friendship with everybody", 245, 234, 12, Rose, Align.Left),
-            .. Grid(levels.Length, 4, 245, 250, 92, 46, (x, y, n) => Button($"levelbt{n + 1}", Seen(Push(x, y, 85, 40, $"Lv.{levels[n]}", size: 13)))),
-            Button("resetbt", Seen(Push(245, 354, 361, 40, "Reset the countdown", "reset", 13))),
-            Button("closebt", Seen(El("close", 572, 29, 42, 42))),
+            Seen(El("panel", 262, 84, 322, 334)),
+            Text("Developer", 276, 112, 19, Plum, Align.Left),
+            .. Grid(rows.Length, 1, 276, 140, 0, 40, Row).SelectMany(row => row),
+            Text("Friendship with everybody", 276, 270, 12, Rose, Align.Left),
+            .. Grid(levels.Length, 4, 276, 284, 75, 40, (x, y, n) => Button($"levelbt{n + 1}", Seen(Push(x, y, 69, 34, $"Lv.{levels[n]}")))),
+            Button("resetbt", Seen(Push(276, 368, 294, 34, "Reset the countdown", "reset"))),
+            Button("closebt", Seen(El("close", 532, 91, 42, 42))),
         ],
     };
 }

@@ -137,7 +137,9 @@ static class RoundScreens
             .. game.Field,
             getReady,
             Named("gamebar", game == HoldFields.Moons ? moonBar : game == HoldFields.Balls ? ballBar : bar),
-            Named("gameconfirmx", game == QuizField.Game ? closableQuestion : question),
+
+            // the quiz has it on the left, clear of its sum
+            game == QuizField.Game ? Named("gameconfirmx", closableQuestion, -554) : Named("gameconfirmx", question),
             Named("minigameover", results),
         ];
     }

@@ -27,10 +27,11 @@ static class MiniGameBench
 
             var (quiet, allocating) = CountAllocations(game);
             double ms = Measure.Time($"a step of {game.Showing!.GetType().Name}", Stage.Current!.Tick);
-            Console.WriteLine($"    1/{FrameMs / ms:0} of the reference; {allocating} of {quiet} steps without score, life or sound allocate");
+            Console.WriteLine($"    1/{FrameMs / ms:0} of the reference; {allocating} of {quiet} quiet steps allocate");
         }
     }
 
+    /// <summary>A step is quiet when it brings no score, costs no life and starts no sound.</summary>
     static (int Quiet, int Allocating) CountAllocations(MainTimeline game)
     {
         int quiet = 0, allocating = 0;

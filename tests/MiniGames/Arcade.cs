@@ -35,7 +35,8 @@ static class Arcade
     }
 
     public static void AwaitStart(this TestGame game) => game.StepUntil(() => game["startgame"] != RoundState.Waiting);
-    public static void AwaitResults(this TestGame game, int longest = 100) => game.StepUntil(() => game["minigameover.currentFrame"] == 44, longest);
+    public static void AwaitResults(this TestGame game, int longest = 100) =>
+        game.StepUntil(() => game["minigameover.currentFrame"] == 44, longest);
 
     /// <summary>Presses a button of the bar, and "Yes".</summary>
     public static void Confirm(this TestGame game, string button)

@@ -97,7 +97,8 @@ public class GameRuleTests
         game.Step(5);
         game.KeepPicture("game-1-wrong");
         game.Step(52);
-        Assert.Equal(($"Wrong! It was {answer}", 2, SwitchFrame.On), (game.Shown("mathchat.txt"), game["livesx"].Int, game["disablecalc.currentFrame"].Int));
+        Assert.Equal(($"Wrong! It was {answer}", 2, SwitchFrame.On),
+            (game.Shown("mathchat.txt"), game["livesx"].Int, game["disablecalc.currentFrame"].Int));
 
         game.Step(1 + 119);
         Assert.NotNull(Bots.Solve(game));
@@ -149,7 +150,8 @@ public class GameRuleTests
         using var game = Playing(Rhythm);
         game.StepUntil(() => game["hitnote1.x"] > 0);
         int n = 1;
-        foreach (var (off, verdict, score, lives) in new[] { (0, "perfect", 3, 5), (35, "great", 5, 5), (-55, "good", 6, 5), (-70, "miss", 6, 4) })
+        foreach (var (off, verdict, score, lives) in
+            new[] { (0, "perfect", 3, 5), (35, "great", 5, 5), (-55, "good", 6, 5), (-70, "miss", 6, 4) })
         {
             game[$"hitnote{n}.x"] = game[$"hitspot{n}.x"] + off - game["speed"];
             game.Tap("tapbt.tapbt");

@@ -139,7 +139,8 @@ public class PrizeDrawTests
         game.KeepSettled("developer-panel");
 
         Press("levelbt8 upbt2 upbt2 upbt3");
-        Assert.Equal((757, 3980, 0, 250, -1), (game["levelnum"].Int, game["maxstam"].Int, game["xp109"].Int, game["staminax"].Int, game["c1"].Int));
+        Assert.Equal((757, 3980, 0, 250, -1),
+            (game["levelnum"].Int, game["maxstam"].Int, game["xp109"].Int, game["staminax"].Int, game["c1"].Int));
 
         game["o30"] = 500;
         Press("levelbt1 resetbt");

@@ -11,7 +11,8 @@ public class RoundTests
         using var game = AtList(bonus: Moons);
         game["highscore2"] = 1234567;
         game.Tap("allgames.minigamebt2");
-        Assert.Equal(("1,234,567", 2, 1), (game.Shown("miniopen.highscorex"), game["miniopen.minidesc.currentFrame"].Int, game["miniopen.prizex.currentFrame"].Int));
+        Assert.Equal(("1,234,567", 2, 1),
+            (game.Shown("miniopen.highscorex"), game["miniopen.minidesc.currentFrame"].Int, game["miniopen.prizex.currentFrame"].Int));
         game.KeepSettled("games-intro");
 
         game.Tap("miniopen.backbt");
@@ -20,7 +21,8 @@ public class RoundTests
         game.KeepSettled("games-list");
 
         game.Tap("allgames.minigamebt5");
-        Assert.Equal(["10", "30", "50", "75", "100", "150", "200", "500"], Enumerable.Range(1, 8).Select(n => game.Shown($"miniopen.prizex.scorex{n}")));
+        Assert.Equal(["10", "30", "50", "75", "100", "150", "200", "500"],
+            Enumerable.Range(1, 8).Select(n => game.Shown($"miniopen.prizex.scorex{n}")));
         game.KeepSettled("games-intro-bonus");
 
         game.Tap("miniopen.startbt");
@@ -49,7 +51,8 @@ public class RoundTests
         game.Step(10);
         game.EndWith(100);
         game.Step(100);
-        Assert.Equal((gems, "100", false), (game["o1"].Int, game.Shown("minigameover.resultsx.highscorex"), game["minigameover.nextbonusbt.visible"].Truth));
+        Assert.Equal((gems, "100", false),
+            (game["o1"].Int, game.Shown("minigameover.resultsx.highscorex"), game["minigameover.nextbonusbt.visible"].Truth));
 
         // a loop that was left behind would fail at home in every step
         game.Tap("minigameover.homebt");
@@ -77,7 +80,8 @@ public class RoundTests
         Assert.True(game["livesx"] < 1 && game[$"highscore{number}"] == game["scorex"]);
 
         game.Tap("minigameover.retrybt");
-        Assert.Equal(("0", $"x{GameRules.All[number - 1].Lives}", 1), (game.Shown("gamebar.scorex"), game.Shown("gamebar.livesx"), game["minigameover.currentFrame"].Int));
+        Assert.Equal(("0", $"x{GameRules.All[number - 1].Lives}", 1),
+            (game.Shown("gamebar.scorex"), game.Shown("gamebar.livesx"), game["minigameover.currentFrame"].Int));
     }
 
     [Fact]

@@ -26,7 +26,8 @@ static class BunnyField
     static readonly Clip bunnies = OneOf("wemmetbunnys_5304", kinds.Length, n =>
         Named("bunny", Switch(kinds[n - 1].Class, [.. faces.Select(face => (Placed)Bunny(kinds[n - 1].Sketch, face))])));
 
-    static Drawing Oval(float width, float height, string colour) => Disc(0, 0, 50, SKColor.Parse(colour)).Through(SKMatrix.CreateScale(width / 100, height / 100));
+    static Drawing Oval(float width, float height, string colour) =>
+        Disc(0, 0, 50, SKColor.Parse(colour)).Through(SKMatrix.CreateScale(width / 100, height / 100));
 
     static Drawing Pit => Oval(146, 54, "#5FAE62").At(0, 3) + Oval(128, 44, "#C9905C") + Oval(104, 30, "#54303F");
 

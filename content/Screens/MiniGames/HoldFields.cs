@@ -65,7 +65,8 @@ static class HoldFields
         Fill($"M{-shift} {top}{string.Concat(Each(12, _ => "q20 -9 40 0t40 0"))}V500H{-shift}Z", SKColor.Parse(colour));
 
     static readonly Drawing sea = Window(0, 0, 850, 500,
-        Waves(338, "#F4D8F0", 10) + Waves(343, "#7F8FE0", 10) + Waves(384, "#6C9BE8", 40) + Waves(430, "#5BABEC", 20) + Waves(474, "#56BCEE", 55), 0);
+        Waves(338, "#F4D8F0", 10) + Waves(343, "#7F8FE0", 10)
+            + Waves(384, "#6C9BE8", 40) + Waves(430, "#5BABEC", 20) + Waves(474, "#56BCEE", 55), 0);
 
     static Clip MakeSplash()
     {
@@ -85,7 +86,8 @@ static class HoldFields
         Backdrop("beach"),
         Drawing.Stack(
             Swimmer(0.85f).At(-10, -45),
-            Sketch("red ball", 76).At(95, -90), Sketch("blue ball", 62).Turned(40).At(-135, -55), Sketch("green ball", 56).Turned(80).At(150, 20)),
+            Sketch("red ball", 76).At(95, -90), Sketch("blue ball", 62).Turned(40).At(-135, -55),
+            Sketch("green ball", 56).Turned(80).At(150, 20)),
         [
             Backdrop("beach"),
             sea,

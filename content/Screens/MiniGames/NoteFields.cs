@@ -49,14 +49,16 @@ static class NoteFields
         [
             Backdrop("bedroom"),
             Hint("Tap the record when the note is in its ring"),
-            .. Each(Tracks, n => (Round(-36, -36, 672, 72, 36, Night.WithAlpha(228)) + Line("M0 0H600", White.WithAlpha(60), 2)).At(0, TrackY(n))),
+            .. Each(Tracks, n =>
+                (Round(-36, -36, 672, 72, 36, Night.WithAlpha(228)) + Line("M0 0H600", White.WithAlpha(60), 2)).At(0, TrackY(n))),
             .. Each(Tracks, n => Named($"hitspot{n}", new Clip(Ring(n), HitBox("hitbox", 0, 0, 20, 40)), 300, TrackY(n))),
             .. Each(Tracks, n => Named($"hitnote{n}", SlidingNote(n), -25, TrackY(n))),
             .. Each(Tracks, n => Named($"perfect{n}", rhythmVerdict)),
             Named("refreshx", MakeSweep()),
             Seen(El("card", 682, 92, 124, 76)) + Text("Wave", 744, 110, 12, Rose),
             Words("wavex", 744, 142, 110, 30, Plum),
-            Named("tapbt", new Clip(Named("disc", new Clip(Record(94))), Text("Tap!", 0, 0, 24, White), Area("tapbt", -100, -110, 200, 220)), 744, 324),
+            Named("tapbt", new Clip(
+                Named("disc", new Clip(Record(94))), Text("Tap!", 0, 0, 24, White), Area("tapbt", -100, -110, 200, 220)), 744, 324),
         ]);
 
     // ---- lanes: six from top to bottom -------------------------------------------------------------------------
@@ -71,7 +73,8 @@ static class NoteFields
 
     static Drawing Lane(int n) => Round(-49, 0, 98, 500, 0, Rainbow[n - 1].WithAlpha(44)) + Ring(n).At(0, HitLine);
 
-    static Drawing Key(int n) => Round(-47, 436, 94, 58, 14, White) + Round(-44, 439, 88, 52, 11, Rainbow[n - 1]) + Text("Tap", 0, 465, 17, White);
+    static Drawing Key(int n) =>
+        Round(-47, 436, 94, 58, 14, White) + Round(-44, 439, 88, 52, 11, Rainbow[n - 1]) + Text("Tap", 0, 465, 17, White);
 
     static Clip MakeLanes()
     {

@@ -86,8 +86,10 @@ static class PrizeScreens
 
         return Animate("giftopen_5020", Frames, frame =>
         {
-            float size = Pop(Progress(frame, 1, Landed)), opened = Ease(Progress(frame, Opens - 1, Open)), told = Progress(frame, Open - 3, Open + 4);
-            float shake = frame < Opens ? 9 * Progress(frame, Landed, Opens) * MathF.Sin(frame * 1.5f) : 0, wrapped = frame == 1 ? 0 : 1 - opened;
+            float size = Pop(Progress(frame, 1, Landed)), opened = Ease(Progress(frame, Opens - 1, Open));
+            float told = Progress(frame, Open - 3, Open + 4);
+            float shake = frame < Opens ? 9 * Progress(frame, Landed, Opens) * MathF.Sin(frame * 1.5f) : 0;
+            float wrapped = frame == 1 ? 0 : 1 - opened;
             return
             [
                 light.Turned(3 * frame).At(0, 0, 0.4f + 0.6f * opened).Faded(opened),

@@ -36,7 +36,8 @@ sealed class Puppet
 
     /// <summary>The whole figure as one drawing.</summary>
     public static Drawing Still(Outfit outfit, string still, float size) =>
-        new Dressed(outfit, Figure.Shared.StillNames.IndexOf(still) + 1).Draw(Figure.Shared.Rig).Through(new(-size, 0, 0, 0, size, 0, 0, 0, 1));
+        new Dressed(outfit, Figure.Shared.StillNames.IndexOf(still) + 1).Draw(Figure.Shared.Rig)
+            .Through(new(-size, 0, 0, 0, size, 0, 0, 0, 1));
 
     Drawing Draw(Placed limb, Outfit dressed) =>
         new Dressed(dressed, poses: new() { [1] = [limb with { Matrix = Matrix3x2.Identity }] }).Draw(Figure.Shared.Rig).At(0, 0, size);
@@ -52,7 +53,8 @@ sealed class Puppet
         [
             .. limbs.Where(limb => shadow || limb.Name != "shadow").Select(limb => limb with
             {
-                Matrix = Matrix3x2.CreateScale(1 / size) * places.GetValueOrDefault(limb.Name, Matrix3x2.Identity) * Matrix3x2.CreateScale(-size, size),
+                Matrix = Matrix3x2.CreateScale(1 / size) * places.GetValueOrDefault(limb.Name, Matrix3x2.Identity)
+                    * Matrix3x2.CreateScale(-size, size),
             }),
         ];
     }

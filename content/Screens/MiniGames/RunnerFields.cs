@@ -86,7 +86,8 @@ static class RunnerFields
             Hint("Tap to run, tap twice to dash. Dodge the ducks!"),
             marker,
             Named("tobren", new Clip(
-                Named("tobren", Runner("oszoduckmas_5248", new(dodger, 0.4f, "run", "tobrenhead_5257"), frames: 45, run: 30, lastRun: 42, ("dash", 43))),
+                Named("tobren", Runner("oszoduckmas_5248", new(dodger, 0.4f, "run", "tobrenhead_5257"),
+                    frames: 45, run: 30, lastRun: 42, ("dash", 43))),
                 HitBox("hitbox", 0, -70, 36, 80)), 425, Ground),
 
             // strewn over the stage, but the first ones spare its middle

@@ -30,7 +30,8 @@ static class Voices
             tune.Add(n * (Syllable + Pause), Syllable, 1, 0, t =>
             {
                 double turns = pitch * t * (from + (to - from) * t / (2 * Syllable));
-                return Math.Sqrt(double.SinPi(t / Syllable)) * overtones.Index().Sum(tone => tone.Item * double.SinPi(2 * turns * (tone.Index + 1)));
+                double swell = Math.Sqrt(double.SinPi(t / Syllable));
+                return swell * overtones.Index().Sum(tone => tone.Item * double.SinPi(2 * turns * (tone.Index + 1)));
             });
         return tune.ToWav(0.45);
     }

@@ -65,7 +65,7 @@ sealed class LibraryClip : MovieClip
             case FrameAction.GoToAndPlay: gotoAndPlay(target); return;
 
             // the bunny follows the animation of its hole, which plays on
-            case FrameAction.MoveBunny: Rt.Call(this["bunny"]["bunny"], "gotoAndStop", target); return;
+            case FrameAction.MoveBunny: Clip("bunny").Clip("bunny").gotoAndStop(target); return;
         }
 
         stop();

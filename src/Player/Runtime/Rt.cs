@@ -8,8 +8,11 @@ public static partial class Rt
         if (owner.Object is { } thing) return thing.GetMember(name);
         if (owner.IsNothing) throw Throw.NullAccess(name);
         if (owner.IsText && name == "length") return owner.ToString().Length;
-        return new AsFunc(args => Call(owner, name, args));
+        return MethodOf(owner, name);
     }
+
+    // apart, since a method that holds a closure allocates it in every call
+    static AsFunc MethodOf(Value primitive, string name) => new(args => Call(primitive, name, args));
 
     public static Value Set(Value owner, string name, Value value)
     {

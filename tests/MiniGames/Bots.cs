@@ -75,10 +75,30 @@ static class Bots
         {
             double y = game["vav.y"].Number, speed = y - before;
             before = y;
-            var next = game.Clips("moon{1..25}").Where(moon => moon is { currentFrame: 1, x: > 120 and < 900 }).MinBy(moon => moon.x);
-            if (y + 4 * speed - 50 > (next?.y ?? 250)) game.Press(600, 300);
+            MovieClip[] moons = [.. game.Clips("moon{1..25}").Where(moon => moon.x is > 90 and < 500)];
+            int height = Enumerable.Range(3, 15).Select(n => 28 * n + 56).MaxBy(height => Worth(height, y, speed, moons));
+            if (Rises(height, y, speed)) game.Press(600, 300);
             else game.Release(600, 300);
         };
+    }
+
+    static bool Rises(int height, double y, double speed) => y + 4 * speed > height;
+
+    /// <summary>What heading for a height would bring in the next second or so; the nearer a moon, the more it counts.</summary>
+    static double Worth(int height, double y, double speed, MovieClip[] moons)
+    {
+        double worth = -Math.Abs(height - 300) / 1e5;
+        for (int step = 1; step <= 30; step++)
+        {
+            speed = Math.Clamp(speed + (Rises(height, y, speed) ? -2 : 2), -16, 16);
+            y += speed;
+            foreach (var moon in moons.Where(moon => Math.Abs(moon.x - 10.5 * step - 130) < 48))
+            {
+                double off = Math.Abs(moon.y - (y - 50));
+                worth += moon.currentFrame == 1 ? (off < 45 ? 1.0 / step : 0) : (off < 66 ? -20.0 / step : 0);
+            }
+        }
+        return worth;
     }
 
     static void Swim(TestGame game) => game.Press(game.Clips("ballx{1..6}").Where(ball => ball.y < 470).MaxBy(ball => ball.y)?.x ?? 425, 300);

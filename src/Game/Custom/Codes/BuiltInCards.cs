@@ -13,8 +13,6 @@ sealed class BuiltInCards(CustomiseScreen screen, Assets assets, Labels labels, 
     public Sprite? gzlThumb;
     public bool gzlLoading;
 
-    Sprite? shownCards;
-
     bool ShowsPage(int page) =>
         game.mapx == Map.Home && game.custombox == screen && screen is { visible: true, currentFrame: PresetsFrame } && game.pagepreset == page;
 
@@ -30,7 +28,7 @@ sealed class BuiltInCards(CustomiseScreen screen, Assets assets, Labels labels, 
             gzpZelmPhoto();
         }
         screen.fadex?.visible = false;
-        if (shownCards?.Parent != null && !ShowsPage(0)) gzpRemoveCards(screen);
+        if (!ShowsPage(0)) gzpRemoveCards(screen);
     }
 
     // ---- page 0 ----
@@ -58,7 +56,7 @@ sealed class BuiltInCards(CustomiseScreen screen, Assets assets, Labels labels, 
         gzpPhotoCard(cards, g, boxes[1], gzpZelmPhoto(), Quennolt, figure: true);
         foreach (var box in boxes[2..]) EmptyCard(cards, g, box);
         panel.addChildAt(cards, panel.getChildIndex(first));
-        return shownCards = cards;
+        return cards;
     }
 
     static void Ground(Graphics g, Rectangle box, uint line, uint fill)

@@ -18,6 +18,8 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
     public bool gchExportBusy;
     public FileReference? gchExportFile;
 
+    (DisplayObject? Button, Mat Place) placedUnder;
+
     /// <summary>The figure on the home screen.</summary>
     public DisplayObjectContainer? Figure => game.@char?["char"].As<DisplayObjectContainer>();
 
@@ -30,7 +32,12 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
         gchExportPanel!.visible = photo is { visible: true } && photo.FindStage() != null && game.otherbts!.visible && !IsCovered;
         if (!gchExportPanel.visible) return;
 
-        var above = photo!.getBounds(game);
+        // bounds cost memory, so they are asked for only when the button has moved
+        var now = (photo, Mat.Mul(game.otherbts!.LocalMat, photo!.LocalMat));
+        if (now == placedUnder) return;
+
+        placedUnder = now;
+        var above = photo.getBounds(game);
         gchExportPanel.x = above.x;
         gchExportPanel.y = Math.Min(above.bottom + Gap, Floor - Height);
     }

@@ -156,15 +156,17 @@ public sealed class GameHostTests : IDisposable
         using var host = Open(options: new(SampleData.Folder, In("store"), In("log"), In("commands"), Sound: "on"));
         File.WriteAllText(In("commands"), "");
 
-        // the clock stands while the film's first frame is decoded, and while its chime is
-        host.Loop.Step(1.3);
-        Patience.Until(() => File.ReadAllText(In("log")).Contains("[splash-audio] play"), () => host.Loop.Step(0));
+        // in short frames, since the film takes a long one for a stall; the clock stands while its first frame and its chime are decoded
+        bool Chimed() => File.ReadAllText(In("log")).Contains("[splash-audio] play");
+        while (host.Loop.Now < 1.3 && !Chimed()) host.Loop.Step(0.03);
+        Patience.Until(Chimed, () => host.Loop.Step(0));
+        double start = host.Loop.Now;
         Patience.Until(() => host.Loop.Mixer.Level > 0.01, () => host.Loop.Step(0.001));
 
-        while (host.Loop.Now < 4.5) host.Loop.Step(0.1);
+        while (host.Loop.Now < start + 2) host.Loop.Step(0.1);
         Assert.Equal((3, 0.0, true), (GameHost.RootMember("mapx").Int, Music(), File.Exists(In("commands"))));
 
-        while (host.Loop.Now < 5.4) host.Loop.Step(0.1);
+        while (host.Loop.Now < start + 4.1) host.Loop.Step(0.1);
         Assert.False(File.Exists(In("commands")));
         Assert.Matches(@"output peak=0\.\d*[1-9]", File.ReadAllText(In("log")));
         Patience.Until(() => Music() > 0, () => host.Loop.Step(0.1));

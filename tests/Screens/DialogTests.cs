@@ -12,8 +12,11 @@ public class DialogTests
         var game = TestGame.AtHome();
         game["o15"] = 100;    // banned from the studio
         foreach (string tap in taps.Split(' '))
+        {
             if (tap.EndsWith("()")) game.Call(tap[..^2]);
             else game.Tap(tap);
+            game.Step();
+        }
         return game;
     }
 
@@ -39,7 +42,7 @@ public class DialogTests
     public void The_question_of_the_list_of_names_covers_its_close_button()
     {
         using var game = After(Credits + "creditsx.npclistbt");
-        game.Tap(114, 90);
+        game.Tap(45, 120);
         AssertCovers(game, "confirmgo");
     }
 
@@ -50,7 +53,9 @@ public class DialogTests
             for (int x = 5; x < 850; x += 20)
             {
                 DisplayObject? hit = game.Stage.PickAt(x, y);
-                while (hit != null && hit.name != dialog) hit = hit.Parent;
+
+                // the bar for own pictures belongs to the picker below it
+                while (hit != null && hit.name != dialog && hit != game["gpzRuntime.gpaHeader"].Object) hit = hit.Parent;
                 if (hit == null) Assert.Fail($"At {x}, {y} a tap goes past {dialog}:\n{game.Stage.DescribeAt(x, y)}");
             }
     }

@@ -75,6 +75,7 @@ public class LinkTests
         game.Tap("creditsx.closebt");
         game.Tap("bottombar.homebt");
         game.Call("giftbtxd");
+        game.Step();
         game.Tap("claimsystem.ratebt");
         game.Call("claimsystem.vurnbtx");
         Assert.Equal((Links.Friends, Links.Rating), (game["claimsystem.currentlink"].Text, Confirm(game, "claimsystem")));

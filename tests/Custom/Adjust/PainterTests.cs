@@ -58,7 +58,7 @@ public class PainterTests
         Features.Poses.Catalog.Assign(1, Features.Poses.Catalog.Add(pose));
 
         // the banner changes every six seconds
-        game.Step();
+        game.Await(() => Features.LinkBanner.State != null);
         var slide = Features.LinkBanner.State;
         game.StepUntil(() => Features.LinkBanner.State != slide);
         game.Step(14);

@@ -67,6 +67,9 @@ sealed partial class Svg
     /// <summary>One layer; empty when nothing is drawn on it.</summary>
     public Drawing Layer(string id) => Draw(shapes.Where(s => s.Layer == id));
 
+    /// <summary>Each shape by itself with its fill as the file writes it, the lowest first.</summary>
+    public IEnumerable<(string Fill, Drawing Shape)> Shapes => shapes.Select(shape => (shape.Style.Fill, Draw([shape])));
+
     Drawing Draw(IEnumerable<Shape> wanted)
     {
         var drawn = wanted.ToArray();

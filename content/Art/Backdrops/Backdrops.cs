@@ -1,0 +1,76 @@
+using SkiaSharp;
+using static Plumiver.Content.BackdropLayer;
+using static Plumiver.Content.Kit;
+namespace Plumiver.Content;
+
+/// <summary>
+/// The numbered backgrounds: all places by day, the same in their other ambiences, then patterns and plain colours.
+/// Number 22 is plain white.
+/// </summary>
+static class Backdrops
+{
+    public const int Count = 600, White = 22, OnPage = 25;
+
+    /// <param name="Name">Of its place; "" where it shows none.</param>
+    public sealed record Backdrop(BackdropLayer[] Layers, string Name = "", Ambience Ambience = Ambience.Day);
+
+    /// <summary>Number 1 first.</summary>
+    public static readonly IReadOnlyList<Backdrop> All = Arrange();
+
+    static List<Backdrop> Arrange()
+    {
+        List<Backdrop> all =
+        [
+            .. from ambience in Enum.GetValues<Ambience>()
+               from place in Locales.All
+               where place.Ambiences.Contains(ambience)
+               select new Backdrop([.. place.In(ambience)], place.Name, ambience),
+            .. Patterns.All.Select(pattern => new Backdrop([new(pattern, Sharp)])),
+            .. Wallpapers.Patterned.Concat(Wallpapers.Gradients).Select(layers => new Backdrop(layers)),
+        ];
+        all.Insert(White - 1, new([new(Round(0, 0, 850, 500, 0, SKColors.White), Sharp)]));
+        all.AddRange(Wallpapers.Plain(Count - all.Count).Select(layers => new Backdrop(layers)));
+        return all;
+    }
+
+    /// <summary>The frame of <see cref="Clip"/> and <see cref="Thumbnails"/> that shows a place of <see cref="Locales"/>.</summary>
+    public static int Number(string place, Ambience ambience = Ambience.Day)
+    {
+        foreach (var (index, backdrop) in All.Index())
+            if (backdrop.Name == place && backdrop.Ambience == ambience) return index + 1;
+        throw new ArgumentException($"No background shows \"{place}\" in the ambience {ambience}");
+    }
+
+    /// <summary>A place for another clip's frame, in 850 × 500. It shares the backgrounds' pictures.</summary>
+    public static IEnumerable<Placed> Show(string place, Ambience ambience = Ambience.Day) =>
+        All[Number(place, ambience) - 1].Layers.Select(layer => layer.Whole);
+
+    public static readonly Clip Clip = Frames("skitbgs_4817", layer => layer.Whole);
+
+    /// <summary>The same frames in 143 × 84, with round corners.</summary>
+    public static readonly Clip Thumbnails = Frames("", layer => layer.Thumbnail);
+
+    /// <summary>The pictures of a picker's page, five in a row.</summary>
+    public static readonly Clip Pages = MakePages();
+
+    static Clip Frames(string @class, Func<BackdropLayer, Placed> show)
+    {
+        var clip = new Clip(@class, Count);
+        foreach (var (index, backdrop) in All.Index()) clip[index + 1] = [.. backdrop.Layers.Select(show)];
+        return clip;
+    }
+
+    static Clip MakePages()
+    {
+        var pages = new Clip();
+        foreach (var (index, page) in All.Chunk(OnPage).Index())
+            pages[index + 1] =
+            [
+                .. Cells((x, y, _) => Round(x - 2, y - 2, ThumbnailWidth + 4, ThumbnailHeight + 4, 10, SKColors.White)),
+                .. Cells((x, y, n) => page[n].Layers.Select(layer => layer.Thumbnail.At(x, y))).SelectMany(layers => layers),
+            ];
+        return pages;
+    }
+
+    static IEnumerable<T> Cells<T>(Func<float, float, int, T> place) => Grid(OnPage, 5, 56, 64, 149, 87, place);
+}

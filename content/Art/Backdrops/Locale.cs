@@ -1,0 +1,52 @@
+using System.Collections.Concurrent;
+namespace Plumiver.Content;
+
+/// <summary>A place that backgrounds show, and the layers that make it up in each of its ambiences.</summary>
+/// <param name="paint">Paints it in a season.</param>
+sealed class Locale(string name, Ambience[] ambiences, Func<Season, Artwork> paint)
+{
+    readonly ConcurrentDictionary<Season, Layers> seasons = [];
+    readonly ConcurrentDictionary<Ambience, BackdropLayer> flattened = [];
+
+    sealed record Layers(BackdropLayer Land, BackdropLayer Lights, BackdropLayer Sunlight);
+
+    public string Name => name;
+    public IReadOnlyList<Ambience> Ambiences => ambiences;
+
+    /// <summary>What a room's windows look out on; null out of doors.</summary>
+    public Locale? View { get; init; }
+
+    /// <summary>Fills the stage by itself: no sky shows.</summary>
+    public bool IsEnclosed { get; init; }
+
+    /// <summary>A finished picture that stands for the place as it is first seen.</summary>
+    public BackdropLayer? Original { get; init; }
+
+    /// <summary>The lowest first.</summary>
+    public IEnumerable<BackdropLayer> In(Ambience ambience)
+    {
+        if (ambience == Ambience.Day && Original != null) return [Original];
+
+        var light = Lighting.Of(ambience);
+        bool indoors = IsEnclosed || View != null;
+        var layers = seasons.GetOrAdd(indoors ? Season.Summer : light.Season, Paint);
+        BackdropLayer?[] stack =
+        [
+            IsEnclosed ? null : View?.Flattened(ambience) ?? light.Sky,
+            layers.Land.Tinted(indoors ? light.Indoors : light.Outdoors),
+            View != null && light.Sun is { } sun ? layers.Sunlight.Tinted(sun) : null,
+            light.Lamps > 0 ? layers.Lights.Tinted(new(Alpha: light.Lamps)) : null,
+            indoors ? null : light.Weather,
+        ];
+        return stack.OfType<BackdropLayer>();
+    }
+
+    // one picture for all that lies behind the glass: each layer costs a pass over the whole stage
+    BackdropLayer Flattened(Ambience ambience) => flattened.GetOrAdd(ambience, _ => new(BackdropLayer.Flatten(In(ambience)), BackdropLayer.Soft));
+
+    Layers Paint(Season season)
+    {
+        var art = paint(season);
+        return new(new(art.Land, BackdropLayer.Sharp), new(art.Lights, BackdropLayer.Soft), new(art.Sunlight, BackdropLayer.Soft));
+    }
+}

@@ -1,0 +1,87 @@
+using SkiaSharp;
+namespace Plumiver.Content;
+
+/// <summary>Which layers of a place a mark belongs to.</summary>
+enum MarkRole
+{
+    /// <summary>Land, walls and furniture, which take the colour of the hour.</summary>
+    Solid,
+
+    /// <summary>Cuts through all beneath, so that the sky shows: a window's pane.</summary>
+    Hole,
+
+    /// <summary>Shows only when the lights are on: a lit window.</summary>
+    Lit,
+
+    /// <summary>Always there, and keeps its colour in the dark: a screen, a flame.</summary>
+    Shining,
+
+    /// <summary>The reach of a lamp: the land within keeps its colours in the dark.</summary>
+    Pool,
+
+    /// <summary>What sun or moon throw on a room's floor.</summary>
+    Sunlit,
+}
+
+/// <summary>One shape of a place, and how to draw it with a blend mode.</summary>
+readonly record struct PaintedMark(MarkRole Role, Action<SKCanvas, SKBlendMode> Draw);
+
+/// <summary>
+/// A place, painted once and taken apart into layers. The hours of the day tint the land and fade the lights in, so that they
+/// need no pictures of their own. The sky is left open.
+/// </summary>
+sealed class Artwork(Func<IReadOnlyList<PaintedMark>> paint)
+{
+    public static readonly SKRect Stage = SKRect.Create(850, 500);
+
+    static readonly Tint lamplight = new(1, 0.93f, 0.78f, 1, 14, 8, 4);
+
+    readonly Lazy<IReadOnlyList<PaintedMark>> marks = new(paint);
+
+    public Drawing Land => new(Stage, DrawLand);
+
+    public Drawing Lights => new(Stage, canvas =>
+    {
+        DrawPools(canvas);
+        DrawUncovered(canvas, MarkRole.Lit, MarkRole.Shining);
+    });
+
+    public Drawing Sunlight => new(Stage with { Top = Easel.Foot }, canvas => DrawUncovered(canvas, MarkRole.Sunlit));
+
+    void DrawLand(SKCanvas canvas)
+    {
+        canvas.SaveLayer(Stage, null);
+        foreach (var (role, draw) in marks.Value)
+        {
+            if (role is MarkRole.Solid or MarkRole.Shining) draw(canvas, SKBlendMode.SrcOver);
+            else if (role is MarkRole.Hole) draw(canvas, SKBlendMode.DstOut);
+        }
+        canvas.Restore();
+    }
+
+    // the land itself in warm colours, not a yellow veil: that would look like fog
+    void DrawPools(SKCanvas canvas)
+    {
+        using var warm = lamplight.Filter();
+        using var inside = new SKPaint { BlendMode = SKBlendMode.SrcIn, ColorFilter = warm };
+
+        canvas.SaveLayer(Stage, null);
+        foreach (var pool in marks.Value.Where(mark => mark.Role == MarkRole.Pool)) pool.Draw(canvas, SKBlendMode.SrcOver);
+        canvas.SaveLayer(Stage, inside);
+        DrawLand(canvas);
+        canvas.Restore();
+        canvas.Restore();
+    }
+
+    /// <summary>The marks of these roles, less what was painted over them later.</summary>
+    void DrawUncovered(SKCanvas canvas, params MarkRole[] roles)
+    {
+        canvas.SaveLayer(Stage, null);
+        foreach (var (role, draw) in marks.Value.SkipWhile(mark => !roles.Contains(mark.Role)))
+        {
+            if (roles.Contains(role)) draw(canvas, SKBlendMode.SrcOver);
+            else if (role is MarkRole.Solid or MarkRole.Shining or MarkRole.Hole) draw(canvas, SKBlendMode.DstOut);
+        }
+        canvas.Restore();
+    }
+}

@@ -7,19 +7,23 @@ namespace Plumiver.Content;
 sealed record BackdropLayer(Drawing Drawing, Placed Whole, Placed Thumbnail)
 {
     /// <summary>How much of the usual resolution a layer is stored with. Light and air have few edges, and their gradients pack badly.</summary>
-    public const float Sharp = 1, Soft = 0.5f, Flat = 0.1f;
+    public const float Sharp = 1, Soft = 0.5f, Flat = 0.2f;
 
     public const float ThumbnailWidth = 143, ThumbnailHeight = 84;
+
+    const float ThumbnailDetail = 2 / 3f;
 
     public BackdropLayer(Drawing drawing, float detail) : this(
         drawing,
         Stored(Window(0, 0, 850, 500, drawing, 0), detail),
-        Stored(Window(0, 0, ThumbnailWidth, ThumbnailHeight, drawing.At(0, 0, ThumbnailWidth / 850), 8), detail < Sharp ? 2 / 3f : 1))
+        Stored(Window(0, 0, ThumbnailWidth, ThumbnailHeight, drawing.At(0, 0, ThumbnailWidth / 850), 8), ThumbnailDetail))
     {
     }
 
-    static Placed Stored(Drawing drawing, float detail) =>
-        new(new Picture(drawing.At(0, 0, detail))) { Matrix = Matrix3x2.CreateScale(1 / detail) };
+    // unscaled, it is one picture with the same painting on other screens
+    static Placed Stored(Drawing drawing, float detail) => detail == Sharp
+        ? new(new Picture(drawing))
+        : new(new Picture(drawing.At(0, 0, detail))) { Matrix = Matrix3x2.CreateScale(1 / detail) };
 
     public Tint Tint => Whole.Tint;
 

@@ -21,7 +21,8 @@ static class BackdropSheets
         Parallel.ForEach(Enumerable.Range(first, last - first + 1).Chunk(columns * rows), numbers =>
         {
             var sheet = Drawing.Stack(Kit.Grid(numbers.Length, columns, 0, 0, 850 + Gap, 500 + Gap, (x, y, n) => Cell(numbers[n]).At(x, y)));
-            File.WriteAllBytes(Path.Combine(folder, $"backgrounds-{numbers[0]}.png"), sheet.Png(SheetWidth, (int)(sheet.Box.Bottom * zoom), zoom));
+            byte[] png = sheet.Png(SheetWidth, (int)(sheet.Box.Bottom * zoom), zoom);
+            File.WriteAllBytes(Path.Combine(folder, $"backgrounds-{numbers[0]}.png"), png);
         });
     }
 

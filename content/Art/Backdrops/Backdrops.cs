@@ -42,8 +42,7 @@ static class Backdrops
     }
 
     /// <summary>A place for another clip's frame, in 850 × 500. It shares the backgrounds' pictures.</summary>
-    public static IEnumerable<Placed> Show(string place, Ambience ambience = Ambience.Day) =>
-        All[Number(place, ambience) - 1].Layers.Select(layer => layer.Whole);
+    public static IEnumerable<Placed> Show(string place, Ambience ambience = Ambience.Day) => Clip[Number(place, ambience)];
 
     public static readonly Clip Clip = Frames("skitbgs_4817", layer => layer.Whole);
 

@@ -8,7 +8,7 @@ sealed class Locale(string name, Ambience[] ambiences, Func<Season, Artwork> pai
     readonly ConcurrentDictionary<Season, Layers> seasons = [];
     readonly ConcurrentDictionary<Ambience, BackdropLayer> flattened = [];
 
-    sealed record Layers(BackdropLayer Land, BackdropLayer Lights, BackdropLayer Sunlight);
+    sealed record Layers(BackdropLayer Land, BackdropLayer Lights, BackdropLayer Sunlight, BackdropLayer Gloom);
 
     public string Name => name;
     public IReadOnlyList<Ambience> Ambiences => ambiences;
@@ -22,31 +22,38 @@ sealed class Locale(string name, Ambience[] ambiences, Func<Season, Artwork> pai
     /// <summary>A finished picture that stands for the place as it is first seen.</summary>
     public BackdropLayer? Original { get; init; }
 
+    bool IsIndoors => IsEnclosed || View != null;
+
     /// <summary>The lowest first.</summary>
     public IEnumerable<BackdropLayer> In(Ambience ambience)
     {
         if (ambience == Ambience.Day && Original != null) return [Original];
 
         var light = Lighting.Of(ambience);
-        bool indoors = IsEnclosed || View != null;
-        var layers = seasons.GetOrAdd(indoors ? Season.Summer : light.Season, Paint);
+        var layers = seasons.GetOrAdd(IsIndoors ? Season.Summer : light.Season, Paint);
         BackdropLayer?[] stack =
         [
             IsEnclosed ? null : View?.Flattened(ambience) ?? light.Sky,
-            layers.Land.Tinted(indoors ? light.Indoors : light.Outdoors),
+            layers.Land.Tinted(IsIndoors ? light.Indoors : light.Outdoors),
             View != null && light.Sun is { } sun ? layers.Sunlight.Tinted(sun) : null,
+            IsIndoors && light.Gloom > 0 ? layers.Gloom.Tinted(new(Alpha: light.Gloom)) : null,
             light.Lamps > 0 ? layers.Lights.Tinted(new(Alpha: light.Lamps)) : null,
-            indoors ? null : light.Weather,
+            IsIndoors ? null : light.Weather,
         ];
         return stack.OfType<BackdropLayer>();
     }
 
     // one picture for all that lies behind the glass: each layer costs a pass over the whole stage
-    BackdropLayer Flattened(Ambience ambience) => flattened.GetOrAdd(ambience, _ => new(BackdropLayer.Flatten(In(ambience)), BackdropLayer.Soft));
+    BackdropLayer Flattened(Ambience ambience) =>
+        flattened.GetOrAdd(ambience, _ => new(BackdropLayer.Flatten(In(ambience)), BackdropLayer.Soft));
 
     Layers Paint(Season season)
     {
         var art = paint(season);
-        return new(new(art.Land, BackdropLayer.Sharp), new(art.Lights, BackdropLayer.Soft), new(art.Sunlight, BackdropLayer.Soft));
+        return new(
+            Land: new(art.Land, BackdropLayer.Sharp),
+            Lights: new(IsIndoors ? art.Lights : art.Pools + art.Lights, BackdropLayer.Soft),
+            Sunlight: new(art.Sunlight, BackdropLayer.Soft),
+            Gloom: new(art.Gloom, BackdropLayer.Flat));
     }
 }

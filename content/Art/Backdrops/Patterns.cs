@@ -15,7 +15,6 @@ static class Patterns
             + Cloud.At(130, 444, 1.7f) + Cloud.At(730, 444, 1.7f) + Cloud.At(450, 510, 2.8f),
         Fall("#FF9DB8", "#F8729E") + Rows(96, 62, n => Heart(n % 2 == 0 ? Veiled(0.55f) : SKColor.Parse("#FFD3E0")).Turned(n % 3 * 14 - 14)),
         Fall("#FFFFFF", "#F4FAFF") + Stack(11, n => Round(80 * n, 0, 40, 500, 0, Check)) + Stack(7, n => Round(0, 80 * n - 10, 850, 40, 0, Check)),
-        Theatre,
         Fall("#7FE3E6", "#2A7FC4") + Stack(6, n => Fill("M0 0H54L-40 500H-170Z", Veiled(0.09f)).At(170 * n + 40, 0)) + Strewn(110, 84, Bubble),
         Fall("#E6D6FF", "#C4A8F2") + Rows(84, 60, n => n / Across(84) % 2 == 0 ? Diamond : Sparkle(9, Veiled(0.9f))),
         Fall("#A9C9F2", "#E8F2FF") + Hills("#DCE9FB", "#FFFFFF")
@@ -106,23 +105,4 @@ static class Patterns
         float near = n * 37 % 90;
         return Flower(Colour(n, "#FFFFFF", "#FFC2D8", "#FFFFFF")).At(14 + 33 * n, 404 + near, 0.35f + near / 220);
     });
-
-    static Drawing Theatre
-    {
-        get
-        {
-            SKColor cloth = SKColor.Parse("#D8436C"), fold = SKColor.Parse("#B22C58"), gold = SKColor.Parse("#FFD36B");
-            var curtain = Fill("M0 0H230Q200 220 84 300Q130 370 126 440H0Z", cloth)
-                + Line("M50 0Q54 200 30 300L26 436M110 0Q104 200 50 300L62 436M172 0Q150 200 68 300L98 436", fold, 7)
-                + Round(-10, 292, 100, 14, 7, gold);
-            return Drawing.Stack(
-                Fall("#2B1B52", "#5B3A86"),
-                Round(0, 370, 850, 130, 0, SKColor.Parse("#B9795A")),
-                Stack(15, n => Line($"M{62 * n} 371L{88 * n - 185} 500", SKColor.Parse("#9C6148"), 1.6f)),
-                Fill("M391 0H471L611 408A180 34 0 0 1 251 408Z", Veiled(0.18f)),
-                Glow(460, 100, SKColor.Parse("#C0FFF3D0")).At(431, 408),
-                curtain, curtain.Through(new(-1, 0, 850, 0, 1, 0, 0, 0, 1)),
-                Stack(9, n => Disc(106.25f * n, -18, 62, fold) + Disc(106.25f * n, -18, 62, gold, 3)));
-        }
-    }
 }

@@ -45,12 +45,12 @@ sealed class Skies : Easel
         Clouds(0xB468AE, 0xFBA9A6);
     }
 
-    public void Night()
+    public void Night(float moonX, float moonY)
     {
         Air(0x1B1D58, 0x35378A, 0x7460B4);
         Stars(150, 260);
-        Glow(474, 100, 100, 100, Ice.Alpha(0.3f));
-        Crescent(474, 100, 27, 0xFFF3CF);
+        Glow(moonX, moonY, 100, 100, Ice.Alpha(0.3f));
+        Crescent(moonX, moonY, 27, 0xFFF3CF);
         Line("M250 44l-50 22", White.Alpha(0).To(White), 1.8f);
     }
 

@@ -27,13 +27,13 @@ sealed class Wallpapers : Easel
 
     static readonly (Wash Ground, Wash Motif)[] colourways =
     [
-        (Pink, Blush), (Navy, Blue), (Mint, White), (Gold, Cream), (Violet, Lilac), (Coal, Rose), (Sky, White),
+        (Pink, Blush), (Navy, Blue), (Mint, White), (Gold, Cream), (Violet, Lilac), (Coal, Rose), (Sky, White), (Red, Peach),
     ];
 
     static readonly (Wash Top, Wash Bottom)[] gradients =
     [
         (Pink, Butter), (Sky, Blush), (Violet, Pink), (Teal, Lime), (Navy, Rose), (Coral, Gold), (Blue, Mint), (Coal, Violet),
-        (Lilac, Ice), (Wine, Orange), (Pine, Sky), (Slate, Peach),
+        (Lilac, Ice), (Wine, Orange), (Pine, Sky), (Slate, Peach), (Butter, Green), (Ice, Blue), (Rose, Violet), (Cream, Oak), (Navy, Teal),
     ];
 
     /// <summary>Every motif in every colourway; neighbours share neither.</summary>
@@ -46,7 +46,7 @@ sealed class Wallpapers : Easel
     public static IEnumerable<BackdropLayer[]> Gradients =>
         gradients.Select(colours => new[] { Dyed(plain, colours.Bottom.Top), Dyed(fade, colours.Top.Top) });
 
-    /// <summary>So many plain colours: round the colour wheel in pale, bright and dark, then grey, black, and green and blue for keying.</summary>
+    /// <summary>Round the colour wheel in pale, bright and dark; then grey, black, and green and blue for keying.</summary>
     public static IEnumerable<BackdropLayer[]> Plain(int count)
     {
         SKColor[] last = [new(0xFFB8B8C4), SKColors.Black, SKColors.Lime, SKColors.Blue];

@@ -1,64 +1,72 @@
-using System.Collections.Concurrent;
 using Plumiver.Game;
-using static Plumiver.Content.Kit;
+using static Plumiver.Content.Ambience;
 namespace Plumiver.Content;
 
-/// <summary>Which of the studio's paintings stands for which place of the town.</summary>
+/// <summary>Which of the studio's backgrounds stands for which place of the town.</summary>
 static class Scenery
 {
-    static readonly Tint
-        day = Tint.None,
-        evening = new(0.96f, 0.76f, 0.78f, 1, 16, 12, 24),
-        dusk = new(0.66f, 0.54f, 0.82f, 1, 22, 6, 46),
-        frost = new(0.42f, 0.4f, 0.36f, 1, 140, 152, 172),
-        heat = new(0.7f, 0.55f, 0.45f, 1, 90, 80, 40);
+    readonly record struct View(string Name, Ambience Ambience = Day)
+    {
+        public static implicit operator View(string name) => new(name);
+    }
 
-    /// <summary>The first row with which a place's title begins counts; the last one is for the hidden rooms.</summary>
-    static readonly (string Title, string Painting, Tint Light)[] rows =
+    /// <summary>
+    /// The first row with which a place's title begins counts; the last one is for the hidden rooms. A row's places take its views in
+    /// turn, and then again mirrored, so that a walk gets somewhere. A row with a lettered sign needs a view for each of its places.
+    /// </summary>
+    static readonly (string Title, View[] Views)[] rows =
     [
-        ("Hometown", "street", day),
-        ("School Gate", "home", day),
-        ("School Courtyard", "park", day),
-        ("School Roof", "home", day),
-        ("School", "classroom", day),
-        ("Classroom", "classroom", day),
-        ("Drama Club", "festival", day),
-        ("Track", "park", day),
-        ("Gym", "classroom", day),
-        ("Library", "classroom", evening),
-        ("Park", "park", day),
-        ("West of City", "park", evening),
-        ("Morlo City", "street", evening),
-        ("City Streets", "street", evening),
-        ("Back Alley", "street", dusk),
-        ("Beach", "beach", day),
-        ("Train Station", "street", day),
-        ("Train Dimension", "title", day),
-        ("Snowlands", "park", frost),
-        ("Desert", "beach", heat),
-        ("Bamboo", "festival", day),
-        ("Dezororidor", "park", dusk),
-        ("Ona's Den", "bedroom", day),
-        ("", "title", dusk),
+        ("Hometown", ["suburb", "street", "playground"]),
+        ("School Gate", ["school gate"]),
+        ("School Courtyard", ["courtyard", "cherry avenue"]),
+        ("School Roof", ["rooftop"]),
+        ("School F", ["corridor"]),
+        ("School", ["school hall"]),
+        ("Classroom", ["classroom", "laboratory", "art room"]),
+        ("Drama Club", ["stage"]),
+        ("Track", ["track"]),
+        ("Gym", ["gym"]),
+        ("Library", ["library"]),
+        ("Park", ["park", "cherry avenue", "meadow", "forest", "waterfall"]),
+        ("West of City", ["farm", new("meadow", Evening), new("suburb", Evening)]),
+        ("Morlo City", ["city", "cafe", "street", "boutique", "funfair"]),
+        ("City Streets", [new("city", Evening)]),
+        ("Back Alley", [new("alley", Night)]),
+        ("Beach", ["seaside", "harbour", "pool", "beach"]),
+        ("Train Station", ["station", "train"]),
+        ("Train Dimension", [new("train", Night), "title"]),
+        ("Snowlands", ["snow village", new("forest", Winter), new("campsite", Winter), new("castle", Winter), "ice palace"]),
+        ("Desert", ["desert", new("desert", Evening)]),
+        ("Bamboo Village", ["tatami room", "festival", new("cherry avenue", Evening)]),
+        ("Bamboo Rooftop", [new("home", Evening)]),
+        ("Bamboo Temple", ["shrine"]),
+        ("Bamboo", ["bamboo grove"]),
+        ("Dezororidor", [new("forest", Night), new("mushroom wood", Night), "graveyard", "crystal cave", "volcano"]),
+        ("Ona's Den", ["den"]),
+        ("Peanut's Perch", ["home"]),
+        ("Mahou Shoujo", ["candy land"]),
+        ("Axel's Finish Line", [new("track", Night)]),
+        ("fish", ["sea floor"]),
+        ("", ["dream", new("dream", Night), "moon"]),
     ];
 
-    static readonly ConcurrentDictionary<string, Picture> whole = [], small = [];
+    static int RowOf(TownPlace place) => Array.FindIndex(rows, row => place.Title.StartsWith(row.Title, StringComparison.Ordinal));
 
-    static (string Title, string Painting, Tint Light) RowOf(TownPlace place) =>
-        rows.First(row => place.Title.StartsWith(row.Title, StringComparison.Ordinal));
-
-    /// <summary>Over the whole stage. Every other place is mirrored, so that a walk along a street gets somewhere.</summary>
-    public static Placed Of(TownPlace place)
+    static (int Background, bool Mirrored) Choose(TownPlace place)
     {
-        var (_, painting, light) = RowOf(place);
-        var placed = new Placed(whole.GetOrAdd(painting, name => new(Window(0, 0, 850, 500, Scene(name), 0)))) { Tint = light };
-        return place.Number % 2 == 0 ? placed.At(850, 0, -1, 1) : placed;
+        int row = RowOf(place), earlier = TownPlace.All.Count(other => other.Number < place.Number && RowOf(other) == row);
+        var (round, index) = Math.DivRem(earlier, rows[row].Views.Length);
+        var view = rows[row].Views[index];
+        return (Backdrops.Number(view.Name, view.Ambience), round % 2 == 1);
+    }
+
+    /// <summary>Over the whole stage.</summary>
+    public static IEnumerable<Placed> Of(TownPlace place)
+    {
+        var (background, mirrored) = Choose(place);
+        return Backdrops.Clip[background].Select(layer => mirrored ? layer.At(850, 0, -1, 1) : layer);
     }
 
     /// <summary>In 143 × 84, with round corners.</summary>
-    public static Placed Thumbnail(TownPlace place)
-    {
-        var (_, painting, light) = RowOf(place);
-        return new(small.GetOrAdd(painting, name => new(Window(0, 0, 143, 84, Scene(name).At(0, 0, 143 / 850f), 8)))) { Tint = light };
-    }
+    public static Clip Thumbnail(TownPlace place) => new() { [1] = Backdrops.Thumbnails[Choose(place).Background] };
 }

@@ -72,7 +72,7 @@ static class Town
         foreach (var place in TownPlace.All)
             map[place.Number] =
             [
-                Scenery.Of(place),
+                .. Scenery.Of(place),
                 .. Door.All.Where(door => secrets.ContainsKey(place.Number) && place[door].Level != null)
                     .Select(door => Named(secrets[place.Number], secret, X(door))),
                 .. Door.All.Select(door => Named(door.Picture, DoorPicture(door, Label(place, door)), X(door))),

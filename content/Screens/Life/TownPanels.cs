@@ -113,7 +113,7 @@ static class TownPanels
 
     static Placed Stop(int number, TownPlace place) => Named($"mapbt{number}", new Clip(
         Seen(El("button", 0, 0, StopWidth, StopHeight)),
-        Scenery.Thumbnail(place).At(5, 5, (StopWidth - 10) / 143),
+        new Placed(Scenery.Thumbnail(place)).At(5, 5, (StopWidth - 10) / 143),
         Text(place.Title, StopWidth / 2, 91, 12, Seen(Ink), room: StopWidth - 12)),
         Centre(place.Title).X - StopWidth / 2, Centre(place.Title).Y - StopHeight / 2);
 

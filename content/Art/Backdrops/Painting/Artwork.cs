@@ -34,16 +34,42 @@ sealed class Artwork(Func<IReadOnlyList<PaintedMark>> paint)
 {
     public static readonly SKRect Stage = SKRect.Create(850, 500);
 
+    static readonly SKColor darkness = new(0x1E, 0x10, 0x50);
     static readonly Tint lamplight = new(1, 0.93f, 0.78f, 1, 14, 8, 4);
 
     readonly Lazy<IReadOnlyList<PaintedMark>> marks = new(paint);
 
     public Drawing Land => new(Stage, DrawLand);
 
-    public Drawing Lights => new(Stage, canvas =>
+    public Drawing Lights => new(Stage, canvas => DrawUncovered(canvas, MarkRole.Lit, MarkRole.Shining));
+
+    /// <summary>For the dark out of doors: the land that lamps reach, in warm colours. A yellow veil would look like fog.</summary>
+    public Drawing Pools => new(Stage, canvas =>
     {
-        DrawPools(canvas);
-        DrawUncovered(canvas, MarkRole.Lit, MarkRole.Shining);
+        using var warm = lamplight.Filter();
+        using var inside = new SKPaint { BlendMode = SKBlendMode.SrcIn, ColorFilter = warm };
+
+        canvas.SaveLayer(Stage, null);
+        DrawPools(canvas, SKBlendMode.SrcOver);
+        canvas.SaveLayer(Stage, inside);
+        DrawLand(canvas);
+        canvas.Restore();
+        canvas.Restore();
+    });
+
+    /// <summary>For rooms, where lamps reach most of the picture: darkness wherever they don't.</summary>
+    public Drawing Gloom => new(Stage, canvas =>
+    {
+        canvas.SaveLayer(Stage, null);
+        canvas.DrawColor(darkness, SKBlendMode.SrcOver);
+        DrawPools(canvas, SKBlendMode.DstOut);
+
+        // walls throw light back, and figures stand in the middle
+        using var erase = new SKPaint { BlendMode = SKBlendMode.DstOut };
+        canvas.SaveLayer(Stage, erase);
+        Kit.Glow(1300, 820, SKColors.White.WithAlpha(190)).At(425, 320).Paint(canvas);
+        canvas.Restore();
+        canvas.Restore();
     });
 
     public Drawing Sunlight => new(Stage with { Top = Easel.Foot }, canvas => DrawUncovered(canvas, MarkRole.Sunlit));
@@ -59,18 +85,9 @@ sealed class Artwork(Func<IReadOnlyList<PaintedMark>> paint)
         canvas.Restore();
     }
 
-    // the land itself in warm colours, not a yellow veil: that would look like fog
-    void DrawPools(SKCanvas canvas)
+    void DrawPools(SKCanvas canvas, SKBlendMode blend)
     {
-        using var warm = lamplight.Filter();
-        using var inside = new SKPaint { BlendMode = SKBlendMode.SrcIn, ColorFilter = warm };
-
-        canvas.SaveLayer(Stage, null);
-        foreach (var pool in marks.Value.Where(mark => mark.Role == MarkRole.Pool)) pool.Draw(canvas, SKBlendMode.SrcOver);
-        canvas.SaveLayer(Stage, inside);
-        DrawLand(canvas);
-        canvas.Restore();
-        canvas.Restore();
+        foreach (var pool in marks.Value.Where(mark => mark.Role == MarkRole.Pool)) pool.Draw(canvas, blend);
     }
 
     /// <summary>The marks of these roles, less what was painted over them later.</summary>

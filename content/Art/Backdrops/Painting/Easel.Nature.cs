@@ -88,7 +88,8 @@ abstract partial class Easel
         var leaves = Leaves;
         Puff(x, y, width, width * 0.42f, leaves.Shade, IsWinter ? White.To(Ice) : leaves.Light.To(leaves));
         if (blossom is { } petals && Season == Season.Summer)
-            Strew(7, x - width * 0.36f, y - width * 0.33f, width * 0.72f, width * 0.26f, (left, top) => Bloom(left, top, 2 + width / 30, petals));
+            Strew(7, x - width * 0.36f, y - width * 0.33f, width * 0.72f, width * 0.26f, (left, top) =>
+                Bloom(left, top, 2 + width / 30, petals));
     }
 
     protected void Bloom(float x, float y, float radius, Wash petals)
@@ -151,7 +152,8 @@ abstract partial class Easel
         var wash = IsWinter ? Lilac.Pale : earth;
         Fill(outline, wash.Pale.To(wash));
         using var way = Within(outline);
-        Strew(40, 240, y + 10, 400, 490 - y, (left, top) => Oval(left, top, (top - 260) / 16, (top - 260) / 55, AnyOf(wash.Shade, White).Alpha(0.45f)));
+        Strew(40, 240, y + 10, 400, 490 - y, (left, top) =>
+            Oval(left, top, (top - 260) / 16, (top - 260) / 55, AnyOf(wash.Shade, White).Alpha(0.45f)));
     }
 
     protected void Water(float y, float height, Wash wash)
@@ -161,7 +163,8 @@ abstract partial class Easel
     }
 
     protected void Ripples(float x, float y, float width, float height) =>
-        Strew((int)(width * height / 1800), x, y, width - 30, height, (left, top) => Line($"M{left} {top}h{Any(12, 44)}", White.Alpha(0.55f), 1.8f));
+        Strew((int)(width * height / 1800), x, y, width - 30, height, (left, top) =>
+            Line($"M{left} {top}h{Any(12, 44)}", White.Alpha(0.55f), 1.8f));
 
     protected void Rock(float x, float y, float size, Wash stone)
     {

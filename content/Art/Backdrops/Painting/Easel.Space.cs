@@ -148,7 +148,8 @@ abstract partial class Easel
         using var area = Within(x, y, width, height);
         Box(x, y, width, height, wash.Pale);
         foreach (float top in Steps(y, y + height, size))
-            foreach (float left in Steps(x, x + width, size)) Box(left + 0.8f, top + 0.8f, size - 1.6f, size - 1.6f, AnyOf(wash, wash, wash.Light), 2);
+            foreach (float left in Steps(x, x + width, size))
+                Box(left + 0.8f, top + 0.8f, size - 1.6f, size - 1.6f, AnyOf(wash, wash, wash.Light), 2);
     }
 
     protected void Bricks(float x, float y, float width, float height, Wash wash, float size = 38)

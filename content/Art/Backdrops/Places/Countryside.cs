@@ -6,6 +6,7 @@ sealed class Countryside : Easel
     public void Forest()
     {
         Woods(250, 130);
+        Box(0, 248, 850, 70, Grass.Dark);
         foreach (float x in Steps(20, 850, 74)) Fir(x, Any(292, 304), Any(0.8f, 1.2f), Teal.Light);
         Lawn(300);
         Trail(440, 300, Sand);
@@ -53,7 +54,11 @@ sealed class Countryside : Easel
         }
         Box(0, 274, 850, 70, Green);
         foreach (var (y, petals) in new[] { (280, Butter), (290, Pink), (303, Lilac), (319, Coral), (338, Gold) })
-            foreach (float x in Steps(0, 850, (y - 240) / 5f)) Tulip(x, y + Any(-2, 2), (y - 240) / 110f, petals);
+        {
+            float size = (y - 240) / 110f;
+            Box(0, y - 22 * size, 850, 12 * size, petals.Shade);
+            foreach (float x in Steps(0, 850, 15 * size)) Tulip(x, y + Any(-2, 2), size, petals);
+        }
         Lawn(346, 46);
         BothSides(() => Strew(9, 0, 450, 130, 56, (x, y) => Tulip(x, y, 1.7f, AnyOf(Red, Pink, White))));
         using (At(330, 96))
@@ -155,7 +160,7 @@ sealed class Countryside : Easel
         Woods(300, 50);
         Lawn(294, 30);
         Fill("M396 294h58L760 500H90Z", Snowy(Cream).To(Snowy(Peach)));
-        Wash Petals() => Season == Season.Summer ? AnyOf(Pink.Light, Pink, Blush.Shade.Light) : Leaves;
+        Wash Petals() => Season == Season.Summer ? AnyOf(Pink.Light, Pink, 0xFFD0E2) : Leaves;
         Strew(80, 60, 350, 730, 150, (x, y) => Oval(x, y, (y - 260) / 44, (y - 260) / 100, Petals()));
         BothSides(() =>
         {
@@ -174,16 +179,16 @@ sealed class Countryside : Easel
     {
         Box(0, 60, 850, 280, Mint.Alpha(0).To(Mint));
         foreach (float x in Steps(6, 850, 27))
-            if (Math.Abs(x - 425) > 40) Bamboo(x + Any(-7, 7), 322, 0.5f, Mint.Shade);
+            if (Math.Abs(x - 425) > 40) Bamboo(x + Any(-7, 7), 322, 0.5f, 0xA4DCB0);
         Lawn(312, 0);
         Trail(430, 310, Stone);
         BothSides(() =>
         {
-            foreach (float x in Steps(20, 320, 50)) Bamboo(x + Any(-10, 10), 350 - x / 14, 0.9f, Green);
+            foreach (float x in Steps(20, 320, 50)) Bamboo(x + Any(-10, 10), 350 - x / 14, 0.9f, 0x6CC07C);
             Railing(0, 366, 230, 36, Sand.Shade, 23);
             StoneLantern(270, 372, 0.9f);
-            Bamboo(20, 440, 1.5f, Pine.Light);
-            Bamboo(70, 414, 1.25f, Green.Shade);
+            Bamboo(20, 440, 1.5f, 0x3F9A68);
+            Bamboo(70, 414, 1.25f, 0x52AE70);
         });
         Fireflies(20);
     }
@@ -191,7 +196,7 @@ sealed class Countryside : Easel
     void Bamboo(float x, float y, float size, Wash green)
     {
         using var cane = At(x, y, size, Any(-3, 3));
-        foreach (float top in Steps(-y / size - 70, -50, 62).Select(top => top - (top % 62)))
+        foreach (float top in Steps(-62, -y / size - 62, -62))
         {
             Box(-8, top, 16, 62, green.Soft, 3);
             Line($"M-8 {top}h16", green.Dark, 3);

@@ -178,7 +178,11 @@ sealed class Fairylands : Easel
     {
         Season = Season.Winter;
         foreach (var (y, veil) in new[] { (20, Mint), (70, Lilac) })
-            using (Lit()) Fill($"M0 {y + 70}Q200 {y - 60} 425 {y + 30}T850 {y}v70Q640 {y + 190} 425 {y + 100}T0 {y + 140}Z", veil.Alpha(0).To(veil.Alpha(0.5f)));
+        {
+            using var aurora = Lit();
+            using var height = At(0, y);
+            Fill("M0 70Q200 -60 425 30T850 0v70Q640 190 425 100T0 140Z", veil.Alpha(0).To(veil.Alpha(0.5f)));
+        }
         Mountain(130, 310, 460, 190, Sky);
         Mountain(730, 310, 460, 170, Sky);
         BothSides(() =>

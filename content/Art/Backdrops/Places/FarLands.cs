@@ -180,7 +180,7 @@ sealed class FarLands : Easel
 
     public void Volcano()
     {
-        Box(0, 0, 850, 330, Wine.Alpha(0.75f).To(Orange.Alpha(0.85f)));
+        Box(0, 0, 850, 330, Wine.Dark.To(Orange));
         foreach (float x in Steps(330, 560, 76)) Crown(x, Any(10, 50), 62, Plum.Light);
         Mountain(110, 310, 380, 150, Plum, snow: false);
         Mountain(760, 310, 400, 170, Plum, snow: false);

@@ -97,7 +97,7 @@ sealed class PublicRooms : Easel
             {
                 foreach (float depth in Steps(26, 340, 104)) Window(depth, 166, 82, 76, 1, 1, Steel.Light);
                 foreach (float depth in Steps(26, 340, 52)) Box(depth, 126, 42, 22, Pastel.Light, 2);
-                foreach (float depth in Steps(10, 330, 46)) Box(depth, 258, 44, 40, Teal.Soft, 7);
+                foreach (float depth in Steps(10, 210, 40)) Box(depth + 1, 258, 38, 40, Teal.Soft, 7);
             }
             Block(280, 296, 42, 34, Teal.Shade, 250, 10, Teal.Light);
             using (Side(335)) Line("M0 126H440", Steel, 2.4f);
@@ -202,7 +202,8 @@ sealed class PublicRooms : Easel
             Hills(286, 12, Sand);
             using (At(430, 140))
             {
-                Fill("M110 0C100 -56 0 -50 -70 -8Q-96 -8 -128 -40Q-122 -12 -112 0Q-126 14 -128 32Q-96 10 -72 12C0 50 104 44 110 0Z", Blue.Shade.Soft);
+                Fill("M110 0C100 -56 0 -50 -70 -8Q-96 -8 -128 -40Q-122 -12 -112 0Q-126 14 -128 32Q-96 10 -72 12C0 50 104 44 110 0Z",
+                    Blue.Shade.Soft);
                 Fill("M108 10C80 44 0 44 -50 20Q30 28 108 10ZM30 26L-10 62Q24 60 52 28Z", Ice.To(Blue.Light));
                 Strew(16, -40, -22, 100, 26, (x, y) => Disc(x, y, 2.4f, White));
                 Disc(82, -4, 3.6f, Coal);
@@ -237,12 +238,12 @@ sealed class PublicRooms : Easel
         Block(270, 312, 310, 18, Stone, 70, 10);
         using (At(425, 318))
         {
-            var bone = Cream.Shade;
-            Line("M-168 -40Q-100 -40 -50 -104Q0 -140 50 -116Q76 -112 86 -150", Cocoa.Light, 12);
-            Line("M-168 -40Q-100 -40 -50 -104Q0 -140 50 -116Q76 -112 86 -150", Cream, 8);
+            var bone = Wood;
+            Line("M-168 -40Q-100 -40 -50 -104Q0 -140 50 -116Q76 -112 86 -150", Cocoa, 12);
+            Line("M-168 -40Q-100 -40 -50 -104Q0 -140 50 -116Q76 -112 86 -150", bone.Light, 7);
             foreach (float x in Steps(-14, 50, 16)) Line($"M{x} -122q14 24 0 {54 - Math.Abs(x - 14) / 2}", bone, 5);
             Line("M-44 -104L-16 -62L-44 -30L-34 0h20M-34 -108L14 -58L0 -28L12 0h20M58 -108l16 26l14 -4", bone, 8);
-            Fill("M72 -164Q84 -190 116 -180L152 -168Q160 -152 148 -150L108 -150L142 -136Q136 -126 120 -130L80 -142Z", Cream.To(bone));
+            Fill("M72 -164Q84 -190 116 -180L152 -168Q160 -152 148 -150L108 -150L142 -136Q136 -126 120 -130L80 -142Z", bone.Light.To(bone));
             Disc(100, -168, 6, Cocoa);
             Line("M120 -150v5M131 -150v5M142 -150v5", White, 3);
         }

@@ -119,7 +119,7 @@ sealed class SchoolRooms : Easel
         Ring(425, 143, 21, 4, Orange, 3.4f);
         foreach (float y in Steps(184, 316, 16.5f)) Line($"M90 {y}h150", Wood, 4);
         Line("M90 174V330M165 174V330M240 174V330", Wood.Shade, 7);
-        using (Screen(560, 176, 104, 40, Coal)) Write("12 : 09", 612, 196, 22, Gold);
+        using (Screen(560, 212, 104, 40, Coal)) Write("12 : 09", 612, 232, 22, Gold);
         for (int mat = 0; mat < 3; mat++) Block(270, 320 - 10 * mat, 90, 10, Pastel.Shade, 40);
         using (Standing(590, 352, 1, 52))
         {

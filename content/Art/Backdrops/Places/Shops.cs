@@ -42,8 +42,8 @@ sealed class Shops : Easel
         Vase(228, 308, 0.8f, Sky);
         Plant(34, 400, 1.3f, Cream);
         FairyLights(70, 26, 710, 12);
-        Pendant(385, 76, Gold);
-        Pendant(562, 66, Gold);
+        Pendant(380, 54, Gold);
+        Pendant(590, 58, Gold);
         Lamp(815, 390, 160, Cream);
         Pool(215, 300, 170, 130, 0.6f);
     }

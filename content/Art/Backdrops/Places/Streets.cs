@@ -149,7 +149,7 @@ sealed class Streets : Easel
         Rock(700, 262, 2, Steel);
         using (At(700, 200))
         {
-            using (Lit()) Fill("M0 -126L-520 -190V-70Z", Butter.Alpha(0.22f));
+            using (Lit()) Fill("M0 -126L-710 -200V-60Z", Cream.Alpha(0.2f));
             Fill("M-26 0L-16 -110H16L26 0Z", White.Soft);
             Fill("M-24 -22L-22 -46H22L24 -22ZM-20 -68L-18 -90H18L20 -68Z", Red);
             Pane(-12, -136, 24, 24);

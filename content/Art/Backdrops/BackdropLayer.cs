@@ -7,7 +7,7 @@ namespace Plumiver.Content;
 sealed record BackdropLayer(Drawing Drawing, Placed Whole, Placed Thumbnail)
 {
     /// <summary>How much of the usual resolution a layer is stored with. Light and air have few edges, and their gradients pack badly.</summary>
-    public const float Sharp = 1, Soft = 0.5f, Flat = 0.2f;
+    public const float Sharp = 1, Soft = 0.5f, Blurry = 0.2f;
 
     public const float ThumbnailWidth = 143, ThumbnailHeight = 84;
 

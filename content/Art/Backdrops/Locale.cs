@@ -54,6 +54,6 @@ sealed class Locale(string name, Ambience[] ambiences, Func<Season, Artwork> pai
             Land: new(art.Land, BackdropLayer.Sharp),
             Lights: new(IsIndoors ? art.Lights : art.Pools + art.Lights, BackdropLayer.Soft),
             Sunlight: new(art.Sunlight, BackdropLayer.Soft),
-            Gloom: new(art.Gloom, BackdropLayer.Flat));
+            Gloom: new(art.Gloom, BackdropLayer.Blurry));
     }
 }

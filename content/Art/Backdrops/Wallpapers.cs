@@ -5,7 +5,7 @@ namespace Plumiver.Content;
 sealed class Wallpapers : Easel
 {
     static readonly BackdropLayer
-        plain = Layer(paper => paper.Box(0, 0, 850, 500, White), BackdropLayer.Flat),
+        plain = Layer(paper => paper.Box(0, 0, 850, 500, White)),
         fade = Layer(paper => paper.Box(0, 0, 850, 500, White.Fading), BackdropLayer.Soft);
 
     static readonly BackdropLayer[] motifs =
@@ -51,10 +51,10 @@ sealed class Wallpapers : Easel
     {
         SKColor[] last = [new(0xFFB8B8C4), SKColors.Black, SKColors.Lime, SKColors.Blue];
         (float Saturation, float Lightness)[] tones = [(90, 85), (75, 62), (50, 30)];
-        int wheel = count - last.Length;
+        int wheel = count - last.Length, hues = (wheel + tones.Length - 1) / tones.Length;
         return Enumerable.Range(0, wheel)
-            .Select(n => Math.DivRem(n * tones.Length, wheel))
-            .Select(step => SKColor.FromHsl(360f * step.Remainder / wheel, tones[step.Quotient].Saturation, tones[step.Quotient].Lightness))
+            .Select(n => Math.DivRem(n, hues))
+            .Select(step => SKColor.FromHsl(360f * step.Remainder / hues, tones[step.Quotient].Saturation, tones[step.Quotient].Lightness))
             .Concat(last).Select(colour => new[] { Dyed(plain, colour) });
     }
 

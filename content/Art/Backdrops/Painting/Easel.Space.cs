@@ -112,6 +112,9 @@ abstract partial class Easel
     protected void Walls(Wash wash, float inset = 100, float ceiling = 14, Action<float, float>? cover = null, Wash? skirting = null)
     {
         corner = inset;
+
+        // or the sky would show through the seams between the walls
+        Box(0, 0, 850, Foot, wash);
         Box(0, 0, 850, ceiling + 1, wash.Shade.To(wash.Light));
         using (LeftWall()) Wall(0, Nearest, Plum.Alpha(0.13f));
         using (RightWall()) Wall(0, Nearest, Plum.Alpha(0.06f));

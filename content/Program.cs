@@ -20,6 +20,7 @@ static class Program
             case ["sheets", var folder, .. var wanted]:
                 new FigureSheets().Write(folder, wanted);
                 BackdropSheets.Write(folder, wanted);
+                PropSheets.Write(folder, wanted);
                 ScreenSheets.Write(All(), folder, wanted);
                 return 0;
             case ["dress", var sources, var list]:

@@ -1,31 +1,30 @@
 using static Plumiver.Content.Kit;
 namespace Plumiver.Content;
 
+/// <summary>One frame of the props: a sketch in one of its colourings, from 1.</summary>
+readonly record struct Prop(string Name, int Colouring)
+{
+    /// <summary>What it shows, whatever its state: "chest" for "chest.open".</summary>
+    public string Subject => Name.Split('.')[0];
+}
+
 /// <summary>
-/// The things that stand in the studio's scenes, by their numbers: pets 1–160, props 161–368, special 369–544, extra 545–688.
-/// Each has its origin at its foot, since y decides what stands in front; seats are 58 high. The picker sizes them by itself.
+/// The things that stand in the studio's scenes. Each has its origin at its foot, since y decides what stands in front.
+/// The picker sizes them by itself.
 /// </summary>
 static class Props
 {
-    const int Count = 688;
+    static readonly Sketchbook sketches = new(SketchStyle.Scenery, Source.In("Art/props"));
 
-    /// <summary>Each group's last number, and the drawings that take turns in it.</summary>
-    static readonly (int Last, Drawing[] Drawings)[] groups =
+    /// <summary>In the order of their numbers.</summary>
+    public static readonly Prop[] All =
     [
-        (160, Load("cat dog")),
-        (368, Load("bench chair table lamp plant books")),
-        (544, Load("cake gift balloon")),
-        (Count, Load("tree")),
+        .. Source.Text("Art/props.txt").Split('\n').Where(line => line is not ['#', ..])
+            .SelectMany(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            .Select(entry => entry.Split(':') is [var name, var colouring] ? new Prop(name, int.Parse(colouring)) : new(entry, 1)),
     ];
 
-    static Drawing[] Load(string names) => [.. names.Split(' ').Select(name => Svg.Load($"Art/props/{name}.svg").All)];
+    public static Drawing Draw(Prop prop) => sketches.Draw(prop.Name, prop.Colouring);
 
-    static Drawing Draw(int number)
-    {
-        var drawings = groups.First(group => number <= group.Last).Drawings;
-        int before = groups.LastOrDefault(group => group.Last < number).Last;
-        return drawings[(number - before - 1) % drawings.Length];
-    }
-
-    public static readonly Clip Clip = OneOf("allprops_5042", Count, number => Draw(number));
+    public static readonly Clip Clip = OneOf("allprops_5042", All.Length, number => Draw(All[number - 1]));
 }

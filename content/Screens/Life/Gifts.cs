@@ -10,12 +10,12 @@ static class Gifts
     public const float Size = 100;
 
     static readonly Sketchbook sketches =
-        new("Screens/Art/gifts/things.txt", "Screens/Art/gifts/friends.txt", "Screens/Art/gifts/signs.txt");
+        new(SketchStyle.Icons, "Screens/Art/gifts/things.txt", "Screens/Art/gifts/friends.txt", "Screens/Art/gifts/signs.txt");
 
     static readonly Picture[] pictures = [.. GiftNames.All.Select(name => new Picture(Draw(name)))];
 
     /// <summary>The item of that name, round the origin.</summary>
-    public static Drawing Draw(string name) => sketches[name].At(0, 0, Size / Sketchbook.Size);
+    public static Drawing Draw(string name) => Sign(name, 0, 0, Size);
 
     /// <summary>Frame N shows item N.</summary>
     public static readonly Clip Items = OneOf("morloitems_5021", pictures.Length, n => pictures[n - 1]);
@@ -25,14 +25,20 @@ static class Gifts
         [.. new[] { "#EFE6E2", "#D9F2E1", "#D8EAFC", "#E7DCFB", "#FFEFC2", "#FFD6E6" }.Select(SKColor.Parse)];
 
     /// <summary>A golden star round the origin.</summary>
-    public static Drawing Star(float size) => sketches["star"].At(0, 0, size / Sketchbook.Size);
+    public static Drawing Star(float size) => Sign("star", 0, 0, size);
 
     /// <summary>Frame N shows N stars in a row round the origin, 22 apart.</summary>
     public static readonly Clip Stars = OneOf("starsmorlo_5025", RankColours.Length, count =>
         Drawing.Stack(Enumerable.Range(0, count).Select(n => Star(24).At(22 * n - 11 * (count - 1), 0))));
 
     /// <summary>A sign among the sketches, such as "lock" or "gem", round a point.</summary>
-    public static Drawing Sign(string name, float x, float y, float size) => sketches[name].At(x, y, size / Sketchbook.Size);
+    public static Drawing Sign(string name, float x, float y, float size)
+    {
+        // all have one box, with room for hats and ears that reach a little beyond the grid
+        const float Grid = SketchStyle.Grid;
+        var sketch = new Drawing(SKRect.Inflate(SKRect.Create(Grid, Grid), 4, 4), sketches.Draw(name).Paint);
+        return sketch.At(-Grid / 2, -Grid / 2).At(x, y, size / Grid);
+    }
 
     /// <summary>The cells of a page with their locks, five in a row.</summary>
     public static IEnumerable<Placed> Page(float left, float top, float width, float height, float gap)

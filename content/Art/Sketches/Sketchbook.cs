@@ -1,0 +1,44 @@
+namespace Plumiver.Content;
+
+/// <summary>A drawing as text: the colourings that it comes in, and its strokes, the lowest first.</summary>
+sealed record Sketch(string[][] Colourings, List<string> Strokes);
+
+/// <summary>Drawings that are written as text, by their names. The README beside this file tells how to write them.</summary>
+sealed class Sketchbook
+{
+    const StringSplitOptions Tidy = StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries;
+
+    readonly Dictionary<string, Sketch> sketches = [];
+
+    public SketchStyle Style { get; }
+
+    public Sketchbook(SketchStyle style, params IEnumerable<string> files)
+    {
+        Style = style;
+        List<string> strokes = [];
+        foreach (string line in files.SelectMany(file => Source.Text(file).Split('\n')))
+        {
+            if (line is "" or ['#', ..]) continue;
+            if (line[0] == ' ')
+            {
+                strokes.AddRange(line.Split(';', Tidy));
+                continue;
+            }
+
+            string[] heading = line.Split([':', '|'], Tidy);
+            sketches.Add(heading[0], new([.. heading[1..].Select(colours => colours.Split(' '))], strokes = []));
+        }
+    }
+
+    public Sketch this[string name] =>
+        sketches.GetValueOrDefault(name) ?? throw new InvalidDataException($"There is no sketch of \"{name}\"");
+
+    /// <param name="colouring">Which of those after its name, from 1.</param>
+    public Drawing Draw(string name, int colouring = 1)
+    {
+        var colourings = this[name].Colourings;
+        if (colouring > Math.Max(1, colourings.Length)) throw new InvalidDataException($"\"{name}\" has no colouring {colouring}");
+
+        return new SketchPen(this).Draw(name, colourings.ElementAtOrDefault(colouring - 1) ?? []);
+    }
+}

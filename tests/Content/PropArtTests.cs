@@ -1,0 +1,41 @@
+using Plumiver.Content;
+using Plumiver.Game;
+using SkiaSharp;
+
+namespace Plumiver.Tests;
+
+public class PropArtTests
+{
+    [Fact]
+    public void Every_cell_of_the_picker_has_a_prop_and_300_are_drawings_of_their_own()
+    {
+        Assert.Equal(PropsPicker.Groups.Sum(group => group.Pages) * PropsPicker.OnPage, Props.All.Length);
+        Assert.InRange(Props.All.DistinctBy(prop => prop.Subject).Count(), 300, Props.All.Length);
+    }
+
+    [Fact]
+    public void No_page_shows_one_drawing_twice() => Assert.Empty(
+        Props.All.Chunk(PropsPicker.OnPage).SelectMany(page => page.CountBy(prop => prop.Subject)).Where(subject => subject.Value > 1));
+
+    // a colouring that no stroke uses would give the same picture again
+    [Fact]
+    public void No_prop_looks_like_another()
+    {
+        static string Look(Prop prop)
+        {
+            var drawing = Props.Draw(prop);
+            return Convert.ToHexString(drawing.At(-drawing.Box.Left, -drawing.Box.Top).Png(48, 48, 48 / Math.Max(drawing.Box.Width, drawing.Box.Height)));
+        }
+
+        Assert.Empty(Props.All.GroupBy(Look).Where(same => same.Count() > 1).Select(same => string.Join(" = ", same)));
+    }
+
+    [Fact]
+    public void Every_prop_has_its_foot_at_the_origin_and_fits_on_the_stage() => Assert.All(Props.All, prop =>
+    {
+        SKRect box = Props.Draw(prop).Box;
+        Assert.InRange(box.Bottom, -25, 25);
+        Assert.InRange(0, box.Left, box.Right);
+        Assert.InRange(box.Height, 30, 420);
+    });
+}

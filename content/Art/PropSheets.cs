@@ -20,7 +20,8 @@ static class PropSheets
         {
             var sheet = Round(0, 0, Columns * Cell, Rows * Cell, 0, paper)
                 + Drawing.Stack(sheets[n].Select((card, i) => card.At(i % Columns * Cell, i / Columns * Cell)));
-            File.WriteAllBytes(Path.Combine(folder, $"props-{n + 1:00}.png"), sheet.Png((int)(Columns * Cell * Zoom), (int)(Rows * Cell * Zoom), Zoom));
+            byte[] png = sheet.Png((int)(Columns * Cell * Zoom), (int)(Rows * Cell * Zoom), Zoom);
+            File.WriteAllBytes(Path.Combine(folder, $"props-{n + 1:00}.png"), png);
         });
     }
 

@@ -24,7 +24,8 @@ public class PropArtTests
         static string Look(Prop prop)
         {
             var drawing = Props.Draw(prop);
-            return Convert.ToHexString(drawing.At(-drawing.Box.Left, -drawing.Box.Top).Png(48, 48, 48 / Math.Max(drawing.Box.Width, drawing.Box.Height)));
+            var box = drawing.Box;
+            return Convert.ToHexString(drawing.At(-box.Left, -box.Top).Png(48, 48, 48 / Math.Max(box.Width, box.Height)));
         }
 
         Assert.Empty(Props.All.GroupBy(Look).Where(same => same.Count() > 1).Select(same => string.Join(" = ", same)));
@@ -34,7 +35,9 @@ public class PropArtTests
     public void Every_prop_has_its_foot_at_the_origin_and_fits_on_the_stage() => Assert.All(Props.All, prop =>
     {
         SKRect box = Props.Draw(prop).Box;
-        Assert.InRange(box.Bottom, -25, 25);
+
+        // what lies flat, like a rug, has the origin at its far edge
+        Assert.InRange(box.Bottom, -25, prop.Name is "rug" or "magic-circle" or "pond" or "picnic" ? 70 : 25);
         Assert.InRange(0, box.Left, box.Right);
         Assert.InRange(box.Height, 30, 420);
     });

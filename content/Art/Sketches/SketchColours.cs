@@ -10,7 +10,8 @@ static class SketchColours
         blue 5C9BF0  navy 45489A  lilac C9B2F5  purple 9468D9  plum 8A3C7C  wine B8305A  tan E3B177  brown B0743F  cocoa 74462F
         silver DFE4F0  grey B4B8CF  slate 6A6F92  ink 3A2C4E  coral FF8F7E  oak F2BB88  wood C98B62  steel 7F9BC9  mist A9AED0
         jade 7CCB9E  sand F7DFA8  coal 565070
-        """.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Chunk(2).ToDictionary(pair => pair[0], pair => SKColor.Parse(pair[1]));
+        """.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Chunk(2)
+        .ToDictionary(pair => pair[0], pair => SKColor.Parse(pair[1]));
 
     public static readonly SKColor Shade = SKColor.Parse("#247A2C6E"), Darkest = SKColor.Parse("#3A1F3F");
 

@@ -71,6 +71,7 @@ sealed class SketchPen(Sketchbook book)
 
             case ["aloft"]: aloft = true; break;
             case ["dye", .. var colours]: Dye(colours); break;
+            case ["lower", var by]: place = place.PreConcat(SKMatrix.CreateTranslation(0, -Number(by))); break;
             case ["turn", var degrees]: place = place.PreConcat(style.Turn(Number(degrees), style.Middle)); break;
             case ["with", .. var name]: Follow(string.Join(' ', name)); break;
 

@@ -40,7 +40,8 @@ static class SketchShapes
         ("o", [var rx, var ry, .. var turn]) => Turned(Oval(rx, ry), turn.FirstOrDefault()),
         ("r", [var width, var height, var radius]) => Box(SKRect.Create(width, height), radius),
         ("b", [var width, var height, .. var radius]) => Box(SKRect.Create(-width / 2, -height, width, height), radius.FirstOrDefault()),
-        ("t", [var width, var height, var top]) => Polygon([new(-width / 2, 0), new(width / 2, 0), new(top / 2, -height), new(-top / 2, -height)]),
+        ("t", [var width, var height, var top]) =>
+            Polygon([new(-width / 2, 0), new(width / 2, 0), new(top / 2, -height), new(-top / 2, -height)]),
         ("can", [var width, var height, .. var top]) => Can(width / 2, height, top.FirstOrDefault(width) / 2),
         ("cloud", [var rx, var ry, var bumps]) => Cloud(rx, ry, (int)bumps),
         ("leaf", [var length, var width, var turn]) => Turned(Leaf(length, width), turn),

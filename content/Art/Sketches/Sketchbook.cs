@@ -1,3 +1,4 @@
+using SkiaSharp;
 namespace Plumiver.Content;
 
 /// <summary>A drawing as text: the colourings that it comes in, and its strokes, the lowest first.</summary>
@@ -40,5 +41,14 @@ sealed class Sketchbook
         if (colouring > Math.Max(1, colourings.Length)) throw new InvalidDataException($"\"{name}\" has no colouring {colouring}");
 
         return new SketchPen(this).Draw(name, colourings.ElementAtOrDefault(colouring - 1) ?? []);
+    }
+
+    /// <summary>A sketch in the grid of the icons, round a point.</summary>
+    public Drawing Icon(string name, float x, float y, float size)
+    {
+        // all have one box, with room for hats and ears that reach a little beyond the grid
+        const float Grid = SketchStyle.Grid;
+        var sketch = new Drawing(SKRect.Inflate(SKRect.Create(Grid, Grid), 4, 4), Draw(name).Paint);
+        return sketch.At(-Grid / 2, -Grid / 2).At(x, y, size / Grid);
     }
 }

@@ -32,13 +32,7 @@ static class Gifts
         Drawing.Stack(Enumerable.Range(0, count).Select(n => Star(24).At(22 * n - 11 * (count - 1), 0))));
 
     /// <summary>A sign among the sketches, such as "lock" or "gem", round a point.</summary>
-    public static Drawing Sign(string name, float x, float y, float size)
-    {
-        // all have one box, with room for hats and ears that reach a little beyond the grid
-        const float Grid = SketchStyle.Grid;
-        var sketch = new Drawing(SKRect.Inflate(SKRect.Create(Grid, Grid), 4, 4), sketches.Draw(name).Paint);
-        return sketch.At(-Grid / 2, -Grid / 2).At(x, y, size / Grid);
-    }
+    public static Drawing Sign(string name, float x, float y, float size) => sketches.Icon(name, x, y, size);
 
     /// <summary>The cells of a page with their locks, five in a row.</summary>
     public static IEnumerable<Placed> Page(float left, float top, float width, float height, float gap)

@@ -27,10 +27,10 @@ static class GameKit
     public static readonly SKColor[] Rainbow =
         [.. new[] { "#F2698F", "#FF9A3D", "#EDB922", "#4CC07A", "#4FA6F2", "#9F74E6" }.Select(SKColor.Parse)];
 
-    static readonly Sketchbook sketches = new("Screens/Art/games.txt");
+    static readonly Sketchbook sketches = new(SketchStyle.Icons, "Screens/Art/games.txt");
 
     /// <summary>A sketch round the origin.</summary>
-    public static Drawing Sketch(string name, float size) => sketches[name].At(0, 0, size / Sketchbook.Size);
+    public static Drawing Sketch(string name, float size) => sketches.Icon(name, 0, 0, size);
 
     /// <summary>A painting cut to the stage, which is one picture with the backdrop of that name.</summary>
     public static Drawing Backdrop(string name) => Window(0, 0, 850, 500, Scene(name), 0);

@@ -6,6 +6,8 @@ namespace Plumiver.Bench;
 /// <summary>Own pictures: what they add to a step of the studio, and what stepping through them leaves in memory.</summary>
 static class PicturesBench
 {
+    const int LastSteps = 16;
+
     static readonly string[] worn = ["fronthair", "eyes", "mouth", "glasses", "shirt", "belt", "hat", "scarf", "cape", "weapon"];
 
     static void Run()
@@ -31,14 +33,18 @@ static class PicturesBench
         int done = 0;
         foreach (int steps in (int[])[50, 500])
         {
+            // old tints are let go in batches, so the heap swings: what counts is the top of a swing
+            long most = 0;
+
             // to and fro between the two, each time with a new placement and its tint
             for (; done < steps; done++)
             {
                 game.Features!.Pictures.Arrows.gpzCycle(hat, done % 2 == 0 ? 1 : -1);
                 played.Step();
                 played.Host.Redraw();
+                if (steps - done <= LastSteps) most = Math.Max(most, GC.GetTotalMemory(true));
             }
-            Console.WriteLine($"  {$"memory after {steps} arrow steps over pictures",-60} {GC.GetTotalMemory(true) / 1e6,10:0.0} MB");
+            Console.WriteLine($"  {$"most memory in the last {LastSteps} of {steps} arrow steps over pictures",-60} {most / 1e6,10:0.0} MB");
         }
         game.Pictures.Clear(1);
     }

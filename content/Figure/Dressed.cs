@@ -44,12 +44,12 @@ sealed class Dressed(Outfit outfit, int stance = 1, Dictionary<int, Frame>? pose
         return Placed(p.Tint == Tint.None || drawing.Box.IsEmpty ? drawing : drawing.Coloured(p.Tint), p.Matrix);
     }));
 
-    static Drawing Placed(Drawing drawing, Matrix3x2 m) => m.IsIdentity ? drawing : drawing.Through(new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
+    public static Drawing Placed(Drawing drawing, Matrix3x2 m) => m.IsIdentity ? drawing : drawing.Through(new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
 
     Drawing Draw(Frame frame, string part, SKColor? flat) => Drawing.Stack(WiderOnTop(frame).Select(placed =>
     {
         var name = placed.Name;
-        if (name is "emote" or "chatx" or "wink1" or "wink2") return Drawing.Nothing;
+        if (name is "emote" or "chatx" or "wink1" or "wink2" or Game.PicturePainter.Underwear) return Drawing.Nothing;
         var tint = flat ?? Colour(part, name);
         if (tint == SKColor.Empty) return Drawing.Nothing;
 

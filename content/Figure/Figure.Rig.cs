@@ -63,8 +63,9 @@ sealed partial class Figure
 
         var shirt = Styles("bodyshirt_1572", "shirt", "body");
         var (hems, belts) = (Draped("shirtbelt_1845", "shirt", "belt"), Draped("beltbelt_1719", "belt"));
+        var underwear = Named(Game.PicturePainter.Underwear, new Clip(DollPart(wardrobe.Find("pants/1-body")!, dollWhite))) with { Hidden = true };
         var bodies = Draped("pantspelvis_1569", "pants", "body").ToDictionary(
-            pants => pants.Key, pants => new Clip(Named("skinc", Skin("body/1")), Named("shirt", shirt), Named("pants", pants.Value)));
+            pants => pants.Key, pants => new Clip(Named("skinc", Skin("body/1")), underwear, Named("shirt", shirt), Named("pants", pants.Value)));
         var waists = Drape.All.ToDictionary(drape => drape, drape => new Clip(Named("shirt", hems[drape]), Named("belt", belts[drape])));
         Dictionary<int, Clip> held = [];
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text.Json.Nodes;
 using Plumiver.Game;
 using SkiaSharp;
@@ -100,7 +101,7 @@ static class BuiltInWriter
     {
         const string Base = "gender=1 heightx=3 stance=1 shirt=1 pants=1";
         movie.Files["plumiver_base.png"] = () => Photo(Figure(Base, skin: "FFFFFF"), "#E7DEFA");
-        movie.Files["plumiver_quennolt.png"] = () => Photo(Figure(Festive + " hat=0") + WornHat, "#FFF1CF");
+        movie.Files["plumiver_quennolt.png"] = () => Photo(Figure(Festive + " hat=0") + WornHat(), "#FFF1CF");
     }
 
     static byte[] Photo(Drawing figure, string ground) =>
@@ -116,7 +117,7 @@ static class BuiltInWriter
     static byte[] Card() =>
         (PresetCards.Ground(0) + PresetCards.Portrait(Figure(Everyday)) + Round(4, 120, 84, 17, 7, SKColor.Parse("#8D2465"))).Png(184, 280, 2);
 
-    const int HatSide = 1280, HatWidth = 1200, HatHeight = 720;
+    const int HatCategory = 18, HatSide = 1280, HatWidth = 1200, HatHeight = 720;
     const uint HatMain = 0x724FC6, HatLine = 0x251E5B, HatSecond = 0xFFDE72;
 
     /// <summary>A beret with a star, in the middle of its picture and in just three colours, so that it takes a hat's colours well.</summary>
@@ -132,19 +133,39 @@ static class BuiltInWriter
             Sparkle(120, Colour(HatSecond)).At(930, 620));
     }
 
+    /// <summary>It fills the box of a hat, as a picture does that a player imports.</summary>
+    static BaseFit HatFit()
+    {
+        var box = PictureCategory.Of(HatCategory)!.DefaultBox!.Value;
+        return new(Math.Min(box.Width / HatWidth, box.Height / HatHeight), box.X + box.Width / 2, box.Y + box.Height / 2);
+    }
+
     /// <summary>Where the game puts it on the figure of the photo.</summary>
-    static Drawing WornHat => Hat().At(-76, -348, 0.119f);
+    static Drawing WornHat()
+    {
+        var (scale, x, y) = HatFit();
+        var place = Matrix3x2.CreateScale((float)scale) * Matrix3x2.CreateTranslation((float)x, (float)y);
+
+        var toFigure = Matrix3x2.Identity;
+        var frame = Content.Figure.Shared.Rig.Frames[Numbers(Festive)["stance"]];
+        foreach (string name in PictureCategory.Of(HatCategory)!.Points[0].Path)
+        {
+            var child = frame.First(placed => placed.Name == name);
+            toFigure = child.Matrix * toFigure;
+            frame = ((Clip)child.Thing).Frames[1];
+        }
+        return Dressed.Placed(Hat().At(-HatSide / 2, -HatSide / 2), place * toFigure);
+    }
 
     // ---- the share code ----
 
     static string Code()
     {
-        const int HatCategory = 18;
-        var box = PictureCategory.Of(HatCategory)!.DefaultBox!.Value;
+        var fit = HatFit();
         var style = new JsonObject
         {
             ["cat"] = HatCategory, ["x"] = 0, ["y"] = 0, ["size"] = 100, ["angle"] = 0,
-            ["fit"] = Math.Min(box.Width / HatWidth, box.Height / HatHeight), ["cx"] = box.X + box.Width / 2, ["cy"] = box.Y + box.Height / 2,
+            ["fit"] = fit.Scale, ["cx"] = fit.CentreX, ["cy"] = fit.CentreY,
             ["nativeValue"] = Numbers(Festive)["hat"], ["follow"] = true, ["anchors"] = new JsonArray(HatMain, HatLine, HatSecond),
         };
         var placement = new JsonObject { ["category"] = $"{HatCategory}", ["index"] = 0, ["asset"] = 0, ["style"] = style };

@@ -65,6 +65,28 @@ public class PicturePainterTests
     }
 
     [Fact]
+    public void Hips_that_neither_trousers_nor_a_picture_cover_wear_underwear()
+    {
+        using var game = TestGame.AtHome();
+        Assert.DoesNotContain("underwear", Showing(game, "body"));
+        game.Wear("pants");
+        Assert.Contains("underwear", Showing(game, "body"));
+        game.Wear("pants", attach: 4);
+        Assert.DoesNotContain("underwear", Showing(game, "body"));
+    }
+
+    [Fact]
+    public void The_built_in_beret_takes_the_colours_of_the_hat()
+    {
+        using var game = TestGame.AtHome();
+        game.Call("gpzRuntime.gzpZelmImport", 1);
+        game.Await(() => game.Shown(Hat) != null);
+
+        game["hatcolor1"] = "0x20A040";
+        game.Await(() => game.ColourOf(Hat) == 0x20A040);
+    }
+
+    [Fact]
     public void Eyebrow_pictures_show_in_place_of_the_two_halves()
     {
         using var game = TestGame.AtHome();

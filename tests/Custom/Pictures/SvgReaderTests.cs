@@ -167,6 +167,18 @@ public sealed class SvgReaderTests
         Assert.InRange(watch.Elapsed.TotalSeconds, 0, 30);
     }
 
+    /// <summary>Each paints next to nothing, and would take its time over it.</summary>
+    [Theory]
+    [InlineData("M0 0", "M0 0", 4, 100)]
+    [InlineData("M0 0", "h0", 4, 100)]
+    [InlineData("M0 0v99999", "h1h-1", 1, 99_999)]
+    [InlineData("M0 0h1v1", "", 4, 50_000_000)]
+    public void Work_that_shows_nothing_counts_too(string start, string repeated, int levels, int height)
+    {
+        string path = $"<path fill='none' stroke='red' d='{start}{Times(20_000, repeated)}'/>";
+        Assert.Equal("Слишком сложный SVG", Refusal(Svg(Nested(levels, path), $"width='2' height='{height}'")));
+    }
+
     [Fact]
     public void Damaged_files_are_drawn_or_refused()
     {

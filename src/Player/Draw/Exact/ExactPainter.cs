@@ -67,7 +67,7 @@ public sealed class ExactPainter
         // one shape can't overlap itself, so it needs no layer
         float alpha = (float)Math.Min(1, o.alpha);
         if (mask == null && content is [FillMark only]) marks.Add(only with { Alpha = only.Alpha * alpha });
-        else marks.Add(new LayerMark(content, mask, alpha));
+        else if (content.Count > 0) marks.Add(new LayerMark(content, mask, alpha));
     }
 
     void AddContent(DisplayObject o, Matrix at, List<Mark> marks)
@@ -92,6 +92,7 @@ public sealed class ExactPainter
         float alpha = item.IsStroke ? (float)(item.Thickness / 2 / reach) : 1;
 
         var polygons = item.Curves?.Flatten(zoom, reach) ?? item.Paths.ConvertAll(path => path.ConvertAll(p => new Spot(p.X, p.Y)));
+        budget.Spend((long)Math.Max(item.Curves?.CommandCount ?? 0, polygons.Sum(line => line.Count)) * PaintBudget.PathStep);
         if (item.IsStroke) polygons = new Stroker(reach, item.Caps, item.Joints, zoom).Outline(polygons);
 
         var paint = item.Fill;
@@ -170,6 +171,10 @@ public sealed class ExactPainter
         if (!box.Any || covered.IsEmpty) return;
 
         budget.Spend((long)(rows * PaintBudget.EdgeRow) * ExactTile.ColumnsIn(covered));
+
+        // every tile looks at the mark's box, and those that it touches at all its points
+        long glances = ExactTile.CountIn(canvas) + ExactTile.CountIn(covered) * polygons.Sum(polygon => polygon.Count);
+        budget.Spend(glances * PaintBudget.Glance);
         marks.Add(fill with { Box = covered });
     }
 }

@@ -25,13 +25,15 @@ sealed class ExactTile(PixelBox tile, PaintBudget budget) : IDisposable
     /// <summary>How many tiles side by side a box touches.</summary>
     public static int ColumnsIn(PixelBox box) => (box.Right - 1) / Wide - box.Left / Wide + 1;
 
+    public static long CountIn(PixelBox box) => (long)ColumnsIn(box) * ((box.Bottom - 1) / High - box.Top / High + 1);
+
     /// <summary>The whole canvas; null when the budget runs out on the way.</summary>
     public static DecodedImage? PaintAll(List<Mark> marks, int width, int height, PaintBudget budget)
     {
         var canvas = new PixelBox(0, 0, width, height);
         var image = new DecodedImage(width, height, new uint[width * height]);
-        int columns = ColumnsIn(canvas), rows = (height + High - 1) / High;
-        Parallel.For(0, columns * rows, i =>
+        int columns = ColumnsIn(canvas);
+        Parallel.For(0, (int)CountIn(canvas), i =>
         {
             int left = i % columns * Wide, top = i / columns * High;
             using var tile = new ExactTile(canvas & new PixelBox(left, top, left + Wide, top + High), budget);

@@ -35,6 +35,9 @@ sealed class PaintBudget
 {
     public const int PlainPixel = 1, LayerPixel = 3, MixedPixel = 10, EdgeRow = 200;
 
+    /// <summary>A command or point of a path, even one that leaves nothing to paint; a mark or point that a tile has to look at.</summary>
+    public const int PathStep = 500, Glance = 20;
+
     /// <summary>A point is dear for its memory, not for its time.</summary>
     public const int Point = 1000;
 

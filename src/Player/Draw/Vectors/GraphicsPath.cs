@@ -16,6 +16,8 @@ public sealed partial class GraphicsPath(AsObject? commands = null, AsObject? da
     public Value commands = commands ?? new Vector<int>(), data = data ?? new Vector<double>();
     public string? winding = winding;
 
+    internal int CommandCount => (commands.Object as VectorBase)?.Count ?? 0;
+
     public void moveTo(double x = 0, double y = 0) => Add(PathCommand.Move, x, y);
     public void lineTo(double x = 0, double y = 0) => Add(PathCommand.Line, x, y);
     public void curveTo(double cx = 0, double cy = 0, double ax = 0, double ay = 0) => Add(PathCommand.Curve, cx, cy, ax, ay);

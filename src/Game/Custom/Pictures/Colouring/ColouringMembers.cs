@@ -18,7 +18,6 @@ sealed class ColouringMembers(Func<MixTables> tables)
     {
         if (Anchors.From(anchors) is not { } known) return source;
 
-        var painted = new ItemRecolouring(known, ItemColours.From(swatches)).Apply(source.Pixels, tables(), longestSide);
-        return painted.Argb == source.Px ? source : BitmapData.Of(painted);
+        return TintCache.Wrap(new ItemRecolouring(known, ItemColours.From(swatches)).Apply(source.Pixels, tables(), longestSide), source);
     }
 }

@@ -30,13 +30,10 @@ readonly struct PictureStyle(AsObject record)
         set => Set("paint", value ?? Value.Undefined);
     }
 
-    AsArray? StoredRules => record["colors"].As<AsArray>();
+    /// <summary>The rules as the record holds them.</summary>
+    public AsArray? StoredRules => record["colors"].As<AsArray>();
 
-    void Set(string name, Value value)
-    {
-        if (value.IsNothing) record.DeleteMember(name);
-        else record[name] = value;
-    }
+    void Set(string name, Value value) => record.SetOrDelete(name, value);
 
     /// <summary>Whether every member that the record has is of its kind: records arrive in share codes too.</summary>
     public bool IsSound =>

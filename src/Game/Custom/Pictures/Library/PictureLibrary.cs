@@ -10,7 +10,6 @@ sealed partial class PictureLibrary(MainTimeline game)
 
     const string StoreName = "MorloPNG_v15", OlderStoreName = "MorloPNG_v14", Member = "library";
     const int Version = 1;
-    const double MostPixels = 200_000_000;
 
     /// <summary>Null when it could not be opened.</summary>
     public SharedObject? gpaStore;
@@ -132,7 +131,7 @@ sealed partial class PictureLibrary(MainTimeline game)
         return null;
     }
 
-    public bool gpaSizeOK(double width, double height) => width >= 1 && height >= 1 && width * height <= MostPixels;
+    public bool gpaSizeOK(double width, double height) => width >= 1 && height >= 1 && width * height <= DecodedImage.MostPixels;
 
     /// <summary>Gives a PNG its number and its file. It is no part of the library until <see cref="Add"/> takes it.</summary>
     public PictureAsset NewAsset(int category, string name, string format, int width, int height, ByteArray png)

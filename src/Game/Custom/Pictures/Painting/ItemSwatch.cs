@@ -57,11 +57,6 @@ sealed record ItemSwatch(ColourRow Row, CharacterAttribute? Main, CharacterAttri
         };
     }
 
-    public static ItemColours ColoursIn(AsObject described) =>
-        new(Colour(described["main"]), Colour(described["second"]), described["line"].UInt);
-
-    static uint? Colour(Value number) => number >= 0 ? number.UInt : null;
-
     public static ItemSwatch? Described(AsObject described) =>
         ColourRow.Find(described["item"].Text) is not { } row ? null
         : row == ColourRow.Eyebrows ? new(row, null, null)

@@ -50,13 +50,16 @@ sealed class PictureColours(CustomiseScreen screen) : Feature(screen)
 
     // ---- rules ----
 
-    public AsArray gpaColorDefaults(Placement placed) => ColourRule.ToArray(ColourRule.Defaults(library.Decoded.gpaImage(placed.Id)?.Pixels));
+    ColourRule[] DefaultRules(Placement placed) => ColourRule.Defaults(library.Decoded.gpaImage(placed.Id)?.Pixels);
+
+    public AsArray gpaColorDefaults(Placement placed) => ColourRule.ToArray(DefaultRules(placed));
 
     /// <summary>A picture gets its rules when they are first looked at.</summary>
     public AsArray gpaColorRules(Placement placed)
     {
-        if (placed.Record["colors"].As<AsArray>() is not { Count: >= 3 } rules) placed.Record["colors"] = rules = gpaColorDefaults(placed);
-        return rules;
+        var style = placed.Style;
+        if (style.StoredRules is not { Count: >= 3 }) style.Rules = DefaultRules(placed);
+        return style.StoredRules!;
     }
 
     // ---- thumbnails ----
@@ -92,5 +95,5 @@ sealed class PictureColours(CustomiseScreen screen) : Feature(screen)
         .Aggregate(new AsPlain(), (rows, row) => rows.With(row.id, row));
 
     public AsPlain? gpaSwatches(int cat, int slot, int attach) => SwatchOf(cat, attach)?.Describe(game, slot);
-    public BitmapData? gpaThumb(string id, AsObject? swatch) => ThumbnailOf(id, swatch == null ? null : ItemSwatch.ColoursIn(swatch));
+    public BitmapData? gpaThumb(string id, AsObject? swatch) => ThumbnailOf(id, swatch == null ? null : ItemColours.From(swatch));
 }

@@ -6,6 +6,12 @@ namespace Plumiver.Game;
 /// </summary>
 sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, DefaultFit defaults, PosePainter poses) : Feature(screen)
 {
+    /// <summary>A hidden child of the body.</summary>
+    public const string Underwear = "underwear";
+
+    /// <summary>The last of the trousers' attach points.</summary>
+    const int Hips = 4;
+
     /// <summary>The <see cref="PaintState"/> of each figure, and of the background and each prop.</summary>
     public readonly Dictionary gpaBindStates = new(), gpaSceneStates = new();
 
@@ -115,6 +121,10 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
         foreach (var point in category.Points)
             if (state.Find(point) is not { IsKept: true } && figure.Find(point.Path) is DisplayObjectContainer part)
                 HideLayers(part, point, state);
+
+        // a picture on one leg must not leave the figure undressed
+        if (category == PictureCategory.Pants && state.Find(category.Points[Hips]) is not { IsKept: true })
+            state.Covers.Show(figure.Find("body", Underwear));
     }
 
     static void HideLayers(DisplayObjectContainer part, AttachPoint point, PaintState state)

@@ -129,7 +129,7 @@ sealed class ColourPage(CustomiseScreen screen, PanelWindow window, PanelParts p
             style.Follow = true;
         }
         else if (Channel == ColourChannel.Whole) style.Paint = colour;
-        else RuleOfChannel(placed)["dst"] = colour;
+        else ChangeRule(placed, rule => rule with { To = colour });
 
         style.Preserve = false;
         Commit();
@@ -169,9 +169,7 @@ sealed class ColourPage(CustomiseScreen screen, PanelWindow window, PanelParts p
         else
         {
             // a rule that changed nothing goes on so
-            var rule = RuleOfChannel(placed);
-            if (rule["src"] == rule["dst"]) rule["dst"] = colour;
-            rule["src"] = colour;
+            ChangeRule(placed, rule => new(colour, rule.Changes ? rule.To : colour));
         }
         Commit();
     }
@@ -197,7 +195,13 @@ sealed class ColourPage(CustomiseScreen screen, PanelWindow window, PanelParts p
         style.PreserveKey = null;
     }
 
-    AsObject RuleOfChannel(Placement placed) => colours.gpaColorRules(placed)[(int)Channel].Object!;
+    void ChangeRule(Placement placed, Func<ColourRule, ColourRule> change)
+    {
+        var style = placed.Style;
+        var rules = Rules(placed);
+        rules[(int)Channel] = change(rules[(int)Channel]);
+        style.Rules = rules;
+    }
 
     void Commit()
     {

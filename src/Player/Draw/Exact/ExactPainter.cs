@@ -27,7 +27,7 @@ public sealed class ExactPainter
 
     ExactPainter(int width, int height) => canvas = new(0, 0, width, height);
 
-    /// <summary>The object on a clear ground, whatever its own place; null when it would take minutes.</summary>
+    /// <summary>The object on a clear ground, whatever its own place; null when it would take too long.</summary>
     /// <param name="at">From the object's own coordinates to pixels.</param>
     public static DecodedImage? Draw(DisplayObject source, Matrix at, int width, int height)
     {

@@ -11,7 +11,8 @@ sealed record Fitting(Drape Drape, int Tilt)
 
     public static Fitting For(params IReadOnlyList<Pose> poses)
     {
-        double tilt = poses.Select(pose => Skeleton.Stand(pose)["weapon"]).Average(m => double.RadiansToDegrees(Math.Atan2(m.M12, m.M11)));
+        var lean = poses.Select(pose => Skeleton.Stand(pose)["weapon"]).Aggregate(Vector2.Zero, (sum, m) => sum + new Vector2(m.M11, m.M12));
+        double tilt = double.RadiansToDegrees(Math.Atan2(lean.Y, lean.X));
         return new(Drape.Over(poses), (int)Math.Round(tilt / TiltStep) * TiltStep);
     }
 }

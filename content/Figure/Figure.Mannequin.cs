@@ -40,7 +40,7 @@ sealed partial class Figure
         var mannequin = new Clip("characterpoz_4882");
         for (var still = 1; still <= Stills; still++) mannequin[still] = Show(Still(still), still);
         for (var animation = 1; animation <= animationEnds.Count; animation++)
-            mannequin[BeforeAnimations + animation] = Show(poses.Animation(animation).At(0.25), BeforeAnimations + animation);
+            mannequin[BeforeAnimations + animation] = Show(poses.Animation(animation).Typical, BeforeAnimations + animation);
         return mannequin;
     }
 

@@ -90,6 +90,7 @@ sealed partial class Figure
         return (child, pose, fitting) => child switch
         {
             "handx" or "backhand" => hands[child][pose.Hands.GetValueOrDefault(child, 1) - 1],
+            "backshoulder" when pose.Flipped.Contains(child) => others["shoulder"],
             "body" => bodies[fitting.Drape],
             "belt" => waists[fitting.Drape],
             "weapon" => held.TryGetValue(fitting.Tilt, out var things) ? things : held[fitting.Tilt] = Tilted(weapon, fitting.Tilt),

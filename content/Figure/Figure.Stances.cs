@@ -38,7 +38,7 @@ sealed partial class Figure
     /// <summary>A few frames of each animation.</summary>
     public IEnumerable<(string Name, int Frame)> Moments(int count) =>
         from animation in Enumerable.Range(1, animationEnds.Count)
-        let length = animationEnds[animation - 1] - First(animation)
+        let length = (animationEnds[animation - 1] - First(animation)) / poses.Animation(animation).Rounds
         from i in Enumerable.Range(0, count)
         select ($"{animation} {poses.Animation(animation).Name}", First(animation) + length * i / count);
 
@@ -55,11 +55,8 @@ sealed partial class Figure
     Pose Moment(int animation, int frame)
     {
         var (movement, first, last) = (poses.Animation(animation), First(animation), animationEnds[animation - 1]);
-        if (animation == WithBeginning && frame >= LoopStart) first = LoopStart;
-        else if (animation == WithBeginning) last = LoopStart;
-        // a long stretch holds several rounds, so that nothing moves in slow motion
-        var rounds = Math.Max(1, Math.Round((double)(last - first) / movement.Steps));
-        return movement.At(rounds * (frame - first) / (last - first) % 1);
+        if (animation == WithBeginning) first = LoopStart;
+        return movement.At((1 + (double)movement.Rounds * (frame - first) / (last - first)) % 1);
     }
 
     /// <summary>The head alone, large; then the parts laid out apart. Children that don't show stand far to the left.</summary>

@@ -41,7 +41,7 @@ sealed partial class Figure
 
     public Clip Rig { get; }
 
-    /// <summary>The names of the stills that are described, in the order of their frames.</summary>
+    /// <summary>The names of the stills, in the order of their frames.</summary>
     public List<string> StillNames => [.. poses.Stills.Select(s => s.Name)];
 
     /// <summary>The style that a frame is a variant of; itself if it has a drawing of its own.</summary>

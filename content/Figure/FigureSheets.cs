@@ -37,8 +37,11 @@ sealed class FigureSheets
         Directory.CreateDirectory(folder);
         string[] all = ["cast", "mixed", "faces", "feelings", "stills", "skirts", "joints", "animations", "mannequin", "portraits", .. Wardrobe.Kinds.Keys];
         foreach (var name in wanted.Length == 0 ? all : wanted.Where(w => all.Contains(w.Split(':')[0])))
-            Write(Path.Combine(folder, $"figure-{name.Split(':')[0]}.png"), name);
+            Write(Path.Combine(folder, $"figure-{FileName(name)}.png"), name);
     }
+
+    /// <summary>Stances fill many sheets, so each is called after its first.</summary>
+    static string FileName(string sheet) => sheet.Split(':') is [var kind and ("stills" or "animations"), _, ..] ? $"{kind}-{Chosen(sheet)[0]}" : sheet.Split(':')[0];
 
     /// <summary>The ready-made characters of a list, as the game dresses them: as many sheets as they need.</summary>
     public static void Presets(string folder, string list)
@@ -79,12 +82,12 @@ sealed class FigureSheets
                 break;
             case var some when some.StartsWith("stills:"):
                 int[] stills = Chosen(some);
-                Grid(path, stills.Length > 12 ? 10 : 6, 230, 350, stills.Length > 12 ? 0.86f : 2.2f,
+                Grid(path, stills.Length > 12 ? 11 : 6, 230, 350, stills.Length > 12 ? 0.8f : 2.2f,
                     [.. stills.Select(n => ($"{n} {figure.StillNames[Math.Min(n, figure.StillNames.Count) - 1]}", Model(some, n)))], 26);
                 break;
             case var some when some.StartsWith("animations:"):
                 var moments = figure.Moments(5).Chunk(5).ToArray();
-                Grid(path, 20, 200, 360, 0.5f, [.. Chosen(some).SelectMany(n => moments[n - 1]).Select(m => (m.Name, Model(some, m.Frame)))], 26);
+                Grid(path, 20, 190, 350, 0.53f, [.. Chosen(some).SelectMany(n => moments[n - 1]).Select(m => (m.Name, Model(some, m.Frame)))], 26);
                 break;
             case "skirts":
                 Grid(path, skirtStills.Length, 170, 190, 1.05f, [.. skirts.SelectMany(worn => skirtStills.Select(still => Posed(worn, still)))], 26);

@@ -23,6 +23,12 @@ sealed class Pose
 
     public void Take(Pose other)
     {
+        // new legs take the place of the old ones altogether
+        if (other.Angles.ContainsKey("thigh"))
+        {
+            foreach (string joint in (string[])["foot", "backfoot", "lift", "seat"]) Angles.Remove(joint);
+            Drape = null;
+        }
         foreach (var (joint, angle) in other.Angles) Angles[joint] = angle;
         foreach (var (hand, shape) in other.Hands) Hands[hand] = shape;
         Drape = other.Drape ?? Drape;
@@ -37,8 +43,11 @@ static class Skeleton
     /// <param name="Of">the child that carries this one; "" for the ground</param>
     /// <param name="X">its joint, in the coordinates of its carrier</param>
     /// <param name="Turn">share of the carrier's rotation that it follows</param>
-    /// <param name="Lean">its angle when the pose says nothing</param>
-    sealed record Joint(string Of, double X, double Y, double Turn = 1, double Size = 1.1, double Lean = 0);
+    /// <param name="Angle">its angle when the pose says nothing</param>
+    sealed record Joint(string Of, double X, double Y, double Turn = 1, double Size = 1.1, double Angle = 0);
+
+    /// <summary>From the shoulder to the elbow, and from there to the middle of the hand.</summary>
+    const double UpperArm = 24, Forearm = 27.5;
 
     static readonly Dictionary<string, Joint> joints = new()
     {
@@ -47,27 +56,27 @@ static class Skeleton
         ["head"] = new("body", -1, -66, Size: 0.96),
         ["backhair"] = new("head", 0, 0, 0.5, 0.96),
         ["shoulder"] = new("body", 13.6, -50.5),
-        ["handx"] = new("shoulder", 0, 24),
+        ["handx"] = new("shoulder", 0, UpperArm),
         ["backshoulder"] = new("body", -13, -50.5),
-        ["backhand"] = new("backshoulder", 0, 24),
-        ["thigh"] = new("body", 6.4, 2),
+        ["backhand"] = new("backshoulder", 0, UpperArm),
+        ["thigh"] = new("body", 6.4, 2, Turn: 0),
         ["foot"] = new("thigh", 0, 38),
-        ["backthigh"] = new("body", -6.4, 2),
+        ["backthigh"] = new("body", -6.4, 2, Turn: 0),
         ["backfoot"] = new("backthigh", 0, 38),
         ["scarf"] = new("body", 0, 0),
         ["cape"] = new("body", 0, -56, 0.4),
         ["wings"] = new("body", 0, -44),
         ["tail"] = new("body", 3, -4, 0.6),
-        ["weapon"] = new("handx", 0, 27.5),
-        ["backweapon"] = new("body", 0, -34, Lean: 42),    // upright, head and body would hide it
-        ["shield"] = new("backhand", 0, 14),
+        ["weapon"] = new("handx", 0, Forearm, Turn: 0, Angle: 55),
+        ["backweapon"] = new("body", 0, -34, Angle: 42),    // upright, head and body would hide it
+        ["shield"] = new("backhand", 0, 22, Turn: 0),
     };
 
     /// <summary>The rig's children, lowest first.</summary>
     public static readonly string[] Order =
     [
-        "shadow", "wings", "cape", "tail", "backweapon", "backhair", "backhand", "backshoulder", "shield", "backfoot", "backthigh", "foot", "thigh",
-        "body", "belt", "scarf", "head", "weapon", "handx", "shoulder", "emote", "chatx",
+        "shadow", "wings", "cape", "tail", "backweapon", "backhair", "backhand", "backshoulder", "backfoot", "backthigh", "foot", "thigh",
+        "body", "belt", "scarf", "shield", "head", "weapon", "handx", "shoulder", "emote", "chatx",
     ];
 
     /// <summary>Toe and heel on the grid of a foot.</summary>
@@ -96,7 +105,7 @@ static class Skeleton
         foreach (var (child, joint) in joints)
         {
             var flat = child.EndsWith("foot") && !pose.Angles.ContainsKey(child);
-            turns[child] = flat ? 0 : turns.GetValueOrDefault(joint.Of) * joint.Turn + joint.Lean + pose[child];
+            turns[child] = flat ? 0 : turns.GetValueOrDefault(joint.Of) * joint.Turn + pose.Angles.GetValueOrDefault(child, joint.Angle);
             var at = Vector2.Transform(new((float)joint.X, (float)joint.Y), places.GetValueOrDefault(joint.Of, Matrix3x2.Identity));
             places[child] = Place(at, turns[child], pose.Flipped.Contains(child) ? -joint.Size : joint.Size, joint.Size);
         }
@@ -107,6 +116,19 @@ static class Skeleton
         // who sits low gathers the cape, so that it ends on the ground
         if (seat > 0) places["cape"] = Matrix3x2.CreateScale(1, (float)Math.Min(1, (seat + 62) / 125)) * places["cape"];
         return places;
+    }
+
+    /// <summary>Bends an arm so that its hand comes to a point on the grid of the body, or as near as it can. The elbow points down and outwards.</summary>
+    public static void Reach(Pose pose, bool near, double x, double y)
+    {
+        var (upper, lower) = near ? ("shoulder", "handx") : ("backshoulder", "backhand");
+        double across = x - joints[upper].X, down = y - joints[upper].Y, far = double.Hypot(across, down);
+        static double Opposite(double side, double a, double b) => Math.Acos(Math.Clamp((a * a + b * b - side * side) / (2 * a * b), -1, 1));
+
+        double towards = Math.Atan2(-across, down), spread = Opposite(Forearm, UpperArm, far), bend = Math.PI - Opposite(far, UpperArm, Forearm);
+        int way = ((int[])[-1, 1]).MaxBy(w => Math.Cos(towards + w * spread) + (near ? -0.6 : 0.6) * Math.Sin(towards + w * spread));
+        pose.Angles[upper] = double.RadiansToDegrees(towards + way * spread);
+        pose.Angles[lower] = double.RadiansToDegrees(-way * bend);
     }
 
     /// <summary>Points along both sides of the legs, as far down as a long skirt should cover them, on the grid of the body.</summary>

@@ -72,6 +72,20 @@ public class FigureTests
     ];
 
     [Fact]
+    public void Socks_go_under_jeans_and_boots_over_them()
+    {
+        const int Jeans = 2, Stockings = 4, LongSocks = 2, Boots = 3;
+        using var game = TestGame.AtTitle();
+        foreach (var (pants, shoes, onTop) in new[] { (Jeans, LongSocks, "pants"), (Jeans, Boots, "shoe"), (Stockings, LongSocks, "shoe") })
+        {
+            (game["pants1"], game["shoes1"]) = (pants, shoes);
+            game.Call("updatechar");
+            var leg = game["char.char.foot"].As<MovieClip>()!;
+            Assert.Equal((pants, shoes, onTop), (pants, shoes, leg.getChildAt(leg.numChildren - 1).name));
+        }
+    }
+
+    [Fact]
     public void Titles_follow_their_numbers_and_stay_for_others()
     {
         using var game = TestGame.AtTitle();

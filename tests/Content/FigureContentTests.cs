@@ -69,6 +69,54 @@ public class FigureContentTests
     }
 
     [Fact]
+    public void Hands_and_blades_stay_clear_of_the_face()
+    {
+        // hand, fingertips and a sword's blade, on their own grids; the face on that of the head
+        (string Child, int Y)[] points = [("handx", 28), ("handx", 34), ("backhand", 28), ("backhand", 34), ("weapon", -25), ("weapon", -50), ("weapon", -75)];
+        static bool OnFace(Vector2 p) => ((p - new Vector2(-7, -50)) / new Vector2(50, 51)).Length() < 1;
+
+        var faults =
+            from frame in Rig.Frames.Where(frame => frame.Key < 2840)
+            let placed = frame.Value.ToDictionary(p => p.Name)
+            from point in points
+            where placed[point.Child].Depth > placed["head"].Depth
+            where OnFace(Seen(new(0, point.Y), placed[point.Child], placed["head"]))
+            select $"{Content.Figure.StanceOf(frame.Key)} {point.Child}";
+        Assert.True(!faults.Any(), string.Join(", ", faults.Distinct()));
+    }
+
+    static Vector2 Seen(Vector2 point, Placed on, Placed from) =>
+        Matrix3x2.Invert(from.Matrix, out var inverse) ? Vector2.Transform(point, on.Matrix * inverse) : throw new ArgumentException(from.Name);
+
+    [Fact]
+    public void Every_stance_that_players_can_choose_is_its_own_and_every_animation_moves()
+    {
+        static string Look(int frame) => string.Join(' ', Rig.Frames[frame].Select(p => p.Matrix));
+        Assert.Distinct(Enumerable.Range(1, 264).Select(Look));
+
+        var animations = Enumerable.Range(287, 2840 - 287).GroupBy(Content.Figure.StanceOf).ToArray();
+        Assert.Distinct(animations.Select(frames => Look(frames.First()) + Look(frames.ElementAt(2))));
+
+        // those of a few steps only tremble
+        Vector2 Tip(int frame, string child) => Vector2.Transform(new(0, child == "head" ? -90 : 35), Rig.Frames[frame].First(p => p.Name == child).Matrix);
+        float Travel(int[] frames) => ((string[])["head", "handx", "backhand", "foot", "backfoot"])
+            .Max(child => frames.Max(frame => Vector2.Distance(Tip(frame, child), Tip(frames[0], child))));
+        Assert.Empty(animations.Where(frames => frames.Count() > 8 && Travel([.. frames]) < 14).Select(frames => frames.Key));
+    }
+
+    [Fact]
+    public void A_cup_stays_level_in_every_still()
+    {
+        const int Teacup = 27;
+        for (int still = 1; still <= Content.Figure.Stills; still++)
+        {
+            var held = Rig.Frames[still].First(p => p.Name == "weapon");
+            var cup = ((Clip)held.Thing).Frames[Teacup].First().Matrix * held.Matrix;
+            Assert.InRange(float.RadiansToDegrees(MathF.Atan2(cup.M12, cup.M11)), -6, 6);
+        }
+    }
+
+    [Fact]
     public void At_rest_the_figure_fits_beside_an_open_panel()
     {
         using var bitmap = new SKBitmap(400, 400);

@@ -65,7 +65,9 @@ sealed partial class Figure
     {
         if (tilt == 0) return things;
         var back = Matrix3x2.CreateRotation(float.DegreesToRadians(-tilt));
-        var clip = new Clip();
+
+        // a figure that nobody has dressed stands at rest, and only a class keeps its clips from playing
+        var clip = new Clip(tilt == Fitting.For(Still(1)).Tilt ? "restingweapon" : "");
         foreach (var (number, frame) in things.Frames)
             clip[number] = wardrobe.StaysUpright(number) ? [.. frame.Select(layer => layer with { Matrix = layer.Matrix * back })] : frame;
         return clip;

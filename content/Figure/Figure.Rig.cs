@@ -104,7 +104,7 @@ sealed partial class Figure
         var seam = Fade.Around(-4.5, -3.5, 10, 11, 0.1, 0.1, 0.3, 1);
         Layer[] Sewn(IEnumerable<Layer> drawn) => [.. drawn.Select(layer => layer.Id is "gchContour" or "c2" or "warm" ? layer.Faded(seam) : layer)];
 
-        var sleeves = new Clip();
+        var sleeves = new Clip("nearsleeves");
         foreach (var frame in Wardrobe.Frames("sleeves"))
             sleeves[frame] = wardrobe.Find($"sleeves/{frame}-shoulder") is { } part ? Show(part with { Layers = Sewn(part.Layers) }, "sleeves") : Empty("sleeves");
         return new(Named("skinc", Skin("near shoulder", Sewn(wardrobe.Find("shoulder/1")!.Layers[0].Inner))), Named("sleeves", sleeves));

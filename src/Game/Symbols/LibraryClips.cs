@@ -37,6 +37,7 @@ static class LibraryClips
         shirtbelt_1845          c1 c3               1 29 48
         beltbelt_1719           c1 c3               1
         shoudlersleeves_780     c1 c3               1 49 51
+        nearsleeves             c1 c3               1
         sleevehand_2149         c1 c3               1
         backsleevehand_906      c1 c3               1
         glovehand_2098          c1 c3               1
@@ -50,6 +51,7 @@ static class LibraryClips
         wing_727                c1 c3               1
         tail_599                c1 c3               2
         weapon_981              c1 c3               3
+        restingweapon           c1 c3               1
         shield_1924             c1 c3               1
 
         # the mannequin, portraits and previews

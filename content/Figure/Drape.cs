@@ -116,8 +116,8 @@ sealed class Drape
         Vector2 l = Along(left, point.Y), m = Along(middle, point.Y), r = Along(right, point.Y);
         Vector2 slope = (r - l) / 2, sag = (r + l) / 2 - m;
 
-        // what is wider than an ordinary skirt goes on beyond its edge, and is stretched no further
-        var beyond = (point.X - across * width) * Vector2.Normalize(slope + across * sag);
+        // what is wider than an ordinary skirt goes on beyond its edge, and is stretched no further; on a lap it lies flatter
+        var beyond = (point.X - across * width) * (low.Contains(this) ? 0.45f : 1) * Vector2.Normalize(slope + across * sag);
         var bent = m + across * slope + across * across * sag + beyond;
         return new(bent.X, bent.Y);
     }

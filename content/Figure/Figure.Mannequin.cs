@@ -34,8 +34,10 @@ sealed partial class Figure
         };
         Thing? Limb(string child, Pose pose, Fitting _) =>
             child is "handx" or "backhand" ? hands[pose.Hands.GetValueOrDefault(child, 1) - 1] : children.GetValueOrDefault(child);
+
+        // pickers make every weapon visible, so an empty hand holds an empty clip
         Frame Show(Pose pose, int stance) =>
-            [.. Stance(Limb, pose, Fitting.For(pose)).Select(p => p.Name == "weapon" ? p with { Hidden = !Poses.Armed(stance) } : p)];
+            [.. Stance(Limb, pose, Fitting.For(pose)).Select(p => p.Name == "weapon" && !Poses.Armed(stance) ? p with { Thing = nothing } : p)];
 
         var mannequin = new Clip("characterpoz_4882");
         for (var still = 1; still <= Stills; still++) mannequin[still] = Show(Still(still), still);

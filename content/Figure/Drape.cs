@@ -122,7 +122,7 @@ sealed class Drape
         return new(bent.X, bent.Y);
     }
 
-    /// <summary>A smooth line through the points of the levels. It leaves the waist as a hanging skirt does, and runs straight on below the last.</summary>
+    /// <summary>A smooth line through the levels: it leaves the waist as a hanging skirt does, and runs straight on at its end.</summary>
     static Vector2 Along(Vector2[] line, float y)
     {
         Vector2 Heading(int i)

@@ -13,9 +13,11 @@ sealed partial class Figure
     Clip MakeMannequin()
     {
         var skins = new Dictionary<string, Clip>();
-        Placed Bare(string name, IReadOnlyList<Layer>? layers = null) => Named("skinc", skins.TryGetValue(name, out var skin) ? skin : skins[name] = new Clip
+        Placed Bare(string name, IReadOnlyList<Layer>? layers = null) => Named("skinc",
+            skins.TryGetValue(name, out var skin) ? skin : skins[name] = new Clip
         {
-            [1] = [.. Skin(name, layers ?? wardrobe.Find(name)!.Layers[0].Inner).Frames[1].Select(p => p.Name is "c1" or "c2" ? p with { Tint = Flat(p.Name == "c1" ? dollWhite : dollLine) } : p)],
+            [1] = [.. Skin(name, layers ?? wardrobe.Find(name)!.Layers[0].Inner).Frames[1]
+                .Select(p => p.Name is "c1" or "c2" ? p with { Tint = Flat(p.Name == "c1" ? dollWhite : dollLine) } : p)],
         });
         Placed Worn(string name, SKColor main) => DollPart(wardrobe.Find(name)!, main);
 
@@ -26,9 +28,11 @@ sealed partial class Figure
         {
             ["head"] = new Clip([.. new[]
             {
-                Worn("rearhair/203", dollWhite), Bare("headskin/1", wardrobe.Find("headskin/1")!.Layers), Worn("mouth/1", dollWhite), eyes, Worn("fronthair/204", dollWhite),
+                Worn("rearhair/203", dollWhite), Bare("headskin/1", wardrobe.Find("headskin/1")!.Layers), Worn("mouth/1", dollWhite), eyes,
+                Worn("fronthair/204", dollWhite),
             }.Select(p => p.At(-neck.X, -neck.Y))]),
-            ["body"] = new Clip(Bare("body/1"), Worn("shirt/1-body", dollCloth), Worn("pants/1-body", dollCloth)), ["belt"] = new Clip(Named("skinc", nothing)),
+            ["body"] = new Clip(Bare("body/1"), Worn("shirt/1-body", dollCloth), Worn("pants/1-body", dollCloth)),
+            ["belt"] = new Clip(Named("skinc", nothing)),
             ["shoulder"] = arm, ["backshoulder"] = arm, ["thigh"] = thigh, ["backthigh"] = thigh, ["foot"] = foot, ["backfoot"] = foot,
             ["weapon"] = new Clip("weaponpoz_4889") { [1] = [Worn("weapon/1", dollWhite)] }, ["backweapon"] = nothing, ["shield"] = nothing,
         };
@@ -71,7 +75,8 @@ sealed partial class Figure
     {
         const float Size = 0.38f;
         Part Find(string name) => wardrobe.Find(name)!;
-        Part face = Find("headskin/1"), fringe = Find(front), back = Find(rear), look = Find($"eyes/{eyes}-1"), shine = Find($"eyes/{eyes}-highlight"), pupil = Find("pupil/1");
+        Part face = Find("headskin/1"), fringe = Find(front), back = Find(rear), look = Find($"eyes/{eyes}-1"),
+            shine = Find($"eyes/{eyes}-highlight"), pupil = Find("pupil/1");
         // all hair is one clip, in front: the face looks through what lies behind it
         var behind = Cut(back["c1"], face["c1"]);
         SKPath all = Join(behind, fringe["c1"]), tips = Meet(all, Box(-120, 14, 260, 90));
@@ -79,7 +84,8 @@ sealed partial class Figure
         Placed On(params Layer[] drawn) => Picture(drawn).At(-12 * Size, 20 * Size, Size);
         Placed Eye(Layer[] drawn, int n) => On(drawn) with
         {
-            Matrix = Matrix3x2.CreateScale(eyePlaces[n].Width, 1) * Matrix3x2.CreateTranslation(eyePlaces[n].X, 0) * Scaled(Size, -12 * Size, 20 * Size),
+            Matrix = Matrix3x2.CreateScale(eyePlaces[n].Width, 1) * Matrix3x2.CreateTranslation(eyePlaces[n].X, 0) * Scaled(Size,
+                -12 * Size, 20 * Size),
         };
         Layer[] Where(Part part, params string[] ids) => [.. part.Layers.Where(l => ids.Contains(l.Id))];
 
@@ -95,11 +101,13 @@ sealed partial class Figure
             On([.. Find("blush/1").Layers]), On([.. Find(mouth).Layers]),
             Eye(Where(look, "white"), 0), Eye(Where(look, "white"), 1),
             Iris("eye1", 0), Iris("eye2", 1),
-            .. new[] { 0, 1 }.Select(n => Eye([new Layer("pupil", pupil["c1"], "#2a1030", 0.75), .. Where(look, "c2", "shade", "lash"), .. shine.Layers], n)),
+            .. new[] { 0, 1 }.Select(n => Eye([new Layer("pupil", pupil["c1"], "#2a1030", 0.75), .. Where(look, "c2", "shade", "lash"),
+                .. shine.Layers], n)),
             Named("hair", hair),
             Named("c3", new Clip(On(new Layer("c3", fringe["c3"], "#ffd2a6", fade: Wardrobe.FromCrown)))),
             Named("c5", new Clip(On(new Layer("c5", tips, "#ffd2a6", fade: new((0, 14), (0, 60), [0, 0.9]))))),
-            On([.. Where(fringe, "shade"), new Layer("line", Rim(all, 1.7), "#4a1238", 0.6), new Layer("strands", fringe.Layers.First(l => l.Id == "c2").Inner[^1].Outline, "#4a1238", 0.45), .. Where(fringe, "shine", "glint")]),
+            On([.. Where(fringe, "shade"), new Layer("line", Rim(all, 1.7), "#4a1238", 0.6),
+                new Layer("strands", fringe.Layers.First(l => l.Id == "c2").Inner[^1].Outline, "#4a1238", 0.45), .. Where(fringe, "shine", "glint")]),
         ];
     }
 }

@@ -7,7 +7,8 @@ namespace Plumiver.Content;
 sealed partial class Figure
 {
     /// <summary>How an eye's parts lie on the head grid.</summary>
-    static readonly (string Name, float X, float Width)[] eyePlaces = [("eye1", -30, -0.87f), ("eye2", 30, 1)], shinePlaces = [("highlight", -30.6f, 0.9f), ("highlight2", 29.6f, 1)];
+    static readonly (string Name, float X, float Width)[] eyePlaces = [("eye1", -30, -0.87f), ("eye2", 30, 1)],
+        shinePlaces = [("highlight", -30.6f, 0.9f), ("highlight2", 29.6f, 1)];
 
     /// <summary>Wings hang by this many degrees, or the head would hide most of them.</summary>
     const double WingDroop = 18;
@@ -106,7 +107,8 @@ sealed partial class Figure
 
         var sleeves = new Clip("nearsleeves");
         foreach (var frame in Wardrobe.Frames("sleeves"))
-            sleeves[frame] = wardrobe.Find($"sleeves/{frame}-shoulder") is { } part ? Show(part with { Layers = Sewn(part.Layers) }, "sleeves") : Empty("sleeves");
+            sleeves[frame] = wardrobe.Find($"sleeves/{frame}-shoulder") is { } part
+                ? Show(part with { Layers = Sewn(part.Layers) }, "sleeves") : Empty("sleeves");
         return new(Named("skinc", Skin("near shoulder", Sewn(wardrobe.Find("shoulder/1")!.Layers[0].Inner))), Named("sleeves", sleeves));
     }
 
@@ -128,8 +130,10 @@ sealed partial class Figure
     static readonly Dictionary<string, (float X, float Y, float Size)>[] heads =
     [
         [],
-        new() { ["eyes"] = (0, 2.5f, 1), ["eyebrows"] = (0, 2.5f, 1), ["blush"] = (0, 2, 1), ["glasses"] = (0, 2.5f, 1), ["mouth"] = (0, 1.5f, 0.94f) },
-        new() { ["eyes"] = (0, -3, 0.97f), ["eyebrows"] = (0, -3, 1), ["blush"] = (0, -1, 1), ["glasses"] = (0, -3, 1), ["mouth"] = (0, -1.5f, 1.06f) },
+        new() { ["eyes"] = (0, 2.5f, 1), ["eyebrows"] = (0, 2.5f, 1), ["blush"] = (0, 2, 1), ["glasses"] = (0, 2.5f, 1),
+            ["mouth"] = (0, 1.5f, 0.94f) },
+        new() { ["eyes"] = (0, -3, 0.97f), ["eyebrows"] = (0, -3, 1), ["blush"] = (0, -1, 1), ["glasses"] = (0, -3, 1),
+            ["mouth"] = (0, -1.5f, 1.06f) },
         new() { ["eyes"] = (0, 0, 1.07f), ["eyebrows"] = (0, -1.5f, 1), ["mouth"] = (0, 1, 0.9f) },
         new() { ["eyes"] = (0, 0, 0.9f), ["eyebrows"] = (0, 2, 0.94f), ["mouth"] = (0, -0.5f, 1.05f) },
         new() { ["mouth"] = (0, 0.5f, 1.2f) },

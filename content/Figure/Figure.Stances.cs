@@ -66,8 +66,10 @@ sealed partial class Figure
         Dictionary<string, Matrix3x2> apart = new()
         {
             ["head"] = Scaled(1, 0, -190), ["backhair"] = Scaled(1, 0, -190), ["body"] = Scaled(1.1f, 0, -70), ["belt"] = Scaled(1.1f, 0, -66),
-            ["shoulder"] = Scaled(1.1f, 46, -130), ["handx"] = Scaled(1.1f, 46, -86), ["backshoulder"] = Scaled(1.1f, -46, -130), ["backhand"] = Scaled(1.1f, -46, -86),
-            ["thigh"] = Scaled(1.1f, 24, -56), ["foot"] = Scaled(1.1f, 46, -58), ["backthigh"] = Scaled(1.1f, -24, -56), ["backfoot"] = Scaled(1.1f, -46, -58),
+            ["shoulder"] = Scaled(1.1f, 46, -130), ["handx"] = Scaled(1.1f, 46, -86), ["backshoulder"] = Scaled(1.1f, -46, -130),
+            ["backhand"] = Scaled(1.1f, -46, -86),
+            ["thigh"] = Scaled(1.1f, 24, -56), ["foot"] = Scaled(1.1f, 46, -58), ["backthigh"] = Scaled(1.1f, -24, -56),
+            ["backfoot"] = Scaled(1.1f, -46, -58),
         };
         foreach (var (frame, shown) in new[] { (CloseUp, large), (CloseUp + 1, apart) })
         {

@@ -118,7 +118,7 @@ static class Skeleton
         return places;
     }
 
-    /// <summary>Bends an arm so that its hand comes to a point on the grid of the body, or as near as it can. The elbow points down and outwards.</summary>
+    /// <summary>Bends an arm so that its hand comes to a point on the grid of the body, the elbow down and outwards.</summary>
     public static void Reach(Pose pose, bool near, double x, double y)
     {
         var (upper, lower) = near ? ("shoulder", "handx") : ("backshoulder", "backhand");

@@ -47,6 +47,8 @@ sealed partial class Figure
     /// <summary>The style that a frame is a variant of; itself if it has a drawing of its own.</summary>
     public int Style(string kind, int frame) => wardrobe.Style(kind, frame);
 
+    public Part? Find(string part) => wardrobe.Find(part);
+
     public Clip Mannequin { get; }
     public Clip Portraits { get; }
 

@@ -35,7 +35,7 @@ sealed class FigureSheets
     public void Write(string folder, params string[] wanted)
     {
         Directory.CreateDirectory(folder);
-        string[] all = ["cast", "mixed", "faces", "feelings", "stills", "skirts", "joints", "animations", "mannequin", "portraits", .. Wardrobe.Kinds.Keys];
+        string[] all = ["cast", "mixed", "faces", "feelings", "stills", "skirts", "joints", "things", "animations", "mannequin", "portraits", .. Wardrobe.Kinds.Keys];
         foreach (var name in wanted.Length == 0 ? all : wanted.Where(w => all.Contains(w.Split(':')[0])))
             Write(Path.Combine(folder, $"figure-{FileName(name)}.png"), name);
     }
@@ -89,6 +89,10 @@ sealed class FigureSheets
                 var moments = figure.Moments(5).Chunk(5).ToArray();
                 Grid(path, 20, 190, 350, 0.53f, [.. Chosen(some).SelectMany(n => moments[n - 1]).Select(m => (m.Name, Model(some, m.Frame)))], 26);
                 break;
+            case var some when some.StartsWith("things"):
+                int[] things = some.Contains(':') ? Chosen(some) : [.. Wardrobe.Frames("weapon")];
+                Grid(path, 11, 120, 240, 1.2f, [.. things.Select(n => ($"{n}", Thing(n)))], 96);
+                break;
             case "skirts":
                 Grid(path, skirtStills.Length, 170, 190, 1.05f, [.. skirts.SelectMany(worn => skirtStills.Select(still => Posed(worn, still)))], 26);
                 break;
@@ -111,6 +115,16 @@ sealed class FigureSheets
     {
         string worn = sheet.Split(':').ElementAtOrDefault(2) ?? "ahoge 0", sword = Poses.Armed(Figure.StanceOf(frame)) ? "weapon 1 98ceff, " : "";
         return new Dressed(Cast.Girl.With($"backhair 0, {sword}{worn}"), frame).Draw(figure.Rig);
+    }
+
+    /// <summary>A held thing by itself.</summary>
+    Drawing Thing(int frame)
+    {
+        var (part, (main, second)) = (figure.Find($"weapon/{frame}")!, hues[frame % hues.Length]);
+        return new(part.Bounds, canvas =>
+        {
+            foreach (var layer in part.Layers) layer.Draw(canvas, layer.Id switch { "c1" => SKColor.Parse(main), "c3" => SKColor.Parse(second), _ => null });
+        });
     }
 
     (string, Drawing) Posed(string worn, string still) =>
@@ -139,7 +153,7 @@ sealed class FigureSheets
     {
         var (kind, large) = (wanted[0], wanted.Length > 1);
         var head = onHead.Contains(kind);
-        int[] frames = large ? [.. wanted[1].Split(',').Select(int.Parse)] : [.. Wardrobe.Frames(kind)];
+        int[] frames = large ? Wardrobe.Numbers(wanted[1].Replace(',', ' ')) : [.. Wardrobe.Frames(kind)];
         var cells = frames.Select((frame, i) =>
         {
             var (main, second) = hues[i % hues.Length];
@@ -153,9 +167,9 @@ sealed class FigureSheets
             var worn = new Dressed(doll.With($"{kind} {frame} {main} {second}"));
             return ($"{frame}", head ? worn.DrawHead(figure.Rig) : worn.Draw(figure.Rig));
         });
-        if (onBody.Contains(kind)) Grid(path, large ? 6 : 17, 110, 196, large ? 3.2f : 1.9f, [.. cells], 24);
+        if (onBody.Contains(kind)) Grid(path, large && frames.Length <= 12 ? 6 : large ? 10 : 17, 110, 196, large ? 3.2f : 1.9f, [.. cells], 24);
         else if (head) Grid(path, large ? 4 : 13, 220, 220, large ? 2.4f : 1f, [.. cells], 44);
-        else Grid(path, large ? 5 : 14, 270, 400, large ? 2 : 1, [.. cells], 30);
+        else Grid(path, large && frames.Length <= 10 ? 5 : large ? 9 : 14, 270, 400, large ? 2 : 1, [.. cells], 30);
     }
 
     /// <summary>Lays drawings out in rows, each on its own ground, standing at the bottom.</summary>

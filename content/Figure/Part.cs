@@ -33,6 +33,9 @@ sealed class Layer
         ["gchContour"] = (Ink, 0.74),
         ["shade"] = ("#561140", 0.2), ["shine"] = ("#fffaf2", 0.5), ["glint"] = ("#fffaf2", 0.3),
         ["skinshade"] = ("#b0304c", 0.17), ["warm"] = ("#c2442e", 0.6), ["white"] = ("#fffdf9", 1), ["gold"] = ("#f6c958", 1), ["dark"] = ("#54303f", 1),
+        // the sheen tells the second colour from the first where a player makes them equal
+        ["sheen"] = ("#fffaf2", 0.16), ["relief"] = ("#fffaf2", 0.24),
+        ["steel"] = ("#ccd3e6", 1), ["wood"] = ("#b47a52", 1), ["dough"] = ("#f2c283", 1), ["leaf"] = ("#7cc576", 1), ["berry"] = ("#f0566a", 1),
     };
 
     SKPath[] paths = [];
@@ -49,6 +52,7 @@ sealed class Layer
 
     public bool Blank => paths.Length == 0 && inner.All(l => l.Blank);
     public IReadOnlyList<Layer> Inner => inner;
+    public IReadOnlyList<SKPath> Paths => paths;
 
     /// <param name="like">the layer whose colour and alpha it shares</param>
     public Layer(string id, IEnumerable<SKPath?> paths, string? colour = null, double? alpha = null, Fade? fade = null, string? like = null)

@@ -93,6 +93,10 @@ static class Pencil
             using var found = a2.Op(b2, operation);
             if (found != null && Sized(Turned(found, -degrees), 1 / 16.0) is var path && Holds(path, a, b, operation)) return path;
         }
+        // a hole that lies wholly inside its shape needs no operation
+        var holed = new SKPath(a) { FillType = SKPathFillType.EvenOdd };
+        holed.AddPath(b);
+        if (operation == SKPathOp.Difference && a.Bounds.Contains(b.Bounds) && Holds(holed, a, b, operation)) return holed;
         throw Lost();
 
         Exception Lost() => new InvalidOperationException($"Skia finds no {operation} of {a.ToSvgPathData()} and {b.ToSvgPathData()}");

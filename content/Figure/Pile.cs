@@ -4,7 +4,7 @@ using static Plumiver.Content.Pencil;
 namespace Plumiver.Content;
 
 /// <summary>One piece of a part, laid on those before it.</summary>
-/// <param name="On">its colour layer, or the name of a colour that stays: white, gold, dark</param>
+/// <param name="On">its colour layer, or the name of a colour that stays: white, gold, wood and so on</param>
 /// <param name="Ink">lines drawn on it</param>
 /// <param name="Side">breadth of the shade on its far side</param>
 /// <param name="Drop">how far its shadow falls on what lies below</param>

@@ -33,9 +33,7 @@ sealed partial class Wardrobe
         Vary("eyebrows", "1-7 9 11-13 15-17 19 21", [Stretched(1, 1.6, 0, -33), Stretched(0.86, 0.7, 0, -24), Stretched(1.06, 1, 0, 0, by: -6)]);
         Vary("pupil", "1-6 8-13 16 17 19", [Stretched(0.66, 0.66), Stretched(1.15, 0.92)]);
 
-        Vary("shirt", "1 3-6 8 10-14 16 19-23 27 31 37 40 44 46-48", Prints(9));
         Vary("sleeves", "1-6 11 12 15-18 21-25", Prints(8));
-        Vary("pants", "1-4 6 7 9-11 13 16 19 21-24", Prints(9));
         Vary("shoe", "3 9 11 5 10 19 1 16 14 21-24", Prints(6));
         Vary("glove", "1 3-5 11 17 9", Prints(5));
         Vary("scarf", "1 2 4 5 12 15 20 6", Prints(6));
@@ -138,7 +136,12 @@ sealed partial class Wardrobe
         return [.. prints.Select(print => (Func<Part, Part>)(part =>
         {
             var cloth = part[c1];
-            return cloth.IsEmpty ? part : part with { Added = [Layer.Group(c3, print(cloth.TightBounds)).Within(cloth)] };
+            if (cloth.IsEmpty) return part;
+
+            var pattern = print(cloth.TightBounds);
+            var sheen = new Layer("sheen", pattern.SelectMany(layer => layer.Paths)).Within(cloth);
+            bool shines = part.Layers.Any(layer => layer.Id == "sheen");
+            return part with { Added = [Layer.Group(c3, pattern).Within(cloth), .. shines ? [sheen] : (Layer[])[]] };
         }))];
     }
 }

@@ -11,6 +11,7 @@ namespace Plumiver.Content;
 sealed partial class Wardrobe
 {
     const string c1 = "c1", c3 = "c3", white = "white", gold = "gold", dark = "dark";
+    const string steel = "steel", wood = "wood", dough = "dough", leaf = "leaf", berry = "berry";
     static readonly (double X, double Y) None = Piece.None;
 
     readonly ConcurrentDictionary<string, Func<Part>> descriptions = new();
@@ -25,7 +26,8 @@ sealed partial class Wardrobe
             Heads, Eyes, Pupils, Mouths, Eyebrows, Blushes, Body,
             GirlsFrontHair, BoysFrontHair, RearHair, BackHair, Ponytails, Ahoges,
             Shirts, Sleeves, Trousers, Belts, Shoes, Gloves, Scarves, Capes,
-            Hats, Glasses, Accessories, HeadOrnaments, Wings, Tails, Weapons, Shields, Emotes);
+            Hats, Glasses, Accessories, HeadOrnaments, Wings, Tails, Weapons, Shields, Emotes,
+            Collections);
         Combinations();
 
         var drawn = new ConcurrentDictionary<string, Part>();
@@ -84,12 +86,20 @@ sealed partial class Wardrobe
     void Cloth(string name, Func<Piece[]> pieces, double edge = 1.3, double line = 0.95, SKPath? open = null) => Draw(name, () =>
     {
         var p = new Pile(pieces().Select(q => q with { Side = q.Side ?? (2.6, 0.6) }), line, edge, open: open);
+        var category = name.Split('/')[0];
+        // new characters have these in one dark colour
+        bool plain = category is "hat" or "sleeves" or "pants" or "belt";
         return
         [
-            .. new[] { c1, c3, white, dark, gold }.Select(id => new Layer(id, p[id])),
-            new("shade", p["shade"]), new("shine", p["shine"]), new("gchContour", p["line"]),
+            .. new[] { c1, c3, white, dark, gold, steel, wood, dough, leaf, berry }.Select(id => new Layer(id, p[id])),
+            plain ? new("sheen", p[c3]) : null, new("shade", p["shade"]),
+            plain ? Relief(p, category == "hat" ? 1.5 : 0.6) : null, new("shine", p["shine"]), new("gchContour", p["line"]),
         ];
     });
+
+    /// <summary>Light beside every line: on dark cloth, where line and shade drown, it alone tells the shape.</summary>
+    static Layer? Relief(Pile pile, double by) =>
+        pile["line"] is { } lines ? new Layer("relief", Moved(lines, by, by * 1.2)).Within(pile.All) : null;
 
     void Cloth(string name, Piece[] pieces, double edge = 1.3, double line = 0.95, SKPath? open = null) => Cloth(name, () => pieces, edge, line, open);
 

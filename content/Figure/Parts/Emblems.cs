@@ -103,7 +103,7 @@ sealed partial class Wardrobe
             e => [Bead(-42, 20, 1.3, c3), Bead(-36, 24, 1.6, c3), Bead(-29, 25, 1.3, c3), Bead(24, 25, 1.3, c3), Bead(30, 26, 1.6, c3), Badge(e, 39, 22, 4.6)], // glitter
             e => [Badge(e, 2, 35, 11), Bead(-1, 36, 1, c3), Bead(5, 33, 1, c3), Bead(4, 39, 1, c3)]); // a biscuit in the mouth
 
-        Adorn("scarf", 60, 0.9,
+        Adorn("scarf", 62, 0.9,
             e => [Cord("-8,-60,.6 -5,-50,.6 -.8,-44,.6 3.6,-50,.6 6.6,-60,.6", c3), Badge(e, -0.8, -40, 5.4)], // pendant
             e => [.. Bow(-0.8, -51, 1.05), Badge(e, -0.8, -51, 4.4, c3)], // brooch on a bow
             e => [new("-9,-63! -19,-56 -21,-44! -11,-41 -1,-48! 9,-41 19.6,-44! 17.8,-56 7.6,-63! -1,-55", Side: (3, 1)), Badge(e, -1, -49, 4.6, c3)], // clasp on a collar
@@ -113,7 +113,7 @@ sealed partial class Wardrobe
             e => [Cord("-7,-60,1.2 -.8,-42,1.2! 5.6,-60,1.2", c3), new(Box(-6.4, -42, 11.2, 14), white), Badge(e, -0.8, -35, 4)], // a pass on its ribbon
             e => [Badge(e, -10, -53, 3.8, c3), Badge(e, 8.4, -53, 3.8, c3), Badge(e, -0.8, -48, 5.4)]); // three in a chain
 
-        Adorn("belt", 50, 1.1,
+        Adorn("belt", 54, 1.1,
             e => [new(beltLine, Side: (2.4, 0)), Badge(e, -0.6, -11.4, 6.4, c3)], // buckle
             e => [Cord("-12,-56,1 0,-34,1 11,-8,1", c3), Badge(e, 12, -1, 10)], // a bag on its strap
             e => [Cord("-2,-10,.6 5,-2,.6 13,-9,.6", c3), Cord("-10,-10,.6 -10,-3,.6", c3), new(beltLine, Side: (2.4, 0)), Badge(e, -10, 1, 4.6, c3)], // charm

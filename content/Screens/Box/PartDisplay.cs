@@ -62,8 +62,8 @@ sealed class PartDisplay(float largest, params PartDisplay.Piece[] pieces)
             new("shoudlersleeves_780", shoulder, shoulder * mirrored),
             new("sleevehand_2149", forearm, forearm * mirrored) { Below = true, Behind = chest }),
         ["pants"] = new(2,
-            new("thigh_1335", At(6.4f, 2)), new("pantsleg_1392", At(6.4f, 40)) { Below = true },
-            new("pantsleg_1392", At(-6.4f, 40)) { Below = true }, new("thigh_1335", At(-6.4f, 2)), new("pantspelvis_1569", here)),
+            new("thigh_1335", Leg(1)), new("pantsleg_1392", At(0, 38) * Leg(1)) { Below = true },
+            new("pantsleg_1392", At(0, 38) * Leg(-1)) { Below = true }, new("thigh_1335", Leg(-1)), new("pantspelvis_1569", here)),
         ["belt"] = Alone("beltbelt_1719", 2.4f),
         ["gloves"] = new(2.6f,
             new("glovehand_2098", At(9, 0)) { Behind = hand.At(9, 0) },
@@ -136,6 +136,10 @@ sealed class PartDisplay(float largest, params PartDisplay.Piece[] pieces)
 
     static float Fit(SKRect box, SKSize room) => Math.Min(room.Width / box.Width, room.Height / box.Height);
     static Matrix3x2 At(float x, float y) => Matrix3x2.CreateTranslation(x, y);
+
+    /// <summary>Legs stand apart and are shortened: at their true length, trousers would be slivers in a cell.</summary>
+    static Matrix3x2 Leg(int side) => Matrix3x2.CreateScale(1.08f, 0.66f) * Matrix3x2.CreateRotation(-0.26f * side) * At(6.4f * side, 3);
+
     static PartDisplay Alone(string @class, float largest) => new(largest, new Piece(@class, here));
 
     /// <summary>Bare skin in pale lilac, which no part is taken for.</summary>

@@ -88,8 +88,8 @@ static class Locales
         Outdoors<FarLands>("waterfall", place => place.Waterfall(), anyWeather),
         Outdoors<FarLands>("pirate ship", place => place.PirateShip(), anyWeather),
         Enclosed<FarLands>("volcano", place => place.Volcano()),
-        Enclosed<FarLands>("moon", place => place.Moon()),
-        Enclosed<FarLands>("sea floor", place => place.SeaFloor()),
+        Outdoors<FarLands>("moon", place => place.Moon(), [Day, Night]),
+        Outdoors<FarLands>("sea floor", place => place.SeaFloor(), [Day, Night]),
 
         Outdoors<Fairylands>("castle", place => place.Castle(), allYear),
         Outdoors<Fairylands>("candy land", place => place.CandyLand(), anyHour),

@@ -177,7 +177,7 @@ sealed class Fairylands : Easel
     public void IcePalace()
     {
         Season = Season.Winter;
-        foreach (var (y, veil) in new[] { (20, Mint), (70, Lilac) })
+        foreach (var (y, veil) in new[] { (20, (Wash)0x4CFFC0), (70, (Wash)0xF070FF) })
         {
             using var aurora = Lit();
             using var height = At(0, y);

@@ -121,8 +121,6 @@ sealed class FarLands : Easel
         });
         Water(296, 80, Teal);
         foreach (float x in Steps(350, 500, 50)) Puff(x, 310, 90, Any(20, 32), Ice, White);
-        foreach (var (n, band) in ((Wash[])[Red, Gold, Green, Blue]).Index())
-            Line($"M{300 + n * 7} 296a{140 - n * 7} {120 - n * 7} 0 0 1 {280 - n * 14} 0", band.Alpha(0.25f), 7);
         foreach (float x in (float[])[250, 560, 620])
         {
             Oval(x, 336, 22, 5, Green);

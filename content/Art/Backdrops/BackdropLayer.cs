@@ -11,12 +11,13 @@ sealed record BackdropLayer(Drawing Drawing, Placed Whole, Placed Thumbnail)
 
     public const float ThumbnailWidth = 143, ThumbnailHeight = 84;
 
-    const float ThumbnailDetail = 2 / 3f;
+    // leafing through the picker brings all thumbnails into memory
+    static float ThumbnailDetail(float detail) => detail == Sharp ? 2 / 3f : 1 / 3f;
 
     public BackdropLayer(Drawing drawing, float detail) : this(
         drawing,
         Stored(Window(0, 0, 850, 500, drawing, 0), detail),
-        Stored(Window(0, 0, ThumbnailWidth, ThumbnailHeight, drawing.At(0, 0, ThumbnailWidth / 850), 8), ThumbnailDetail))
+        Stored(Window(0, 0, ThumbnailWidth, ThumbnailHeight, drawing.At(0, 0, ThumbnailWidth / 850), 8), ThumbnailDetail(detail)))
     {
     }
 

@@ -70,7 +70,7 @@ sealed class Overlays(CustomiseScreen screen, PressEffects pressEffects, TapBurs
     /// <summary>The same for the studio's picker of props, which then shows its page anew.</summary>
     public void g3pRewireProps()
     {
-        if (game.propsgo is not { currentFrame: > Panel.Closed } props) return;
+        if (game.propsgo is not PropsPicker { currentFrame: > Panel.Closed } props) return;
 
         bool repaired = false;
         foreach (string button in propButtons) repaired |= Repair(props[button], props, button + "x");
@@ -80,7 +80,7 @@ sealed class Overlays(CustomiseScreen screen, PressEffects pressEffects, TapBurs
 
         props["already"] = 1;
         props["enablebts"] = 1;
-        Stage.Guard(() => Rt.Call(game.propsgo, "proploop"), "proploop");
+        Stage.Guard(props.proploop, nameof(props.proploop));
     }
 
     static bool Repair(Value target, AsObject owner, string handler)

@@ -67,9 +67,11 @@ public class CodeExchangeTests
     public void A_whole_character_goes_through_the_clipboard_to_an_empty_profile()
     {
         string sent, code;
+        BitmapData seen;
         using (var sender = TestGame.AtHome())
         {
             Assert.True(sender.Import(Sharing.RichCode()));
+            seen = Figure(sender);
             sender.OpenDialog();
             Assert.StartsWith("Код скопирован", sender.Choose("copy"));
             code = Clipboard.generalClipboard.getData(ClipboardFormats.TEXT_FORMAT)!;
@@ -91,12 +93,23 @@ public class CodeExchangeTests
         game.Choose("paste");
         Assert.StartsWith("Код проверен: «Rich».", game.Choose("check"));
         Assert.Equal("Готово: персонаж скопирован в слот 1.", game.Choose("apply"));
+        Assert.Equal("Rich", game["custombox.namex.namex.text"].Text);
 
         game.Step(24);
         game.Kill();
         game.GoHome();
         string received = Content(Sharing.Features.Codes.gshExport(1));
         Assert.True(JsonNode.DeepEquals(JsonNode.Parse(sent), JsonNode.Parse(received)), $"{sent}\n{received}");
+
+        // art lies elsewhere in the two atlases, which rounds some pixels the other way
+        Assert.InRange(DrawnStage.Differences(seen, Figure(game)).Max(), 0, 8);
+
+        static BitmapData Figure(TestGame game)
+        {
+            game.Await(() => game.Shown("char:1:18:0") != null);
+            game.Step(2);
+            return game.Call("gpzRuntime.gchCaptureLayers")["merged"].As<BitmapData>()!;
+        }
 
         static string Content(string code) =>
             JSON.stringify(CodeText.Read(code, _ => null).ToScript(picture => picture.Record().With("png", Convert.ToHexString(picture.Png.Span))));
@@ -118,6 +131,23 @@ public class CodeExchangeTests
         game.Call("updatechar");
         var left = Sharing.Features.Slots.gzsTake(3);
         Assert.Equal("""{"morloLineV3_skin_":"0x00FF00"} {} null""", string.Join(' ', new[] { "extra", "assign", "pose" }.Select(m => JSON.stringify(left[m]))));
+    }
+
+    [Fact]
+    public void Pictures_beyond_the_budget_are_not_kept_decoded_but_still_show()
+    {
+        using var game = TestGame.AtHome();
+        game.Library.Decoded.Budget = 2 * 8 * 8 * 4;
+        var import = Sharing.Features.CodeImport;
+        import.gshSlot = 1;
+        import.gpvInput = HandMade.Old(2, assets: $"[{HandMade.Hat(category: 19)},{HandMade.Hat(category: 20)},{HandMade.Hat()}]",
+            assign: """[{"category":"18","index":0,"asset":2,"style":{}}]""");
+        import.gshCheck();
+        game.Await(() => import.IsReady);
+        Assert.Equal([true, true, false], import.gshStage!.Decoded.Select(bitmap => bitmap != null));
+
+        import.gshCommit();
+        game.Await(() => game.Shown("char:1:18:0") != null);
     }
 
     [Fact]

@@ -51,6 +51,14 @@ static class HandMade
     public static string Hat(int width = 8, int category = 18) =>
         $$"""{"cat":{{category}},"name":"hat","w":{{width}},"h":8,"png":"{{Convert.ToBase64String(Png())}}"}""";
 
+    /// <summary>Only its header tells of that size.</summary>
+    public static string HugeHat(int side)
+    {
+        byte[] png = Png();
+        foreach (int at in (int[])[16, 20]) System.Buffers.Binary.BinaryPrimitives.WriteInt32BigEndian(png.AsSpan(at), side);
+        return $$"""{"cat":18,"name":"hat","w":{{side}},"h":{{side}},"png":"{{Convert.ToBase64String(png)}}"}""";
+    }
+
     public static string Placed(string style = "{}", string category = "18") => $$"""{"category":"{{category}}","index":0,"asset":0,"style":{{style}}}""";
 
     public static string Pose(string head, string more = "") => $$"""{"base":2,"linked":true,"name":"Wave"{{more}},"parts":{"head":{{head}} } }""";
@@ -109,6 +117,7 @@ public class CodeFormatTests
             (With("hat", "\"1\""), "неверный тип: hat"),
             (With("hat", "-1"), "неверное значение: hat"),
             (With("fronthair", "999"), "номер детали вне диапазона: fronthair"),
+            (With("blush", "11"), "номер детали вне диапазона: blush"),
             (With("stance", "1001"), "значение вне диапазона: stance"),
             (HandMade.Old(1, pose: HandMade.Pose("""{"x":0,"y":0}""")), "неверные координаты позы"),
             (HandMade.Old(1, pose: HandMade.Pose("""{"x":0,"y":0,"r":0,"sx":3.01}""")), "недопустимая трансформация позы"),
@@ -116,6 +125,7 @@ public class CodeFormatTests
             (HandMade.Old(2, assets: $"[{HandMade.Hat(width: 9)}]"), "размер PNG не совпадает"),
             (HandMade.Old(2, assets: $"[{HandMade.Hat(category: 28)}]"), "неверный PNG"),
             (HandMade.Old(2, assets: $"[{string.Join(',', Enumerable.Repeat(HandMade.Hat(), 201))}]"), "неподдерживаемый состав кода"),
+            (HandMade.Old(2, assets: $"[{HandMade.HugeHat(10_001)},{HandMade.HugeHat(10_000)}]"), "неверный PNG"),
             (Worn(HandMade.Placed(category: "bg")), "неверное назначение PNG"),
             (Worn(HandMade.Placed("""{"colors":[null]}""")), "неверное назначение PNG"),
             (Worn($"{placed},{placed}"), "повторное назначение PNG"),

@@ -31,7 +31,7 @@ struct ShownFigures(MainTimeline game, int homeSlot)
     {
         while (++place < holders.Length)
         {
-            var parent = place <= InStudio ? game : game.GetMember("chars").Object;
+            var parent = place <= InStudio ? game : (AsObject?)game.chars;
             if (parent?.GetMember(holders[place]).As<DisplayObject>() is not { } holder) continue;
 
             int slot = place == 0 ? homeSlot : place <= InStudio ? place : game.GetMember(place == InStudio + 1 ? "skitchar1" : "skitchar2").Int;

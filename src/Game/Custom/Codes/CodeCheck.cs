@@ -14,7 +14,7 @@ readonly record struct CodePlacement(AttachPoint Point, int Picture, AsObject St
 sealed class CodeCheck(MainTimeline game)
 {
     const int MostPlacements = 150, LargestNumber = 1000;
-    const double FarthestJoint = 500, LeastStretch = 0.2, MostStretch = 3, MostPixels = 200_000_000;
+    const double FarthestJoint = 500, LeastStretch = 0.2, MostStretch = 3;
 
     static ReadOnlySpan<byte> PngSignature => [0x89, 0x50, 0x4E, 0x47, 0x0D, 0x0A, 0x1A, 0x0A];
 
@@ -28,6 +28,9 @@ sealed class CodeCheck(MainTimeline game)
         var settings = Settings(payload.Settings);
         var pose = payload.Pose.IsNothing ? null : CheckPose(payload.Pose);
         foreach (var picture in payload.Pictures) CheckPicture(picture);
+
+        // a few kilobytes can decode to gigabytes, and what is worn or shown in the library stays so whatever the cache's budget
+        if (payload.Pictures.Sum(picture => (double)picture.Width * picture.Height) > DecodedImage.MostPixels) throw Refusal.Picture;
         return new(character, settings, payload.Pictures, Placements(payload), pose);
     }
 
@@ -39,11 +42,19 @@ sealed class CodeCheck(MainTimeline game)
         if (value < 0) throw Throw.Error("неверное значение: " + name);
         if (attribute.IsColour) return value;
 
-        var limit = game.GetMember(name is "fronthair" or "rearhair" ? $"max{name}male" : $"max{name}");
-        if (name != "stance" && !limit.IsNothing && value > limit) throw Throw.Error("номер детали вне диапазона: " + name);
+        if (Highest(attribute) is { IsNothing: false } limit && value > limit)
+            throw Throw.Error("номер детали вне диапазона: " + name);
         if (value > LargestNumber) throw Throw.Error("значение вне диапазона: " + name);
         return attribute.Start.IsText ? value.ToString() : value.Int;
     }
+
+    /// <summary>The last item that an attribute can name; nothing for those without one, and before the home screen has shown.</summary>
+    Value Highest(CharacterAttribute attribute) => attribute.Name switch
+    {
+        "blush" => game.maxblush,
+        "gender" => game.maxgender,
+        _ => Array.Find(PartCategory.All, part => part.Attribute == attribute) is { } part ? game.GetMember(part.HighestField) : Value.Undefined,
+    };
 
     Value[] Settings(AsObject byPrefix)
     {
@@ -80,16 +91,13 @@ sealed class CodeCheck(MainTimeline game)
     static void CheckPicture(CodePicture picture)
     {
         const int WidthAt = 16, HeightAt = 20;
-        if (PictureCategory.Of(picture.Category) is not { IsProp: false } || picture.Width < 1 || picture.Height < 1 || Pixels(picture) > MostPixels)
-            throw Refusal.Picture;
+        if (PictureCategory.Of(picture.Category) is not { IsProp: false } || picture.Width < 1 || picture.Height < 1) throw Refusal.Picture;
 
         var png = picture.Png.Span;
         if (png.Length < CodePicture.ShortestPng || !png.StartsWith(PngSignature)) throw Throw.Error("PNG повреждён");
         if (BinaryPrimitives.ReadInt32BigEndian(png[WidthAt..]) != picture.Width || BinaryPrimitives.ReadInt32BigEndian(png[HeightAt..]) != picture.Height)
             throw Throw.Error("размер PNG не совпадает");
     }
-
-    static double Pixels(CodePicture picture) => (double)picture.Width * picture.Height;
 
     CodePlacement[] Placements(Payload payload)
     {
@@ -107,10 +115,6 @@ sealed class CodeCheck(MainTimeline game)
             if (placements.Exists(earlier => earlier.Point == point)) throw Throw.Error("повторное назначение PNG");
             placements.Add(new(point, picture, style));
         }
-
-        // what a character wears stays decoded, whatever the cache's budget: a small code must not take all memory that way
-        if (placements.Select(placed => placed.Picture).Distinct().Sum(index => Pixels(payload.Pictures[index])) > MostPixels)
-            throw Refusal.Picture;
         return [.. placements];
     }
 

@@ -58,7 +58,7 @@ sealed class CodeControls(CustomiseScreen screen, Labels labels, Ornaments ornam
     public Sprite CloseButton()
     {
         var button = buttons.gchBrowGameButton("", 40, 36);
-        Strokes(button.graphics, 2.6, [(13, 11), (27, 25)], [(27, 11), (13, 25)]);
+        Strokes(button.graphics, 2.6, Ink, [(13, 11), (27, 25)], [(27, 11), (13, 25)]);
         return button;
     }
 
@@ -66,10 +66,12 @@ sealed class CodeControls(CustomiseScreen screen, Labels labels, Ornaments ornam
     public Sprite EntryButton()
     {
         var button = buttons.gchBrowGameButton("", 140, 40);
-        Strokes(button.graphics, 2.2,
+
+        // darker than the dialog's own ink, since the theme lightens this button
+        Strokes(button.graphics, 2.2, Labels.Ink,
             [(14, 13), (34, 13)], [(29, 8), (34, 13), (29, 18)],
             [(34, 23), (14, 23)], [(19, 18), (14, 23), (19, 28)]);
-        Centred(button, "Обмен по коду", 12, Ink, 40, 96, 40);
+        Centred(button, "Обмен по коду", 12, Labels.Ink, 40, 96, 40);
         return button;
     }
 
@@ -77,7 +79,7 @@ sealed class CodeControls(CustomiseScreen screen, Labels labels, Ornaments ornam
     public Sprite Tab(string label, bool outwards)
     {
         var icon = new Shape { name = "icon", x = 18, y = 9 };
-        Strokes(icon.graphics, 2.2, [(4, 10), (4, 20), (18, 20), (18, 10)],
+        Strokes(icon.graphics, 2.2, Ink, [(4, 10), (4, 20), (18, 20), (18, 10)],
             outwards ? [(11, 15), (11, 2)] : [(11, 1), (11, 14)],
             outwards ? [(6, 7), (11, 2), (16, 7)] : [(6, 9), (11, 14), (16, 9)]);
 
@@ -98,8 +100,8 @@ sealed class CodeControls(CustomiseScreen screen, Labels labels, Ornaments ornam
         if (!open) return;
 
         g.lineStyle(2.4, Accent);
-        g.moveTo(48, 34);
-        g.lineTo(172, 34);
+        g.moveTo(67, 34);
+        g.lineTo(191, 34);
     }
 
     public Sprite gpvButton(string label, double width, double height, bool primary)
@@ -153,9 +155,9 @@ sealed class CodeControls(CustomiseScreen screen, Labels labels, Ornaments ornam
         return label;
     }
 
-    static void Strokes(Graphics g, double thickness, params (double X, double Y)[][] lines)
+    static void Strokes(Graphics g, double thickness, uint colour, params (double X, double Y)[][] lines)
     {
-        g.lineStyle(thickness, Ink, caps: "round", joints: "round");
+        g.lineStyle(thickness, colour, caps: "round", joints: "round");
         foreach (var line in lines)
         {
             g.moveTo(line[0].X, line[0].Y);

@@ -27,15 +27,17 @@ partial class CodeDialog
     /// <summary>Stays 0: a code is never checked by itself, only when the player asks.</summary>
     public int gpvAutoAt;
 
-    TextField? releaseCodeInputHint;
+    TextField? heading, releaseCodeInputHint;
 
     // the last check: asking for it again changes nothing
     string? releaseCheckedCode;
     int releaseCheckedNonce = -1;
 
-    void ShowEnterTab(Sprite body, string name)
+    string EnterHeading => $"Код друга заменит персонажа в слоте {import.gshSlot} («{CharacterName.Start(20)}»)";
+
+    void ShowEnterTab(Sprite body)
     {
-        controls.Label(body, $"Код друга заменит персонажа в слоте {import.gshSlot} («{name.Start(20)}»)", Left, 148, Width, 22, 13);
+        heading = controls.Label(body, EnterHeading, Left, 148, Width, 22, 13);
         AddButton(body, "Вставить из буфера", Left, 178, "paste");
         Place(body, controls.gpvButton("Очистить", 120, ButtonHeight, primary: false), 364, 178, "clear").name = "clearCode";
         releaseCodeInputHint = controls.Paragraph(body, "или Ctrl+V в поле ниже", RightButton, 182, ButtonWidth, 42, 11);
@@ -146,6 +148,12 @@ partial class CodeDialog
     {
         if (import.gshLoading) import.gshSetStatus("Подождите: код ещё проверяется.");
         else if (!import.IsReady) import.gshSetStatus("Сначала вставьте код друга.");
-        else Work.ReleaseQueueCode(import.gshCommit, "Загружаем персонажа…");
+        else Work.ReleaseQueueCode(Commit, "Загружаем персонажа…");
+    }
+
+    void Commit()
+    {
+        import.gshCommit();
+        heading?.text = EnterHeading;
     }
 }

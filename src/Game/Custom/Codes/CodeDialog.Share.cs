@@ -15,9 +15,10 @@ partial class CodeDialog
 
     public bool gpvWithPics = true, gpvHasPics;
 
-    void ShowShareTab(Sprite body, string name)
+    void ShowShareTab(Sprite body)
     {
-        controls.Label(body, $"Слот {import.gshSlot} · «{name.Start(24)}» — скопируйте код и отправьте другу", Left, 148, Width, 22, 13);
+        controls.Label(body, $"Слот {import.gshSlot} · «{CharacterName.Start(24)}» — скопируйте код и отправьте другу",
+            Left, 148, Width, 22, 13);
         import.gshSetStatus("");
         gpvHasPics = gpvSlotHasPics(import.gshSlot);
         gpvMakeCode();

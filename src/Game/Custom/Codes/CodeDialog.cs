@@ -19,6 +19,8 @@ sealed partial class CodeDialog(CustomiseScreen screen, CodeControls controls, S
 
     public LongWork Work => field ??= new(this, import, controls);
 
+    string CharacterName => game.Slot(import.gshSlot).Name.ToString();
+
     public void gshOpen() => gpvOpen();
 
     public void gpvOpen()
@@ -80,9 +82,8 @@ sealed partial class CodeDialog(CustomiseScreen screen, CodeControls controls, S
         gpvField = null;
         gpvApplyReady = -1;
 
-        string name = game.Slot(import.gshSlot).Name.ToString();
-        if (mode == Share) ShowShareTab(gpvBody, name);
-        else ShowEnterTab(gpvBody, name);
+        if (mode == Share) ShowShareTab(gpvBody);
+        else ShowEnterTab(gpvBody);
     }
 
     // ---- buttons ----

@@ -19,14 +19,11 @@ sealed class LongWork(CodeDialog owner, CodeImport import, CodeControls controls
     /// <summary>Work waits or runs; meanwhile no other is taken.</summary>
     public bool Busy { get; private set; }
 
-    Sprite? Dialog => owner.gshDialog;
-    bool IsDecoding => import.gshLoading;
-
     /// <summary>Runs the work behind a cover with that message; at once when there is no dialog to cover.</summary>
     public void ReleaseQueueCode(Action job, string message)
     {
         if (Busy) return;
-        if (Dialog is not { } dialog)
+        if (owner.gshDialog is not { } dialog)
         {
             job();
             return;
@@ -46,7 +43,7 @@ sealed class LongWork(CodeDialog owner, CodeImport import, CodeControls controls
     public void Continue()
     {
         if (!Busy) return;
-        if (cover == null || cover.Parent == null || cover.Parent != Dialog)
+        if (cover == null || cover.Parent == null || cover.Parent != owner.gshDialog)
         {
             ReleaseEndCodeWork();
             return;
@@ -56,7 +53,7 @@ sealed class LongWork(CodeDialog owner, CodeImport import, CodeControls controls
         spinner!.rotation = passed * DegreesPerMs;
         if (work == null)
         {
-            if (!IsDecoding) ReleaseEndCodeWork();
+            if (!import.gshLoading) ReleaseEndCodeWork();
         }
         else if (paints++ >= PaintsBefore && passed >= LeastMs) Begin(work, paints - 1);
     }
@@ -78,7 +75,7 @@ sealed class LongWork(CodeDialog owner, CodeImport import, CodeControls controls
         }
         finally
         {
-            if (!IsDecoding) ReleaseEndCodeWork();
+            if (!import.gshLoading) ReleaseEndCodeWork();
         }
     }
 

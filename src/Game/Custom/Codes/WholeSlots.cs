@@ -72,6 +72,9 @@ sealed class WholeSlots(CustomiseScreen screen, OwnPoses poses) : Feature(screen
         game.updatechar();
         game.SlotList.leftbarupdate();
         game.Layout.customupdate();
+
+        // codes are entered on this tab, which draws itself only when it opens
+        if (game.mapx == Map.Home && game.custompage == (int)Tab.Profile) game.DressUpBox.Features.ProfileTab.updatex();
         screen.Host.ReleaseSettleCharacters();
         return saved;
     }

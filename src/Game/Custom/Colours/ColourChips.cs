@@ -127,9 +127,10 @@ sealed class ColourChips(CustomiseScreen screen, CharacterColours colours, ChipP
         palette.gchPalClose();
     }
 
-    bool IsCovered => gchPickerIsOpen() || screen.posesgo is { currentFrame: > 1 } || screen.setcolors is { currentFrame: > 1 };
+    bool IsCovered => gchPickerIsOpen()
+        || screen.posesgo is { currentFrame: > Panel.Closed } || screen.setcolors is { currentFrame: > Panel.Closed };
 
-    public bool gchPickerIsOpen() => screen.opencustom is { visible: true, currentFrame: > 1 };
+    public bool gchPickerIsOpen() => screen.opencustom is { visible: true, currentFrame: > Panel.Closed };
 
     public void gchChipClick(MouseEvent press)
     {

@@ -31,7 +31,7 @@ sealed class Outlines(CustomiseScreen screen) : Feature(screen)
     public void Paint(DisplayObject avatar, ColourRow row, int slot)
     {
         bool hasOwnLayer = row.DerivedOutline != null;
-        bool isWorn = hasOwnLayer || game.GetMember(row.Part!.Attribute.Key(slot)).Int >= 1;
+        bool isWorn = hasOwnLayer || game.Slot(slot)[row.Part!].Int >= 1;
         uint? colour = isWorn ? game.Settings[slot].Colour(row.Outline) : null;
         foreach (string[] path in row.Paths)
         {
@@ -85,7 +85,7 @@ sealed class Outlines(CustomiseScreen screen) : Feature(screen)
 
     string FirstColour(ColourRow row) =>
         row == ColourRow.Eyebrows ? game.Settings[Slot].Text(SettingKey.BrowFill)
-        : row.lineOnly ? "" : game.GetMember($"{row.prop}{Slot}").ToString();
+        : row.lineOnly ? "" : game.Slot(Slot)[row.prop!].ToString();
 
     /// <summary>Darker and stronger than the colour; greys stay grey.</summary>
     public uint gpcShade(uint colour)

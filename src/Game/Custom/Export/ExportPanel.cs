@@ -10,6 +10,13 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
     /// <summary>The buttons end above the bottom bar.</summary>
     const double Floor = 421;
 
+    // the theme turns these into the colours of the other tools
+    const uint Ink = 0x16284C, IconFill = 0xD986B2, FaceTop = 0xFFE9FF, FaceBottom = 0xD4D5F6;
+
+    static readonly (string Body, string Lines)
+        LayersIcon = ("M10 0 L20 4 L10 8 L0 4 L10 0", "M0 8 L10 12 L20 8 M0 12 L10 16 L20 12"),
+        PageIcon = ("M3 0 L12 0 L17 5 L17 16 L3 16 L3 0", "M11 0 L11 6 L17 6 M7 11 L13 11");
+
     public Sprite? gchExportPanel;
     public MovieClip? gchExportOwner;
     public TextField? gchExportStatus;
@@ -72,17 +79,33 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
             accessibilityProperties = new() { name = description },
             [FormatMember] = format,
         };
-        buttons.gchNativeTile(button.graphics, TileWidth, TileHeight);
+        DrawTile(button.graphics, format == Psd ? LayersIcon : PageIcon);
 
-        var caption = labels.gchCenterText("Export\n." + format, 15, Labels.Ink, false, TileWidth);
+        var caption = labels.gchCenterText("Export\n." + format, 10, Ink, false, TileWidth);
         caption.multiline = true;
         caption.height = Math.Ceiling(caption.textHeight) + 4;
-        caption.y = (TileHeight - caption.height) / 2;
+        caption.y = TileHeight - 2.5 - caption.height;
         button.addChild(caption);
 
         On(button, "click", nameof(gchExportClick));
         On(button, "keyDown", nameof(gchExportKey));
         gchExportPanel![button.name] = gchExportPanel.addChild(button);
+    }
+
+    /// <summary>Like the tools above it: a light face, and a picture over the caption.</summary>
+    void DrawTile(Graphics g, (string Body, string Lines) icon)
+    {
+        const double IconLeft = 23, IconTop = 7;
+        buttons.gchNativeTile(g, TileWidth, TileHeight);
+        Ornaments.FillDown(g, 0, 0, TileWidth, TileHeight, AsArray.Of(FaceTop, FaceBottom), AsArray.Of(1, 1), AsArray.Of(0, 255));
+        g.drawRoundRect(1.5, 1.5, TileWidth - 3, TileHeight - 5.5, 12);
+        g.endFill();
+
+        g.lineStyle(2, Ink, caps: "round", joints: "round");
+        g.beginFill(IconFill);
+        GameButtons.DrawPath(g, icon.Body, IconLeft, IconTop);
+        g.endFill();
+        GameButtons.DrawPath(g, icon.Lines, IconLeft, IconTop);
     }
 
     public void Detach() => gchExportPanel?.Parent?.removeChild(gchExportPanel);

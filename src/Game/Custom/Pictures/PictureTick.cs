@@ -48,10 +48,10 @@ sealed class PictureTick(CustomiseScreen screen, EditedPlace place, PicturePaint
         DoWhatIsDue();
 
         var itemPicker = game.mapx == Map.Home ? game.custombox.Find("opencustom") as MovieClip : null;
-        var part = itemPicker is { visible: true, currentFrame: > 1 } ? PictureCategory.Of(game.opencustompage.Int) : null;
+        var part = itemPicker is { visible: true, currentFrame: > Panel.Closed } ? PictureCategory.Of(game.opencustompage.Int) : null;
         layout.ReleaseFitHairPreviews(game.custombox, itemPicker, part);
         fitPage.gpxStandalone &= game.mapx == Map.Home && FitHandles.ReleaseFitFrame(game.custombox.currentFrame)
-            && itemPicker is not { currentFrame: > 1 } && Slot == window.gpxWindowSlot;
+            && itemPicker is not { currentFrame: > Panel.Closed } && Slot == window.gpxWindowSlot;
         handles.gpxTick();
 
         // a photo may have hidden them
@@ -84,10 +84,10 @@ sealed class PictureTick(CustomiseScreen screen, EditedPlace place, PicturePaint
     PictureCategory? Wanted(PictureCategory? part)
     {
         if (blush.gpaBlushOpen) return PictureCategory.Blush;
-        if (game.tutorialgo is { currentFrame: > 1 }) return null;
+        if (game.tutorialgo is { currentFrame: > Panel.Closed }) return null;
         if (fitPage.gpxStandalone) return place.Category;
-        if (game.bgscenego is { currentFrame: > 1 }) return PictureCategory.Background;
-        if (game.propsgo is not { currentFrame: > 1 } props) return part;
+        if (game.bgscenego is { currentFrame: > Panel.Closed }) return PictureCategory.Background;
+        if (game.propsgo is not { currentFrame: > Panel.Closed } props) return part;
         return props.Find("petpage") is MovieClip { currentFrame: 1 } ? PictureCategory.Pets : PictureCategory.Props;
     }
 

@@ -100,7 +100,7 @@ sealed class ScenePictures(CustomiseScreen screen, PicturePainter painter) : Fea
     /// <summary>Makes a prop the one that the studio edits.</summary>
     public void Choose(int n) => OpenPicker?.Edit(n);
 
-    PropsPicker? OpenPicker => game.propsgo is PropsPicker { currentFrame: > 1 } picker ? picker : null;
+    PropsPicker? OpenPicker => game.propsgo is PropsPicker { currentFrame: > Panel.Closed } picker ? picker : null;
 
     void Stand(int n, PropStance stance)
     {

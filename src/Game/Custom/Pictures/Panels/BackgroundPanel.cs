@@ -166,7 +166,7 @@ sealed class BackgroundPanel(CustomiseScreen screen, PanelWindow window, PanelPa
                 break;
             case "done":
                 gbgClose();
-                if (game.bgscenego is BackgroundPicker { currentFrame: > 1 } picker) picker.friendbtx(null);
+                if (game.bgscenego is BackgroundPicker { currentFrame: > Panel.Closed } picker) picker.friendbtx(null);
                 break;
         }
         game.Pictures.gpaPersist();

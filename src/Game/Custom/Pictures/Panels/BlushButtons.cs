@@ -36,7 +36,8 @@ sealed class BlushButtons(CustomiseScreen screen, PanelParts parts, EditedPlace 
     {
         var box = game.custombox;
         bool isFree = IsOnBodyTab && box.visible && !gpaBlushOpen && !isPaletteOpen()
-            && box.Find("posesgo") is not MovieClip { visible: true, currentFrame: > 1 } && game.tutorialgo is not { currentFrame: > 1 };
+            && box.Find("posesgo") is not MovieClip { visible: true, currentFrame: > Panel.Closed }
+            && game.tutorialgo is not { currentFrame: > Panel.Closed };
         if (!isFree || box.Find("blushx") is not { visible: true } row)
         {
             gblPlus?.Parent?.removeChild(gblPlus);

@@ -22,7 +22,7 @@ sealed class PictureArrows(CustomiseScreen screen, PanelWindow window, PictureRo
     /// <summary>Sees a press before the arrow does.</summary>
     public void gpzCycleDown(MouseEvent press)
     {
-        if (game.mapx != Map.Home || window.IsOpen || game.custombox.Find("opencustom") is MovieClip { currentFrame: > 1 }) return;
+        if (game.mapx != Map.Home || window.IsOpen || game.custombox.Find("opencustom") is MovieClip { currentFrame: > Panel.Closed }) return;
         if (ArrowAt(press.target as DisplayObject) is not var (category, direction) || library.CountOf(category) == 0) return;
 
         press.stopImmediatePropagation();

@@ -49,7 +49,7 @@ sealed class PictureGrid(CustomiseScreen screen, EditedPlace place, PanelWindow 
     /// <summary>Keeps the grid in a picker like the library; without an open picker there is none.</summary>
     public void gpaGridSync(MovieClip? picker)
     {
-        if (picker is not { currentFrame: > 1 })
+        if (picker is not { currentFrame: > Panel.Closed })
         {
             gpaGridClear();
             return;
@@ -242,7 +242,7 @@ sealed class PictureGrid(CustomiseScreen screen, EditedPlace place, PanelWindow 
     /// <summary>Has the item picker show the character's colours as they are now.</summary>
     public void ReleaseRefreshCatalogColours()
     {
-        if (gpaGridHost is not ItemPicker { currentFrame: > 1 }) return;
+        if (gpaGridHost is not ItemPicker { currentFrame: > Panel.Closed }) return;
         gpaGridSignature = "";
         game.Items.opencustomgo();
     }

@@ -154,6 +154,31 @@ public class ChatTests
     }
 
     [Fact]
+    public void The_affection_gained_rises_clear_of_gifts_and_answers()
+    {
+        using var game = LifeGame.Chatting(("xp1", LevelFive), ("c1", 1));
+        game.Tap(Chat + "bts.giftbt");
+        game.Tap(Chat + "giftsgo.giftx1.giftbt");
+        game.Step(18);
+
+        var gain = BoundsOf("chatbox.affx");
+        Assert.InRange(gain.y, 0, 500);
+        Assert.All(["giftsgo", "answersx.answer4.answerbt"], panel => Assert.False(gain.intersects(BoundsOf(panel))));
+
+        Rectangle BoundsOf(string path) => game[Chat + path].As<DisplayObject>()!.getBounds(game.Stage);
+    }
+
+    [Fact]
+    public void The_doors_make_room_for_a_chat_and_only_those_of_the_place_come_back()
+    {
+        const string Doors = "box.{left,mid,right}portal.visible";
+        using var game = LifeGame.Chatting();
+        Assert.Equal("false false false", game.Values(Doors));
+        game.Tap(Chat + "closebt");
+        Assert.Equal("true false true", game.Values(Doors));
+    }
+
+    [Fact]
     public void A_gift_needs_the_item_and_five_stamina()
     {
         using var game = LifeGame.Chatting(("xp1", LevelFive), ("c1", 1), ("c2", 1), ("staminax", 10));

@@ -49,7 +49,9 @@ static class ChatScreen
             Words("friendlvlx", 578, 385, 104, 12, align: Align.Left),
             .. FriendBar(682, 381, 128, drawing => drawing),
             Lines("chatx", 34, 416, 786, 74, 16, leading: 4),
-            Named("affx", Rising("affeicitnoup_5330", 27, Named("affx", gain), 44), 270, 372),
+
+            // any higher, and answers and gifts would cover it
+            Named("affx", Rising("affeicitnoup_5330", 27, Named("affx", gain), 14), 512, 399),
         ],
     };
 

@@ -60,8 +60,8 @@ static class Town
 
     static readonly Placed title = Named("namex", new Clip("susug_5317")
     {
-        [1] = [El("card", -125, -19, 250, 38), Words("namex", 0, -1, 240, 16)],
-    }, 425, 82).Keep();
+        [1] = [El("card", -125, -22, 250, 44), Words("namex", 0, -1, 240, 16)],
+    }, 425, 94).Keep();
 
     static Clip MakeWorldMap()
     {

@@ -79,11 +79,12 @@ sealed class LifeScreen(MainTimeline game) : ScreenController(game)
         game.npcchatgo.gotoAndStop(Panel.Open);
     }
 
-    /// <summary>Figures, buttons and title make room for a chat; the scenery stays.</summary>
+    /// <summary>Figures, buttons, doors and title make room for a chat; the scenery stays.</summary>
     public void ShowTown(bool shown)
     {
         game.@char.visible = game.lifebts.visible = game.travelbt.visible = game.box.Clip("namex").visible = shown;
         for (int slot = 1; slot <= Resident.Slots; slot++) game.npc[slot].visible = shown && game.npcchar[slot] >= 1;
+        game.Portals.ShowDoors(shown);
     }
 
     public void statusbtd(MouseEvent press) => Open(game.statusgo);

@@ -81,10 +81,16 @@ sealed class Portals(MainTimeline game) : Controller(game)
         if (door == Door.Left || door == Door.Right) game.Life.Face(right: door == Door.Left);
     }
 
-    public void hideportals()
+    public void hideportals() => ShowDoors(true);
+
+    /// <summary>Shows the doors that lead somewhere, or none.</summary>
+    public void ShowDoors(bool shown)
     {
         foreach (var door in Door.All)
-            game.box.Clip(door.Picture).visible = game.Clip(door.Button).visible = game.GetMember(door.TargetField) != Passage.Nowhere;
+        {
+            bool leadsOn = game.GetMember(door.TargetField) != Passage.Nowhere;
+            game.box.Clip(door.Picture).visible = game.Clip(door.Button).visible = shown && leadsOn;
+        }
     }
 
     public void changemusic()

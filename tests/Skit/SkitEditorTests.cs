@@ -165,14 +165,26 @@ public class SkitEditorTests
         var saved = AllLines(game);
         Assert.True(game["editor.saveskit.currentFrame"] > 1);
 
-        // the writer goes by the real clock
-        SharedObject.Pump(force: true);
         game.Kill();
         game.GoHome();
         game.EnterSkitMaker();
 
         Assert.Equal(saved, AllLines(game));
         Assert.Equal((3, 2), (game["maxpartsm"].Int, game["skitnameshowm"].Int));
+    }
+
+    [Fact]
+    public void Saving_claims_no_success_while_the_disk_refuses()
+    {
+        using var game = SkitGame.Open();
+        SharedObject.Drain(10_000);
+        string store = Directory.GetFiles(Platform.Current.StorageDir, "redararevuz10.sol", SearchOption.AllDirectories).Single();
+        game.SetLine(1, "chat1=Hi");
+
+        using (new FileStream(store, FileMode.Open, FileAccess.Read, FileShare.None)) game.Edit("savebt");
+
+        Assert.StartsWith("Не удалось сохранить", TestGame.Notice);
+        Assert.Equal(EffectFrame.Rest, game["editor.saveskit.currentFrame"].Int);
     }
 
     [Fact]

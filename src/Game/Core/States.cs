@@ -17,6 +17,12 @@ static class FadeFrame
     public const int NewScreen = 3;
 }
 
+/// <summary>A notice or a flourish waits on its first frame, and is played once from the next.</summary>
+static class EffectFrame
+{
+    public const int Rest = 1, Start = 2;
+}
+
 /// <summary>A row between two arrows shows which of them is held.</summary>
 static class ArrowFrame
 {

@@ -3,6 +3,9 @@ namespace Plumiver.Game;
 /// <summary>A speaker's face on a line. A part at 0 stays the character's own; wink, highlights and gaze are always the line's.</summary>
 readonly record struct SkitFace(Value Eyes, Value Eyebrows, Value Mouth, Value Blush, Value Wink, Value Highlights, Value Gaze)
 {
+    /// <summary>What gaze and highlights hold: ahead and shining, or aside and dull.</summary>
+    public const int Usual = 1, Unusual = 2;
+
     /// <summary>The colours of the mannequin on which the editor shows faces.</summary>
     public const uint IrisColour = 0xA98BD6, LineColour = 0x5E3A78;
 
@@ -31,6 +34,9 @@ readonly record struct SkitFace(Value Eyes, Value Eyebrows, Value Mouth, Value B
 /// <summary>Shows faces on the editor's mannequins. Where a part is left to the character, a faint one stands in.</summary>
 sealed class FacePreview
 {
+    /// <summary>The frames of an eye.</summary>
+    const int Ahead = 1, FirstAside = 2, SecondAside = 3;
+
     readonly Color iris = Flat(SkitFace.IrisColour), line = Flat(SkitFace.LineColour);
 
     static Color Flat(uint rgb)
@@ -47,10 +53,10 @@ sealed class FacePreview
         ShowPart(head, "mouth", "ownmouth", face.Mouth);
         ShowPart(head, "blush", null, face.Blush);
 
-        bool ahead = face.Gaze == 1;
-        Paint(eyes.Clip("eye1"), ahead ? 1 : 2);
-        Paint(eyes.Clip("eye2"), ahead ? 1 : 3);
-        FigurePainter.SetEyes(eyes, face.Wink, shine: face.Highlights == 1);
+        bool ahead = face.Gaze == SkitFace.Usual;
+        Paint(eyes.Clip("eye1"), ahead ? Ahead : FirstAside);
+        Paint(eyes.Clip("eye2"), ahead ? Ahead : SecondAside);
+        FigurePainter.SetEyes(eyes, face.Wink, shine: face.Highlights == SkitFace.Usual);
         eyebrows.Clip("c1").SetColorFromScript(line);
     }
 

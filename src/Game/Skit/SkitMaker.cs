@@ -48,11 +48,11 @@ sealed class SkitMaker(MainTimeline game) : ScreenController(game)
 
     public void savex2() => Document.Store();
 
-    /// <summary>Stores the skit and has it written; false when the save can't be written.</summary>
+    /// <summary>Stores the skit and writes it at once; false when the disk refuses, which the player is told.</summary>
     public bool Save()
     {
         savex2();
-        return game.Saves.Flush("save skit");
+        return game.Saves.Flush("save skit") && game.save1.WaitUntilWritten();
     }
 
     /// <summary>Home writes the save when it opens.</summary>

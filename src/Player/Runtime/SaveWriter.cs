@@ -104,6 +104,15 @@ sealed class SaveWriter
             while (writing && Environment.TickCount64 < end) Monitor.Wait(work, (int)Math.Max(1, end - Environment.TickCount64));
     }
 
+    /// <summary>Whether the disk has all that was handed over.</summary>
+    public bool IsDone
+    {
+        get
+        {
+            lock (work) return !writing && pending.Count == 0;
+        }
+    }
+
     /// <summary>The last failure that nobody was told of yet.</summary>
     public string? TakeError() => Interlocked.Exchange(ref error, null);
 }

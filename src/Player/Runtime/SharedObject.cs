@@ -15,7 +15,7 @@ public partial class SharedObject : EventDispatcher
 
     // the file exists, but neither it nor a backup could be read: it must stay as it is
     bool unreadable, told;
-    bool dirty;
+    bool dirty, unserialisable;
     double firstRequest, lastRequest;
 
     public AsPlain data { get; private set; } = new();
@@ -105,7 +105,9 @@ public partial class SharedObject : EventDispatcher
         foreach (var save in saves.Dirty)
         {
             save.dirty = false;
-            if (save.Serialise() is { } bytes) files.Add(new(save.path, save.soName, bytes));
+            byte[]? bytes = save.Serialise();
+            save.unserialisable = bytes == null;
+            if (bytes != null) files.Add(new(save.path, save.soName, bytes));
         }
         saves.Dirty.Clear();
         saves.Writer.Write(files);
@@ -132,6 +134,13 @@ public partial class SharedObject : EventDispatcher
         var writer = World.Current.Saves.Writer;
         writer.Wait(timeoutMs);
         if (writer.TakeError() is { } error) RuntimeNotice.Show(error, true);
+    }
+
+    /// <summary>After a flush, for whoever is about to say "saved": waits for the disk, and answers whether it took the save.</summary>
+    public bool WaitUntilWritten()
+    {
+        Drain(PatienceMs);
+        return !unserialisable && World.Current.Saves.Writer.IsDone;
     }
 
     /// <summary>Removes the temporary files of writes that were killed. Only while nobody else can write to the storage.</summary>

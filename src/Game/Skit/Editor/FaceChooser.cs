@@ -16,9 +16,6 @@ public sealed partial class FaceChooser : SkitPanel
     /// <summary>The eyes that show feelings.</summary>
     const int FirstEyes = 31, LastEyes = 60;
 
-    /// <summary>What <c>pickcam</c> and <c>pickhigh</c> hold.</summary>
-    const int Usual = 1, Unusual = 2;
-
     SkitSpeaker Speaker => Editor.PickedSpeaker(charselect);
 
     public void frame1() => stop();
@@ -39,7 +36,7 @@ public sealed partial class FaceChooser : SkitPanel
         Click();
         facepick = preset;
         selectedx.gotoAndStop(preset);
-        selectedx.Clip("gogo").gotoAndPlay(2);
+        selectedx.Clip("gogo").gotoAndPlay(EffectFrame.Start);
         updateface();
     }
 
@@ -64,8 +61,8 @@ public sealed partial class FaceChooser : SkitPanel
         mouthx.text = $"Mouth.{pickmouth}";
         blushx.text = $"Blush.{pickblush}";
         winkx.text = $"Wink.{pickwink}";
-        ShowSwitch(lookbt, camx, on: pickcam != Usual);
-        ShowSwitch(shinebt, highx, on: pickhigh == Usual);
+        ShowSwitch(lookbt, camx, on: pickcam != SkitFace.Usual);
+        ShowSwitch(shinebt, highx, on: pickhigh == SkitFace.Usual);
     }
 
     static void ShowSwitch(MovieClip button, TextField label, bool on)
@@ -91,8 +88,10 @@ public sealed partial class FaceChooser : SkitPanel
     public void winkleftbtx(MouseEvent press) => Step(ref pickwink, -1, Winks);
     public void winkrightbtx(MouseEvent press) => Change(out pickwink, Wrap(pickwink.Number + 1, Winks));
 
-    public void lookbtx(MouseEvent press) => Change(out pickcam, pickcam == Usual ? Unusual : Usual);
-    public void shinebtx(MouseEvent press) => Change(out pickhigh, pickhigh == Usual ? Unusual : Usual);
+    public void lookbtx(MouseEvent press) => Change(out pickcam, Toggled(pickcam));
+    public void shinebtx(MouseEvent press) => Change(out pickhigh, Toggled(pickhigh));
+
+    static int Toggled(Value setting) => setting == SkitFace.Usual ? SkitFace.Unusual : SkitFace.Usual;
 
     /// <summary>Round and round from 0 to the last.</summary>
     void Step(ref Value part, int by, Value last)

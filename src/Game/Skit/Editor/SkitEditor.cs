@@ -99,7 +99,7 @@ public sealed partial class SkitEditor : Screen
     public void savebtx(MouseEvent press)
     {
         Click();
-        if (game.Skit.Save()) saveskit.gotoAndPlay(2);
+        if (game.Skit.Save()) saveskit.gotoAndPlay(EffectFrame.Start);
     }
 
     public void testbtx(MouseEvent press)

@@ -33,8 +33,8 @@ sealed class SkitPlayback(MainTimeline game, SkitMaker maker) : ScreenController
         if (game.makerexplain == Flag.No) game.makerexplain = Flag.Yes;
         else game.makergo.Clip("explain").gotoAndStop("end");
 
-        if (game.gotitle == Flag.Yes) game.titlescreengo.gotoAndPlay(2);
-        else game.titlescreengo.gotoAndStop(1);
+        if (game.gotitle == Flag.Yes) game.titlescreengo.gotoAndPlay(EffectFrame.Start);
+        else game.titlescreengo.gotoAndStop(EffectFrame.Rest);
 
         Global.trace(game.gopart);
         Global.trace(game.gotitle);
@@ -90,5 +90,5 @@ public sealed partial class SkitTitleCard : Screen
         skittitle.Text("skittitle").text = game.skittitlem.Text ?? "";
     }
 
-    public void frame70() => gotoAndStop(1);
+    public void frame70() => gotoAndStop(EffectFrame.Rest);
 }

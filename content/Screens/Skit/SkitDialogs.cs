@@ -80,16 +80,17 @@ static class SkitDialogs
     static readonly (string Icon, string Text)[] lessons =
     [
         ("plus", "Each row is one line of your story.\nChoose who speaks, on the left and on the right."),
-        ("skit", "Give them words, a pose and a face.\nThe two small pictures are shot and background."),
-        ("copy", "The buttons at its end copy a line to the next,\nadd a new one below it, or remove it."),
+        ("skit", "Give them words, a pose and a face."),
+        ("swap", "The two small pictures are shot and background.\nIn the shot you turn them to face each other."),
+        ("copy", "The buttons at a row's end copy it to the next,\nadd a new one below it, or remove it."),
         ("studio", "Set the last line, then play it all!"),
     ];
 
     public static readonly Clip Tutorial = Panel("skiitt_5183", Dialogs.Themed(
     [
-        .. Dialogs.Ask("mira", 150, 470, 1.15f, SKRect.Create(262, 40, 520, 368), "Let's tell a story"),
-        .. lessons.Select((lesson, n) => El("well", 324, 104 + 56 * n, 436, 50) + Icon(lesson.Icon, 350, 129 + 56 * n, 26)
-            + Label(lesson.Text, 376, 129 + 56 * n, 12.5f, 376, 18)),
-        Button("closebt", Push(590, 336, 170, 54, "Begin", size: 15, look: "button-main")),
+        .. Dialogs.Ask("mira", 150, 470, 1.15f, SKRect.Create(262, 24, 520, 424), "Let's tell a story"),
+        .. lessons.Select((lesson, n) => El("well", 324, 88 + 56 * n, 436, 50) + Icon(lesson.Icon, 350, 113 + 56 * n, 26)
+            + Label(lesson.Text, 376, 113 + 56 * n, 12.5f, 376, 18)),
+        Button("closebt", Push(590, 376, 170, 54, "Begin", size: 15, look: "button-main")),
     ]));
 }

@@ -39,9 +39,11 @@ static class SkitScreens
         [1] =
         [
             .. SkitChoosers.Page(),
-            Seen(El("field", 8, 16, 296, 32)),
+
+            // the title looks like a field, so a press on it opens the entry too
+            Seen(El("field", 8, 16, 296, 32) + Push(310, 16, 74, 32, "Title", "edit", 12)),
             Seen(Named("skittitle", PlayerText("skisit_5146", "skittitle", 18, 32, 280, 14, Align.Left))),
-            Command("titlebt", 310, 16, 74, 32, "Title", "edit"),
+            Area("titlebt", 8, 16, 376, 32),
 
             // this edition hides these three; it knows the first by its depth, the sixth
             Seen(El("button", 474, 16, 96, 32) + Label("Music", 488, 31, 12)),
@@ -89,12 +91,12 @@ static class SkitScreens
         Area("snextbt", 0, 0, 850, 500),
         Button("exitbt", Seen(El("close", 800, 14, 42, 42))));
 
-    // its veil takes the presses, so that nobody skips the first line unseen
+    // its veil takes the presses, so that nobody skips the first line unseen; the hint ends under it, so the card gives its own
     static readonly Clip titleCard = Passing(new("ttiitlego_5185", 70) { [1] = [] }, 2, 69,
     [
         Seen(Veil()),
-        Seen(El("panel", 105, 170, 640, 150) + Icon("studio", 425, 206, 34)),
-        Seen(Named("skittitle", PlayerText("titileskit_5188", "skittitle", 425, 260, 620, 32))).Keep(),
+        Seen(El("panel", 105, 170, 640, 150) + Icon("studio", 425, 202, 34) + Text("Each tap brings the next line.", 425, 296, 13, Accent)),
+        Seen(Named("skittitle", PlayerText("titileskit_5188", "skittitle", 425, 252, 620, 32))).Keep(),
     ], fading: 6);
 
     public static Frame Playback =>

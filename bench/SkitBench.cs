@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Plumiver.Game;
 using Plumiver.Player;
 
@@ -12,9 +13,9 @@ static class SkitBench
         var game = played.Timeline;
         game.gotoAndStop("home");
         played.Step(60);
-        double redraw = Measure.Time("reference: the character at home drawn anew", game.updatechar);
+        double redraw = Time("reference: the character at home drawn anew", game.updatechar);
         int turn = 0;
-        double changed = Measure.Time("reference: the same with another pose and face each time", () =>
+        double changed = Time("reference: the same with another pose and face each time", () =>
         {
             game.Chosen.Stance = ++turn % SkitDocument.Lines + 1;
             Face(turn).PutOn(game.Chosen);
@@ -25,10 +26,10 @@ static class SkitBench
         var skit = game.Skit.Document;
         Write(skit, acting: true);
         var editor = (SkitEditor)game.getChildAt(0);
-        Compare("turning a page of the editor", () => editor.rightbtx(null!), changed);
+        Compare("turning a page of the editor", () => editor.rightbtx(null!), redraw, changed);
 
         var entries = Enumerable.Range(0, 3205).ToDictionary(n => $"skitbubblecolor1m{n}", n => (Value)n);
-        double copying = Measure.Time("reference: a dictionary of 3,205 entries copied, entry by entry", () =>
+        double copying = Time("reference: a dictionary of 3,205 entries copied, entry by entry", () =>
         {
             var copy = new Dictionary<string, Value>(entries.Count);
             foreach (var (key, value) in entries) copy[key] = value;
@@ -37,18 +38,18 @@ static class SkitBench
         Compare("loading the skit", skit.Load, copying);
 
         game.Skit.Play(firstLine: 1, withTitle: false);
-        Compare("next line, same shot: other poses, faces and words", NextLine, changed);
+        Compare("next line, same shot: other poses, faces and words", NextLine, redraw, changed);
         Write(skit, acting: false);
         Compare("next line, same shot: other words", NextLine, redraw);
         Write(skit, acting: true);
 
-        double placing = Measure.Time("reference: two figures placed", () =>
+        double placing = Time("reference: two figures placed", () =>
         {
             game.chars.gotoAndStop(SkitStage.EmptyFrame);
             game.chars.gotoAndStop(1);
         });
         for (int line = 1; line <= SkitDocument.Lines; line++) skit[line].Speaker(1).Set(SkitField.Shot, line);
-        Compare("next line, new shot (to that and two redraws)", NextLine, placing + 2 * changed);
+        Compare("next line, new shot (to that and two redraws)", NextLine, placing + 2 * redraw, placing + 2 * changed);
 
         void NextLine()
         {
@@ -78,6 +79,17 @@ static class SkitBench
         return new(eyes, eyebrows, mouth, blush, Wink: 0, Highlights: 1, Gaze: 1);
     }
 
-    static void Compare(string name, Action action, double reference) =>
-        Console.WriteLine($"    {Measure.Time(name, action) / reference:0.00} times the reference");
+    /// <param name="changing">The reference with a redraw that changes pose and face too, as the action does.</param>
+    static void Compare(string name, Action action, double reference, double? changing = null)
+    {
+        double ms = Time(name, action);
+        Console.WriteLine($"    {ms / reference:0.00} times the reference" + (changing == null ? "" : $", {ms / changing:0.00} times the changing one"));
+    }
+
+    // actions so short would be timed before the runtime has optimised them, the first ones most of all
+    static double Time(string name, Action action)
+    {
+        for (var warming = Stopwatch.StartNew(); warming.Elapsed.TotalSeconds < 2;) action();
+        return Measure.Time(name, action);
+    }
 }

@@ -36,10 +36,26 @@ sealed partial class Figure
         {
             if (drape == Drape.Hanging) return hanging;
             var clip = new Clip();
-            foreach (var (number, frame) in hanging.Frames) clip[number] = Skirt(number) is { } skirt ? Show(drape.Bend(skirt), kind) : frame;
+            foreach (var (number, frame) in hanging.Frames)
+                clip[number] = Skirt(number) is { } skirt ? Thrifty(Show(drape.Bend(skirt), kind)) : frame;
             return clip;
         });
     }
+
+    /// <summary>A skirt is stored once for every drape. Its lines keep it crisp, so all below them can do with fewer pixels.</summary>
+    static Frame Thrifty(Frame frame) => [.. frame.Select(layer => layer.Name == "gchContour" ? layer : Resampled(layer, 2 / 3f))];
+
+    /// <summary>The same layer from pictures with so many times the pixels each way.</summary>
+    public static Placed Resampled(Placed layer, float times) => layer.Thing switch
+    {
+        Picture picture => layer with
+        {
+            Thing = new Picture(picture.Drawing.At(0, 0, times)), Matrix = Matrix3x2.CreateScale(1 / times) * layer.Matrix,
+        },
+        Clip { Class: "", Frames.Count: 1 } clip when clip[1].Count > 0 =>
+            layer with { Thing = new Clip([.. clip[1].Select(inner => Resampled(inner, times))]) },
+        _ => layer,
+    };
 
     Clip TrouserLegs() => Measured(Styles("pantsleg_1392", "pants", "foot"), frame => $"pants/{frame}-foot", top: 23);
     Clip Shoes() => Measured(Styles("shoe_1460", "shoe"), frame => $"shoe/{frame}", top: 0);

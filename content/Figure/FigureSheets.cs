@@ -25,7 +25,8 @@ sealed class FigureSheets
     static readonly string[] skirts =
     [
         "shirt 11 ffffff, pants 3, shoe 2", "pants 10 5478e0, weapon 27", "shirt 14 ffa6db, pants 1", "shirt 26 aaa3ff, pants 1, weapon 25",
-        "shirt 22 faa24b, shield 1", "shirt 60 40bf8a, pants 1",
+        "shirt 22 faa24b, shield 1", "shirt 60 40bf8a, pants 1", "shirt 80 fa5959, pants 1, weapon 115", "pants 33 30aaee, weapon 166",
+        "shirt 99 ffde72 434343, pants 48, weapon 83", "shirt 93 5478e0, pants 42, weapon 68",
     ];
 
     static readonly string[] jointStills = ["rest", "on-hip", "peace", "run", "sit"];

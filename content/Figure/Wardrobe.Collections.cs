@@ -19,8 +19,9 @@ sealed partial class Wardrobe
         foreach (var (frame, thing) in Numbered("68-188",
             [.. Armoury.All, .. Magic.All, .. Food.All, .. Pastimes.All, .. Tools.All, .. Keepsakes.All]))
         {
-            Cloth($"weapon/{frame}", thing, edge: 1.1);
-            if (level.Contains(thing)) Upright(frame);
+            bool isLevel = level.Contains(thing);
+            Cloth($"weapon/{frame}", isLevel ? () => ClearOfTheArm(thing()) : thing, edge: 1.1);
+            if (isLevel) Upright(frame);
         }
 
         foreach (var (frame, tail) in Numbered("21-47", FancyTails.All)) Cloth($"tail/{frame}", tail);
@@ -35,6 +36,14 @@ sealed partial class Wardrobe
         Numbers(frames).Length == drawings.Length
         ? Numbers(frames).Zip(drawings)
         : throw new InvalidDataException($"{drawings.Length} drawings for the frames {frames}");
+
+    /// <summary>What stands right on its grip would hide behind a hanging arm, so the hand takes it by its side.</summary>
+    static Piece[] ClearOfTheArm(Piece[] thing)
+    {
+        var box = Layer.Span(thing.Select(piece => piece.Fill.Path.TightBounds));
+        bool stands = box.Bottom < 8 && box.MidX < 5;
+        return stands ? Set(-box.Left - 4, 10, 0, 1, thing) : thing;
+    }
 
     void Sew(int frame, Top top)
     {

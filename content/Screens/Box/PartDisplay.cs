@@ -111,7 +111,7 @@ sealed class PartDisplay(float largest, params PartDisplay.Piece[] pieces)
 
         // a thigh brings its skin along
         var layers = frame.Select(layer => layer.Name == "skinc" ? layer with { Thing = new Clip([]) } : layer);
-        if (Math.Min(largest, Fit(Around([[.. layers]]), Previews.CellRoom)) > BlurredAbove) layers = layers.Select(Finer);
+        if (Math.Min(largest, Fit(Around([[.. layers]]), Previews.CellRoom)) > BlurredAbove) layers = layers.Select(layer => Figure.Resampled(layer, 2));
         Placed?[] stack = [piece.Behind, .. layers.Select(layer => Put(layer, piece.Places)), piece.Before];
         return laidOut[(piece, frame)] = [.. stack.OfType<Placed>()];
     }
@@ -120,14 +120,6 @@ sealed class PartDisplay(float largest, params PartDisplay.Piece[] pieces)
     static Placed Put(Placed layer, Matrix3x2[] places) => places is [var only]
         ? layer with { Matrix = layer.Matrix * only }
         : new(new Clip([.. places.Select(place => layer with { Name = "", Matrix = layer.Matrix * place })]), layer.Name);
-
-    /// <summary>The same layer from pictures of twice the size, which stay sharp when they are enlarged.</summary>
-    static Placed Finer(Placed layer) => layer.Thing switch
-    {
-        Picture picture => layer with { Thing = new Picture(picture.Drawing.At(0, 0, 2)), Matrix = Matrix3x2.CreateScale(0.5f) * layer.Matrix },
-        Clip { Class: "", Frames.Count: 1 } clip when clip[1].Count > 0 => layer with { Thing = new Clip([.. clip[1].Select(Finer)]) },
-        _ => layer,
-    };
 
     static SKRect Around(Placed[][] pieces) => Extent.Around(
         from layer in pieces.SelectMany(piece => piece)

@@ -1,3 +1,4 @@
+using SkiaSharp;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
@@ -9,6 +10,9 @@ sealed partial class Wardrobe
     {
         public static Func<Top>[] All =>
             [Wedding, EveningGown, Dirndl, Hanbok, Sari, Flamenco, Flapper, Idol, Strawberry, WinterDress, IceGown];
+
+        /// <summary>Where a dress without a sash goes on in its bodice.</summary>
+        static SKPath Waistline => Box(-10.3, -22, 19.7, 4);
 
         static Top Wedding() => new(
             [Strapless(), Fur(-15, 14, -47, 3, c3), .. Buttons(Midline, -36, 5, 3, white, 1.1)],
@@ -26,7 +30,7 @@ sealed partial class Wardrobe
             ],
             [
                 Skirt(32, 70, 6, c3, 2.4, 17, 32),
-                new("-12.4,-20! -18,0 -20,22 -20,46! 0,42 18,34! 18.4,20 17.4,0 11.6,-20!", Open: [Above(-18)], Side: (4, 0),
+                new("-11.4,-20! -18,0 -20,22 -20,46! 0,42 18,34! 18.4,20 17.4,0 10.6,-20!", Open: [Waistline], Side: (4, 0),
                     Shine: ["-11,-4,0 -11.6,14,1.4 -10,32,0"]),
                 .. Dotted("-3,2 5,16 -4,28", (x, y) => Dyed(Star(x, y, 3, 0.3, 4))),
             ]);
@@ -56,7 +60,7 @@ sealed partial class Wardrobe
 
         static Top Sari()
         {
-            var skirt = new Piece(Even("12.4,-20! 18,2 21,34 24,70! 0,74", -0.3), Side: (4, 0), Open: [Above(-18)],
+            var skirt = new Piece(Even("11,-20! 18,2 21,34 24,70! 0,74", -0.3), Side: (4, 0), Open: [Waistline],
                 Ink: Seams("-3,10 -8,74 | -1,10 -2,74 | 1,10 4,74"));
             return new(
                 [
@@ -65,7 +69,7 @@ sealed partial class Wardrobe
                 ],
                 [
                     skirt, Border(skirt, 1, 6), Border(skirt, 8, 1.4, gold),
-                    new("-12.4,-20! 11.6,-20! 17,2 18,22! 0,16 -14,-4", Ink: Seams("-8,-14 2,2 15,10"), Open: [Above(-18)]),
+                    new("-11.4,-20! 10.6,-20! 17,2 18,22! 0,16 -14,-4", Ink: Seams("-8,-14 2,2 15,10"), Open: [Waistline]),
                     Tube("-14,-6 0,16 18,22", 1.5, gold, true),
                     .. Dotted("-13,36 12,40 -14,52 13,54", (x, y) => Dyed(Emblem(8, x, y, 2.6), gold)),
                 ]);
@@ -79,7 +83,7 @@ sealed partial class Wardrobe
             [
                 .. Set(0, 0, -8, 1, [.. new[] { (52, 26, c1), (40, 23, c3), (28, 20, c1),
                     (17, 17, c3) }.Select(t => Tier(t.Item1, t.Item2, 14, t.Item3))]).Select(t => Mapped(t, p => Moved(p, -4, 0))),
-                new("-12.4,-20! -17.6,0 -21,26! 0,23 19,16! 16.6,0 11.6,-20!", Open: [Above(-18)], Side: (4, 0)),
+                new("-11.4,-20! -17.6,0 -21,26! 0,23 19,16! 16.6,0 10.6,-20!", Open: [Waistline], Side: (4, 0)),
                 Dyed(Puffs("-6,-10,1.8 5,-8,1.8 -11,2,1.8 0,3,1.8 10,6,1.8 -6,14,1.8")),
             ]);
 
@@ -114,7 +118,7 @@ sealed partial class Wardrobe
         static Top Strawberry() => new(
             [Fitted(), .. new[] { 235, 125, 205, 155, 180 }.Select(a => Frond(Midline, -57, 14, a, c3, 0.3))],
             [
-                Fur(-15, 15, 25, 4), new(Even("12,-20! 27,0 23,17 0,29", -0.4), Open: [Above(-18)], Side: (5, 2),
+                Fur(-15, 15, 25, 4), new(Even("11,-20! 27,0 23,17 0,29", -0.4), Open: [Waistline], Side: (5, 2),
                     Shine: ["-22,4,0 -20,-5,1.4 -15,-11,0"]),
                 .. Dotted("-16,8 -5,6 7,7 18,6 -10,17 1,18 12,16", (x, y) => Dyed(Emblem(8, x, y, 2), white)),
                 .. new[] { (-9, 222), (8, 138), (-4, 196), (3, 164) }.Select(p => Frond(p.Item1, -20, 18, p.Item2, c3, 0.3)),

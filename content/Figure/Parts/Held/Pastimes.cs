@@ -13,7 +13,7 @@ sealed partial class Wardrobe
             YoYo, BubbleWand, WaterPistol, Football, Basketball, Paddle, HockeyStick, CheerPompom, RibbonStick, Dumbbell, Surfboard,
         ];
 
-        public static Func<Piece[]>[] Level => [Saxophone, Lyre, Handbell, Boombox, Gamepad, Kite, YoYo, Surfboard];
+        public static Func<Piece[]>[] Level => [Saxophone, Lyre, Handbell, Boombox, Gamepad, YoYo, Surfboard];
 
         static Piece[] Saxophone() =>
         [

@@ -41,7 +41,7 @@ sealed partial class Wardrobe
     static Piece[] ClearOfTheArm(Piece[] thing)
     {
         var box = Layer.Span(thing.Select(piece => piece.Fill.Path.TightBounds));
-        bool stands = box.Bottom < 8 && box.MidX < 5;
+        bool stands = box.Bottom < 11 && box.MidX < 7;
         return stands ? Set(-box.Left - 4, 10, 0, 1, thing) : thing;
     }
 

@@ -13,7 +13,8 @@ sealed partial class Wardrobe
             Watermelon, ToffeeApple, Drumstick, Parfait, Pancakes, Crepe, Chocolate, CornCob, MilkCarton, Teapot,
         ];
 
-        public static Func<Piece[]>[] Level => [.. All.Except([CandyCane, Dumplings, Baguette, Drumstick, CornCob])];
+        public static Func<Piece[]>[] Level =>
+            [.. All.Except([CandyFloss, CandyCane, Dumplings, Baguette, ToffeeApple, Drumstick, Crepe, CornCob])];
 
         static Piece[] Doughnut() =>
         [

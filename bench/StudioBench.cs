@@ -10,7 +10,7 @@ namespace Plumiver.Bench;
 /// <summary>The studio with eight characters and ten props: entering, drawing, dragging, its panels and its PNG.</summary>
 static class StudioBench
 {
-    const int Entries = 150;
+    const int Entries = 300, EmptyFrame = 2;
 
     static void Run()
     {
@@ -23,8 +23,9 @@ static class StudioBench
             for (int n = 0; n < SceneRecord.Characters; n++) game.updatechar();
         });
 
+        Entering(played, "empty");
         FillScene(game);
-        Entering(played);
+        Entering(played, "full");
         played.Step(60);
         Measure.Time("the scene drawn anew", game.Studio.Scene.updatescenechars);
         Resting(played);
@@ -48,27 +49,27 @@ static class StudioBench
         }
     }
 
-    static void Entering(PlayedGame played)
+    static void Entering(PlayedGame played, string scene)
     {
         var game = played.Timeline;
-        Report("entering the studio", Enumerable.Range(0, Entries).Select(_ =>
-        {
-            game.gotoAndStop(2);    // nothing stands there
-            return Time(() => game.gotoAndStop("studio"));
-        }));
-        Measure.Time("  beside it: the same tree of plain clips", () => PlainCopy(game));
-    }
 
-    static DisplayObject PlainCopy(DisplayObject o)
-    {
-        DisplayObject copy = o switch { DisplayObjectContainer => new MovieClip(), TextField => new TextField(), _ => new Shape() };
-        copy.SetMatrixFromScript(o.LocalMatrix());
-        for (int i = 0; o is DisplayObjectContainer holder && i < holder.numChildren; i++)
+        // a plain clip on the main timeline builds the same children, and runs none of the studio's code
+        var plain = new MovieClip();
+        plain.BindSymbol(game.Sym);
+        plain.gotoAndStop(EmptyFrame);
+        game.addChild(plain);
+
+        // in turns, so that a busy machine slows both alike
+        (double Game, double Plain)[] runs = [.. Enumerable.Range(0, Entries).Select(_ => (Enter(game), Enter(plain)))];
+        game.removeChild(plain);
+        Report($"entering the studio, {scene}", runs.Select(run => run.Game));
+        Report("  beside it: the same tree under a plain clip", runs.Select(run => run.Plain));
+
+        static double Enter(MovieClip timeline)
         {
-            var child = ((MovieClip)copy).addChild(PlainCopy(holder.getChildAt(i)));
-            if (holder.getChildAt(i).OwnName is { } name) copy[child.name = name] = child;
+            timeline.gotoAndStop(EmptyFrame);
+            return Time(() => timeline.gotoAndStop("studio"));
         }
-        return copy;
     }
 
     static void Resting(PlayedGame played)

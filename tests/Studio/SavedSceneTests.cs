@@ -27,6 +27,21 @@ public class StudioSavedSceneTests
     }
 
     [Fact]
+    public void No_slot_has_the_answer_yes_over_it_and_the_question_covers_all_else()
+    {
+        using var game = StudioGame.With();
+        game.Tap("topscene.savesbt");
+        for (int slot = 1; slot <= SceneRecord.Slots; slot++)
+        {
+            game.Tap($"savesgo.scenebt{slot}");
+            Assert.False(game.Call("savesgo.confirmgo.yesbt.hitTestObject", game[$"savesgo.scenebt{slot}"]).Truth, $"slot {slot}");
+            game.Tap(330, 36);    // the switch between saving and loading
+            Assert.Equal(SceneSlots.Saving, game["savemode"].Int);
+            game.Tap("savesgo.confirmgo.nobt");
+        }
+    }
+
+    [Fact]
     public void A_saved_scene_has_texts_of_its_own()
     {
         using var game = StudioGame.With();

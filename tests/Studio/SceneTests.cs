@@ -133,6 +133,33 @@ public class StudioSceneTests
         Assert.Equal("false true false", game.Values($"{Bubble}.chatx.visible {Bubble}.namex.visible char3.char.emote.visible"));
     }
 
+    [Theory]
+    [InlineData("cancelbt"), InlineData("removebt")]
+    public void A_second_press_on_what_ends_the_selection_wipes_nothing(string button)
+    {
+        using var game = StudioGame.With(1, 2);
+        game["scenechat1"] = "Hello";
+        var box = game[$"botx.poser.{button}"].As<DisplayObject>()!.getBounds(game.Stage);
+        for (int i = 0; i < 2; i++) game.Tap(box.x + 4, box.y + box.height / 2);
+        Assert.Equal("0 Hello true", game.Values("sceneselectchar scenechat1 char1.visible"));
+    }
+
+    [Theory]
+    [InlineData(3, 1), InlineData(3, 10), InlineData(11, 1), InlineData(11, 10)]
+    public void An_emote_floats_beside_the_head(int emote, int height)
+    {
+        using var game = StudioGame.With();
+        game["sceneemote4"] = emote;
+        game["heightx4"] = height;
+        game["hat4"] = game["fronthair4"] = game["rearhair4"] = 0;
+        game.Tap("botx.bt4");
+
+        var (sign, skull) = (game["char4.char.emote"].As<MovieClip>()!, game["char4.char.head.head.skinc"].As<MovieClip>()!);
+        var middle = sign.localToGlobal(new(0, 0));
+        var box = skull.getBounds(game.Stage);
+        Assert.False(box.containsPoint(middle), $"{middle} lies in {box}");
+    }
+
     [Fact]
     public void A_character_goes_to_be_dressed_and_comes_back_selected()
     {

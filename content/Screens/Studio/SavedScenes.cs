@@ -38,7 +38,9 @@ static class SavedScenes
         [1] = [],
         [2] = Dialogs.Themed(
         [
-            StudioStage.Shield,
+            // the game may move it down, and it still has to cover the stage
+            Veil($"M0 {-SceneQuestion.Dodge}H850V0H0Z"),
+            StretchedArea("", 0, -SceneQuestion.Dodge, 850, 500 + SceneQuestion.Dodge),
             .. Dialogs.Ask("juno", ""),
             Named("confirmx", question),
             Button("yesbt", Push(362, 274, 170, 60, "Yes", "done", 15)),

@@ -77,8 +77,12 @@ static class StudioBars
         .. Enumerable.Range(1, Characters).Select(n => Named($"charbt{n}", tile, TileX(n), Y)),
         Named("selectedx", Mark()),
         .. Enumerable.Range(1, Characters).Select(n => Area($"bt{n}", TileX(n), Y, TileWidth, Height)),
-        Button("removeallbt", Push(388, Y, 224.5f, Height, "Send all away", "bin", 13)),
-        Button("resetallbt", Push(618.5f, Y, 224.5f, Height, "Line up, no words", "reset", 13)),
+        Button("removeallbt", Push(388, Y, 156, Height, "Send all away", "bin", 12)),
+        Button("resetallbt", Push(550, Y, 182, Height, "Line up, no words", "reset", 12)),
+
+        // "Away" and "Done" cover this, and bring the two above back: a second press there must not wipe the scene
+        Text("Tap\na face", 762, Y + Height / 2, 11, Ink, room: 46),
+        Icon("body", 817, Y + Height / 2, 26),
         Named("poser", poser),
     ]);
 

@@ -37,11 +37,13 @@ sealed class FigurePainter(MainTimeline game, string colourEnding = "", string o
         int step = height.Int;
         if (step is < 1 or > 10 || height != step) return;
 
-        // small characters keep a large head
         Scale(figure, 1 - 0.03 * (step - 1));
-        Scale(Reach(figure, "head", "head"), 1 + 0.02 * (step - 1));
-        Scale(Reach(figure, "backhair", "backhair"), 1 + 0.02 * (step - 1));
+        Scale(Reach(figure, "head", "head"), HeadSize(step));
+        Scale(Reach(figure, "backhair", "backhair"), HeadSize(step));
     }
+
+    /// <summary>Small characters keep a large head.</summary>
+    public static double HeadSize(int height) => 1 + 0.02 * (height - 1);
 
     static void Scale(MovieClip clip, double scale)
     {

@@ -74,12 +74,12 @@ sealed class Overlays(CustomiseScreen screen, PressEffects pressEffects, TapBurs
 
         bool repaired = false;
         foreach (string button in propButtons) repaired |= Repair(props[button], props, button + "x");
-        if (props["scalea"].As<DisplayObjectContainer>() is { } size)
+        if (props.scalea is { } size)
             foreach (string button in (ReadOnlySpan<string>)["plusbt", "minusbt"]) repaired |= Repair(size[button], props, button + "x");
-        if (!repaired || props["already"] == 1) return;
+        if (!repaired || props.already == Flag.No) return;
 
-        props["already"] = 1;
-        props["enablebts"] = 1;
+        props.already = Flag.No;
+        props.enablebts = 1;
         Stage.Guard(props.proploop, nameof(props.proploop));
     }
 

@@ -38,8 +38,11 @@ readonly struct Overhead(MovieClip rig, Value height)
 
         emote.gotoAndStop(number);
         emote.scaleX = mirrored || number == Steam ? -1 : 1;
-        if (number == Steam) Place(emote, 72, 90);
-        else Place(emote, -50, 70);
+
+        // off the temple, where the round head leaves room: further out, the edge of the stage would often cut it
+        double headSize = FigurePainter.HeadSize(Step + 1);
+        if (number == Steam) Place(emote, 92 * headSize, 90);
+        else Place(emote, -72 * headSize, 36);
     }
 
     void Place(MovieClip clip, double right, double down)

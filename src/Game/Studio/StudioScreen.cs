@@ -102,7 +102,7 @@ sealed class StudioScreen(MainTimeline game) : ScreenController(game)
     {
         bool standsLeft = Scene.Characters.Holder(Selected).x <= StageMiddle;
         game.posesgo.x = standsLeft ? PosesOnRight : PosesOnLeft;
-        Poser.gotoAndStop(standsLeft ? 2 : 1);
+        Poser.gotoAndStop(standsLeft ? PoserBar.BesideRightPicker : PoserBar.Usual);
         game.topscene.visible = false;
         PosesOpen = true;
         ((StudioPosePicker)game.posesgo).ShowSelected();
@@ -112,7 +112,7 @@ sealed class StudioScreen(MainTimeline game) : ScreenController(game)
     {
         if (showTopBar) game.topscene.visible = true;
         PosesOpen = false;
-        Poser.gotoAndStop(1);
+        Poser.gotoAndStop(PoserBar.Usual);
         game.posesgo.gotoAndStop(Panel.Closed);
     }
 
@@ -147,7 +147,7 @@ sealed class StudioScreen(MainTimeline game) : ScreenController(game)
         // the catalog of own poses lets go of a picker when it closes
         game.posesgo.gotoAndStop(Panel.Closed);
         Ground.End();
-        for (int n = 1; n <= SceneRecord.Characters; n++) Scene.Rig(n).gotoAndStop(1);
+        for (int n = 1; n <= SceneRecord.Characters; n++) Scene.Rig(n).gotoAndStop(Stances.Standing);
         game.fademe.gotoAndPlay(FadeFrame.Start);
 
         bool toDressing = game.leavestudio == ToDressing;
@@ -161,6 +161,9 @@ sealed class StudioScreen(MainTimeline game) : ScreenController(game)
 [Symbol("posersx_5089")]
 public sealed partial class PoserBar : MovieClip
 {
+    /// <summary>Its frames: it may make room for the picker of poses on the right.</summary>
+    public const int Usual = 1, BesideRightPicker = 2;
+
     public MovieClip @char, movebt, rotupbt, rotdownbt, upbt, downbt, posebt, flipbt, cancelbt, removebt, editbt;
     public TextField scalex, rotatex;
 

@@ -70,7 +70,7 @@ public sealed partial class SceneSlots : Screen
     {
         game.PlayClick(dialog: true);
         savepick = slot;
-        confirmgo.gotoAndStop(Panel.Open);
+        ((SceneQuestion)confirmgo).OpenClearOf(scenebt[slot]);
     }
 
     public void savescene()
@@ -159,7 +159,18 @@ public sealed partial class SceneSlots : Screen
 [Symbol("confirmgo_5139")]
 public sealed partial class SceneQuestion : Screen
 {
+    /// <summary>How far down it moves to get out of a slot's way.</summary>
+    public const int Dodge = 80;
+
     public MovieClip confirmx, yesbt, nobt;
+
+    /// <summary>The slots fill the stage, so "Yes" lies over one of them: two presses on that one must not replace a scene.</summary>
+    internal void OpenClearOf(DisplayObject slot)
+    {
+        y = 0;
+        gotoAndStop(Panel.Open);
+        if (yesbt.hitTestObject(slot)) y = Dodge;
+    }
 
     public void frame1() => stop();
 

@@ -68,6 +68,7 @@ static class StudioBench
         static double Enter(MovieClip timeline)
         {
             timeline.gotoAndStop(EmptyFrame);
+            GC.Collect(0);    // or one of the two pays for the other's garbage, round after round
             return Time(() => timeline.gotoAndStop("studio"));
         }
     }

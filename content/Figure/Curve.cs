@@ -15,6 +15,12 @@ static class Curve
     {
         public bool Straight => Off(X1, Y1) < 1e-4 && Off(X2, Y2) < 1e-4;
 
+        public (double X, double Y) At(double t)
+        {
+            double u = 1 - t, a = u * u * u, b = 3 * u * u * t, c = 3 * u * t * t, d = t * t * t;
+            return (a * X0 + b * X1 + c * X2 + d * X3, a * Y0 + b * Y1 + c * Y2 + d * Y3);
+        }
+
         double Off(double x, double y) => Math.Abs((X3 - X0) * (y - Y0) - (Y3 - Y0) * (x - X0));
     }
 
@@ -55,6 +61,32 @@ static class Curve
         return Trace([
             .. left, End(p[n].W, ahead[n].X, ahead[n].Y, left[^1], right[0]),
             .. right, End(p[0].W, -ahead[0].X, -ahead[0].Y, right[^1], left[0])]);
+    }
+
+    /// <summary>A place on a ribbon, with its half width and its heading there.</summary>
+    public readonly record struct Station(double X, double Y, double W, double Degrees);
+
+    /// <summary>Places along a ribbon, so many of its half widths apart.</summary>
+    public static Station[] Along(string ribbon, double apart)
+    {
+        const int Steps = 40;
+        var knots = Points(ribbon);
+        List<Station> stations = [];
+        double due = 0;
+        foreach (var (i, cubic) in Cubics(knots, false).Index())
+            for (var step = 0; step < Steps; step++)
+            {
+                var t = (double)step / Steps;
+                var (here, next) = (cubic.At(t), cubic.At(t + 1.0 / Steps));
+                double dx = next.X - here.X, dy = next.Y - here.Y, width = double.Lerp(knots[i].W, knots[i + 1].W, t);
+                if (due <= 0 || (i == knots.Length - 2 && step == Steps - 1 && due < width * apart / 2))
+                {
+                    stations.Add(new(here.X, here.Y, width, double.RadiansToDegrees(Math.Atan2(dy, dx))));
+                    due += width * apart;
+                }
+                due -= double.Hypot(dx, dy);
+            }
+        return [.. stations];
     }
 
     static SKPath Trace(IReadOnlyList<Cubic> cubics)

@@ -27,6 +27,24 @@ sealed partial class Figure
         }),
     });
 
+    Frame? crown;
+
+    /// <summary>A layer of rear hair together with the same layer of a plain crown of hair.</summary>
+    public Placed Crowned(Placed layer)
+    {
+        crown ??= Show(wardrobe.Find("crown/1")!, "rearhair");
+        return layer.Name is "c1" or "c2"
+            ? Named(layer.Name, new Clip([crown.First(own => own.Name == layer.Name) with { Name = "" }, layer with { Name = "" }]))
+            : layer;
+    }
+
+    /// <summary>What that crown leaves to be seen of the head.</summary>
+    public Clip FaceBelowCrown()
+    {
+        var hair = wardrobe.Find("crown/1")!["c1"];
+        return new(Picture([.. wardrobe.Find("headskin/1")!.Layers.Select(layer => layer.Outside(hair))]));
+    }
+
     Frame Face(Func<string, Frame> feature)
     {
         Placed Doll(string part) => DollPart(wardrobe.Find(part)!, dollWhite).At(-neck.X, -neck.Y);

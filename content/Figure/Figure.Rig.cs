@@ -179,7 +179,7 @@ sealed partial class Figure
 
     // ---- eyes
 
-    /// <summary>The class of each eye style from 1 to 60.</summary>
+    /// <summary>The class of each eye style from 1 to 60; the later ones are named by their numbers.</summary>
     static readonly string[] eyeClasses =
         ("eyes_2345 sallnteeys_2385 eyeyesucc_2389 eyeincno_2393 eyeyevnorel_2397 eyeelashhe_2401 eyyenormml_2405 eyeyegloom_2409 aisjoheye_2412 ellui_2416 "
         + "eyyesmool_2420 eyyeflat_2423 eyeysio32_2424 eyamele_2429 freeyeya_2432 eyeyyesmim_2438 buggeyee_2441 cykkopathe_2444 cyytheye_2446 esioeif_2447 "
@@ -192,17 +192,13 @@ sealed partial class Figure
     {
         var winks = Styles("eyewinks_2344", "wink");
         var pupils = Styles("pupils_2348", "pupil");
-        Clip[] drawn = [.. eyeClasses.Select((@class, i) =>
-        {
-            var eye = new Clip(@class);
-            for (var look = 1; look <= 3; look++) eye[look] = Eye(wardrobe.Find($"eyes/{i + 1}-{look}")!, pupils);
-            return eye;
-        })];
-
-        var eyes = new Clip("eyesall_2343");
+                var eyes = new Clip("eyesall_2343");
         foreach (var style in Wardrobe.Frames("eyes"))
         {
-            var (eye, light) = (drawn[Wardrobe.EyeOf(style) - 1], wardrobe.Find($"eyes/{style}-highlight")!);
+            var eye = new Clip(eyeClasses.ElementAtOrDefault(style - 1) ?? $"eyestyle_{style}");
+            for (var look = 1; look <= 3; look++) eye[look] = Eye(wardrobe.Find($"eyes/{style}-{look}")!, pupils);
+
+            var light = wardrobe.Find($"eyes/{style}-highlight")!;
             var shine = light.Layers[0].Blank ? nothing : new Clip(Picture([.. light.Layers]));
             eyes[style] =
             [

@@ -36,7 +36,7 @@ sealed class FigureSheets
     public void Write(string folder, params string[] wanted)
     {
         Directory.CreateDirectory(folder);
-        string[] all = ["cast", "mixed", "faces", "feelings", "stills", "skirts", "joints", "things", "animations", "mannequin", "portraits", .. Wardrobe.Kinds.Keys];
+        string[] all = ["cast", "mixed", "heads", "faces", "feelings", "stills", "skirts", "joints", "things", "animations", "mannequin", "portraits", .. Wardrobe.Kinds.Keys];
         foreach (var name in wanted.Length == 0 ? all : wanted.Where(w => all.Contains(w.Split(':')[0])))
             Write(Path.Combine(folder, $"figure-{FileName(name)}.png"), name);
     }
@@ -100,6 +100,10 @@ sealed class FigureSheets
             case "joints":
                 Grid(path, 5, 130, 330, 2.6f, [.. jackets.SelectMany(worn => jointStills.Select(still => Posed(worn, still)))], 16);
                 break;
+            case var some when some.StartsWith("heads"):
+                var outfits = some.Split(':').ElementAtOrDefault(1) ?? "fronthair 210, hat 4;ponytail 4, hat 27;rearhair 19;hat 17";
+                Grid(path, 8, 240, 370, 1.3f, [.. outfits.Split(';').Select(w => (w, Model($"heads::ahoge 0, {w}", 1)))], 30);
+                break;
             case "animations":
                 Grid(path, 20, 230, 370, 0.7f, [.. figure.Moments(4).Select((m, i) => (m.Name, new Dressed(Cast.All[i / 4 % 2], m.Frame).Draw(figure.Rig)))], 40);
                 break;
@@ -159,7 +163,7 @@ sealed class FigureSheets
         {
             var (main, second) = hues[i % hues.Length];
             var doll = frame >= Wardrobe.FirstBoy && kind.Contains("hair") ? Cast.Boy : Cast.Girl;
-            if (kind.Contains("hair") || kind is "ahoge" or "ponytail") doll = doll with { Hair = main };
+            if (kind.Contains("hair") || kind is "ahoge" or "ponytail") doll = doll with { Hair = main, Streak = i % 4 == 3 ? second : null };
             if (kind != "ahoge") doll = doll.With("ahoge 0");
             if (onBody.Contains(kind)) doll = doll.With("backhair 0, rearhair 0, fronthair 0" + (kind == "pants" ? ", shoe 1" : ", pants 1 6c71a4"));
             if (kind is "scarf" or "sleeves") doll = doll.With("shirt 8 ffffff ffffff");
@@ -169,7 +173,7 @@ sealed class FigureSheets
             return ($"{frame}", head ? worn.DrawHead(figure.Rig) : worn.Draw(figure.Rig));
         });
         if (onBody.Contains(kind)) Grid(path, large && frames.Length <= 12 ? 6 : large ? 10 : 17, 110, 196, large ? 3.2f : 1.9f, [.. cells], 24);
-        else if (head) Grid(path, large ? 4 : 13, 220, 220, large ? 2.4f : 1f, [.. cells], 44);
+        else if (head) Grid(path, large ? 7 : 13, 220, 250, large ? 1.6f : 1f, [.. cells], 76);
         else Grid(path, large && frames.Length <= 10 ? 5 : large ? 9 : 14, 270, 400, large ? 2 : 1, [.. cells], 30);
     }
 

@@ -8,7 +8,7 @@ namespace Plumiver.Content;
 /// <param name="Strands">inner lines, each from a notch of the silhouette up to the crown</param>
 /// <param name="Alt">the lock between these two strands takes the alternate colour</param>
 /// <param name="Light">whether the band of light runs over it</param>
-/// <param name="On">gold for a clip in the hair</param>
+/// <param name="On">a colour that stays, for a clip or a ribbon in the hair</param>
 /// <param name="Streak">all of it takes the alternate colour</param>
 sealed record Mass(
     Form Fill, string[]? Strands = null, (int From, int To)? Alt = null, Line[]? Ink = null, SKPath[]? Shade = null, Line[]? Glint = null,
@@ -24,7 +24,11 @@ sealed record Gleam(SKPath Shape, Fade Fade);
 /// <summary>How hair is made: big masses with few inner lines, locks, one band of light.</summary>
 sealed partial class Wardrobe
 {
-    static readonly SKPath face = Shape("-51,-22 -51.5,-6 -50,11 -43.5,27 -29,40.5 -11,46.5 7,44 28,35.5 44,21.5 53,4 62,-18 52,-56 10,-72 -36,-56");
+    static readonly SKPath face = Shape("-51,-22 -51.5,-6 -50,11 -43.5,27 -29,40.5 -11,46.5 7,44 28,35.5 44,21.5 53,4 62,-18 52,-56 "
+        + "10,-72 -36,-56");
+
+    /// <summary>Rear hair has no lines here, where only the pickers show it, as part of a whole head of hair.</summary>
+    static readonly SKPath behindSkull = Shape("-48,-24! -42,-50 -34,-64! 10,-70 50,-64! 56,-44 58,-24!");
 
     static Knot Round(double x, double y, double rx, double ry, double degrees, bool corner = false) =>
         new(x + Math.Cos(degrees * Math.PI / 180) * rx, y + Math.Sin(degrees * Math.PI / 180) * ry, 0, corner);
@@ -38,13 +42,15 @@ sealed partial class Wardrobe
         {
             var (a, tall, wide) = gap;
             double foot = low - 0.04, top = 1 - high * (1 - tall), middle = foot + (top - foot) * 0.45;
-            return Curve.Closed([At(a - wide, foot, true), At(a - wide * 0.3, middle), At(a, top, true), At(a + wide * 0.3, middle), At(a + wide, foot, true)]);
+            return Curve.Closed([At(a - wide, foot, true), At(a - wide * 0.3, middle), At(a, top, true), At(a + wide * 0.3, middle),
+                At(a + wide, foot, true)]);
         }
         var arch = Curve.Closed([
             At(198, 1, true), At(234, 1.01), At(270, 1.02), At(306, 1.01), At(342, 1, true),
             At(322, 1 - high * 0.8), At(290, low), At(250, low), At(218, 1 - high * 0.8)]);
         (double, double, double)[] gaps =
-            [(214, 0.5, 2), (229, 0.85, 2.6), (243, 0.4, 2), (256, 0.95, 3), (268, 0.5, 1.8), (283, 0.8, 2.8), (297, 0.45, 2), (310, 0.9, 2.6), (325, 0.5, 2)];
+            [(214, 0.5, 2), (229, 0.85, 2.6), (243, 0.4, 2), (256, 0.95, 3), (268, 0.5, 1.8), (283, 0.8, 2.8), (297, 0.45, 2),
+                (310, 0.9, 2.6), (325, 0.5, 2)];
         return new(Cut(arch, gaps.Select(Gap)), Fade.Around(x, y, rx, ry, 0, 0, 0, 0, 0, 0, 0, 0.03, 0.2, 0.36, 0.44));
     }
 
@@ -77,12 +83,13 @@ sealed partial class Wardrobe
     /// <param name="cast">whether it throws a shadow on the face</param>
     /// <param name="deep">where it lies in the shade of the head</param>
     /// <param name="tie">ornaments</param>
+    /// <param name="gap">what it leaves free</param>
     void Hair(
         string name, Mass[] masses, (double From, double To)? tips = null, Gleam? light = null, bool cast = false,
-        (double X, double Y, double Rx, double Ry)? deep = null, Piece[]? tie = null, double edge = 1.5)
+        (double X, double Y, double Rx, double Ry)? deep = null, Piece[]? tie = null, double edge = 1.5, SKPath? gap = null)
     {
         if (masses is [.., var last]) topmost[name] = last;
-        Draw(name, () => HairLayers(masses, tips ?? (0, 50), light, cast, deep, tie ?? [], edge));
+        Draw(name, () => HairLayers(masses, tips ?? (0, 50), light, cast, deep, tie ?? [], edge, gap));
     }
 
     /// <summary>The last mass of each hair part; of a front hair, mostly its fringe.</summary>
@@ -92,15 +99,19 @@ sealed partial class Wardrobe
     public static readonly Fade FromCrown = new((0, -84), (0, -30), [0.1, 0.9, 1]);
 
     static Layer?[] HairLayers(
-        Mass[] masses, (double From, double To) tips, Gleam? light, bool cast, (double X, double Y, double Rx, double Ry)? deep, Piece[] tie, double edge)
+        Mass[] masses, (double From, double To) tips, Gleam? light, bool cast, (double X, double Y, double Rx, double Ry)? deep,
+        Piece[] tie, double edge, SKPath? gap)
     {
         var (from, to) = tips;
+        var unseen = gap == null ? null : behindSkull;
         List<SKPath> alt = [];
         List<Piece> pieces = [];
         foreach (var mass in masses)
         {
             var locked = mass.Fill.IsRibbon;
             var (fill, line) = locked ? Lock(mass.Fill.Text) : (mass.Fill.Path, null);
+            if (gap != null) fill = Cut(fill, gap);
+            if (fill.IsEmpty) continue;
             var strands = mass.Strands ?? [];
             SKPath[] inks = [.. strands.Select(s => Ribbon(s))];
             Knot[] Wide(string strand) => [.. Curve.Points(strand).Select(q => q with { W = q.W * 4.2 })];
@@ -109,15 +120,16 @@ sealed partial class Wardrobe
             if (mass.Streak) alt.Add(fill);
             if (mass.Alt is var (i, j)) alt.Add(Meet(Between(mass.Fill.Text, strands[i], strands[j]), fill));
             pieces.Add(new(
-                fill, mass.On, Line: 1.1, Outline: line, Side: mass.Side, Open: mass.Open == null ? null : [mass.Open],
+                fill, mass.On, Line: 1.1, Outline: line, Side: mass.Side, Open: [.. new[] { mass.Open, unseen }.OfType<SKPath>()],
                 Ink: [.. inks, .. mass.Ink ?? []],
                 Shade: [.. strands.Select(s => Moved(Curve.Ribbon(Wide(s), false), 2.6, 0.6)), .. mass.Shade ?? []],
                 Shine: light != null && mass.Light
                     ? [Cut(Meet(light.Shape, fill), [Stroke(fill, 2.4), .. inks.Select(s => Stroke(s, 1.4))])] : null,
-                Glint: [.. inks.Select(s => Moved(s, -1.3, -0.2)), .. mass.Glint ?? [], .. deep != null && locked ? [Side(Cut(fill, Stroke(fill, 3)), -0.9, -0.3)] : Array.Empty<Line>()]));
+                Glint: [.. inks.Select(s => Moved(s, -1.3, -0.2)), .. mass.Glint ?? [],
+                    .. deep != null && locked ? [Side(Cut(fill, Stroke(fill, 3)), -0.9, -0.3)] : Array.Empty<Line>()]));
         }
 
-        var p = new Pile(pieces, edge: edge, drop: (1.6, 3));
+        var p = new Pile(pieces, edge: edge, drop: (1.6, 3), open: unseen);
         var t = new Pile(tie, edge: 1.2, line: 0.9);
         var box = p.All.TightBounds;
         return
@@ -126,7 +138,7 @@ sealed partial class Wardrobe
             new("c1", p.All),
             new("c3", alt, fade: masses.Any(m => m.Streak) ? null : FromCrown),
             new("c5", p.All, fade: new((0, from), (0, to), [0, 0.9])),
-            new("gold", p["gold"]),
+            .. new[] { gold, white, dark, rose, leaf }.Select(id => new Layer(id, p[id])),
             new("shade", p["shade"]),
             // depth in the hair's own dark colour, so that no hue turns muddy
             Layer.Group("c2",
@@ -137,7 +149,8 @@ sealed partial class Wardrobe
             new("glint", Cut(p["glint"], p["line"])),
             new("c4", t.All),
             // goes with the ornament when the player takes it off
-            t.All.IsEmpty ? null : Layer.Group("tie", new("shade", t["shade"]), new("shine", t["shine"]), new("line", t["line"], Layer.Ink, 0.74)),
+            t.All.IsEmpty ? null : Layer.Group("tie", new("shade", t["shade"]), new("shine", t["shine"]), new("line", t["line"], Layer.Ink,
+                0.74)),
         ];
     }
 
@@ -164,17 +177,22 @@ sealed partial class Wardrobe
 
     /// <summary>The same on the other side of the head.</summary>
     static string Mirrored(string curve) =>
-        string.Join(' ', Curve.Points(curve).Select(q => $"{26 - q.X},{q.Y}{(q.W > 0 || curve.AsSpan(0, curve.IndexOf(' ')).Count(',') == 2 ? $",{q.W}" : "")}{(q.Corner ? "!" : "")}"));
+        string.Join(' ', Curve.Points(curve).Select(q =>
+            $"{26 - q.X},{q.Y}{(q.W > 0 || curve.AsSpan(0, curve.IndexOf(' ')).Count(',') == 2 ? $",{q.W}" : "")}{(q.Corner ? "!" : "")}"));
 
     /// <summary>Masses on both sides of the head; the right ones lie a little in the shade.</summary>
-    static IEnumerable<Mass> Both(params string[] left) => [.. left.Select(l => new Mass((Form)l)), .. left.Select(l => new Mass((Form)Mirrored(l), Side: (3, 0.6)))];
+    static IEnumerable<Mass> Both(params string[] left) => [.. left.Select(l => new Mass((Form)l)), .. left.Select(l =>
+        new Mass((Form)Mirrored(l), Side: (3, 0.6)))];
 
     /// <summary>A lock that winds down from x, y like a corkscrew, thinner towards its end.</summary>
-    static IEnumerable<Mass> Ringlet(double x, double y, int turns, double width = 14, double lean = 0) => Enumerable.Range(0, turns).Reverse().Select(i =>
+    static IEnumerable<Mass> Ringlet(double x, double y, int turns, double width = 14, double lean = 0) =>
+        Enumerable.Range(0, turns).Reverse().Select(i =>
     {
         var (cx, cy, w) = (x + lean * i, y + i * 12.5, width * (1 - 0.62 * i / turns));
-        var turn = Turned(Shape($"{cx - w},{cy} {cx - w * 0.4},{cy - 9} {cx + w * 0.6},{cy - 8} {cx + w},{cy + 1} {cx + w * 0.4},{cy + 9} {cx - w * 0.6},{cy + 9}"), -16, cx, cy);
-        return new Mass(turn, Side: (3, 1.6), Glint: [$"{cx - w * 0.7},{cy - 1},0 {cx - w * 0.2},{cy - 4.6},1.3 {cx + w * 0.5},{cy - 4.4},0"]);
+        var turn = Turned(Shape($"{cx - w},{cy} {cx - w * 0.4},{cy - 9} {cx + w * 0.6},{cy - 8} "
+            + $"{cx + w},{cy + 1} {cx + w * 0.4},{cy + 9} {cx - w * 0.6},{cy + 9}"), -16, cx, cy);
+        return new Mass(turn, Side: (3, 1.6),
+            Glint: [$"{cx - w * 0.7},{cy - 1},0 {cx - w * 0.2},{cy - 4.6},1.3 {cx + w * 0.5},{cy - 4.4},0"]);
     });
 
     // ---- curls
@@ -186,11 +204,13 @@ sealed partial class Wardrobe
     static Mass Curled(SKPath cloud, params ((double X, double Y, double R) Curl, double From, double To)[] rims)
     {
         static SKPath Arc((double X, double Y, double R) c, double from, double to, double w) => Curve.Ribbon(
-            [.. new[] { (0, 0), (0.3, w), (0.7, w), (1, 0) }.Select(t => Round(c.X, c.Y, c.R, c.R, from + (to - from) * t.Item1) with { W = t.Item2 })], false);
+            [.. new[] { (0, 0), (0.3, w), (0.7, w), (1, 0) }.Select(t =>
+                Round(c.X, c.Y, c.R, c.R, from + (to - from) * t.Item1) with { W = t.Item2 })], false);
         SKPath[] ink = [.. rims.Select(r => Arc(r.Curl, r.From, r.To, 0.6))];
         return new(cloud,
             Ink: [.. ink],
             Shade: [.. ink.Select(i => Moved(Stroke(i, 2.2), 1.6, 2.2))],
-            Glint: [.. rims.Select(r => Arc((r.Curl.X + r.Curl.R * 0.04, r.Curl.Y + r.Curl.R * 0.06, r.Curl.R * 0.66), r.From + 20, r.From + 78, r.Curl.R * 0.1))]);
+            Glint: [.. rims.Select(r => Arc((r.Curl.X + r.Curl.R * 0.04, r.Curl.Y + r.Curl.R * 0.06, r.Curl.R * 0.66), r.From + 20,
+                r.From + 78, r.Curl.R * 0.1))]);
     }
 }

@@ -36,6 +36,7 @@ sealed class Layer
         // the sheen tells the second colour from the first where a player makes them equal
         ["sheen"] = ("#fffaf2", 0.16), ["relief"] = ("#fffaf2", 0.24),
         ["steel"] = ("#ccd3e6", 1), ["wood"] = ("#b47a52", 1), ["dough"] = ("#f2c283", 1), ["leaf"] = ("#7cc576", 1), ["berry"] = ("#f0566a", 1),
+        ["rose"] = ("#f2607f", 1),
     };
 
     SKPath[] paths = [];

@@ -30,7 +30,7 @@ sealed partial class Wardrobe
         Vary("ahoge", "1 3 5-8 11-13 17 20 2 4 15", [Stretched(-0.72, 0.72, 16, -84), Stretched(-1.2, 1.2, 16, -84)]);
 
         Vary("mouth", "1-29 31-34 51 52 54 61 69", [Lips(0.72, 0.72), Lips(1.3, 0.9), Lips(-1, 1, -9), Lips(0.85, 1.25), Lips(1.1, 0.75, 9)]);
-        Vary("eyebrows", "1-7 9 11-13 15-17 19 21", [Stretched(1, 1.6, 0, -33), Stretched(0.86, 0.7, 0, -24), Stretched(1.06, 1, 0, 0, by: -6)]);
+        Vary("eyebrows", "1 3-7 9 11-13 15-17 19 21 22", [Stretched(1, 1.6, 0, -33), Stretched(0.86, 0.7, 0, -24), Stretched(1.06, 1, 0, 0, by: -6)]);
         Vary("pupil", "1-6 8-13 16 17 19", [Stretched(0.66, 0.66), Stretched(1.15, 0.92)]);
 
         Vary("sleeves", "1-6 11 12 15-18 21-25", Prints(8));

@@ -23,10 +23,13 @@ sealed partial class Wardrobe
     public Wardrobe()
     {
         Parallel.Invoke(
-            Heads, Eyes, Pupils, Mouths, Eyebrows, Blushes, Body,
-            GirlsFrontHair, BoysFrontHair, RearHair, BackHair, Ponytails, Ahoges,
+            Heads, Eyes, MadeUpEyes, CreaturesEyes, CartoonEyes, Pupils, Mouths, Eyebrows, Blushes, Body,
+            GirlsFrontHair, GirlsFringes, GirlsFancyFronts, GirlsBluntCuts, GirlsLayeredCuts, GirlsBraids, GirlsCurls, GirlsPinned,
+            BoysFrontHair, BoysFringes, BoysWildFronts, BoysBarberCuts, BoysGrownOut,
+            RearHair, GirlsFancyRearHair, BoysRearHair, BackHair, Ponytails, Ahoges,
             Shirts, Sleeves, Trousers, Belts, Shoes, Gloves, Scarves, Capes,
-            Hats, Glasses, Accessories, HeadOrnaments, Wings, Tails, Weapons, Shields, Emotes,
+            Accessories, FacePaints, PlastersAndJewels, NosesAndBeards, Masks, Mouthfuls,
+            Hats, Glasses, HeadOrnaments, Wings, Tails, Weapons, Shields, Emotes,
             Collections);
         Combinations();
 

@@ -26,10 +26,10 @@ sealed partial class Wardrobe
         // 3 a short tail at the neck
         var ring = new Piece(Moved(Turned(Shape("-4,-6! 4,-6! 5,0 4,6! -4,6! -5,0"), 20), 70, 14), Side: (1.4, 0));
         Hair("ponytail/3", tips: (30, 90), tie: [ring], masses: ["66,12,6 88,18,11 98,44,10 94,66,7 106,84,0", "66,12,6 82,26,10 86,52,9 80,72,6 86,90,0"]);
-        // 4 high on the crown, falling to both sides
+        // 4 from the crown, falling to both sides close enough for a hat
         Tail(4, [
-            "20,-96,9 -10,-118,13 -40,-112,12 -62,-84,0", "26,-96,9 58,-120,14 92,-108,13 112,-74,0", "22,-98,9 14,-126,14 34,-138,10 56,-140,0",
-        ], -60, [new(Ellipse(23, -94, 12, 6), Side: (2, 1))]);
+            .. Both("10,-92,7 -28,-88,11 -60,-54,12 -80,-16,11 -100,6,0", "10,-90,6 -34,-70,10 -66,-20,12 -76,14,9 -90,40,0"),
+        ], 40, [new(Ellipse(13, -96, 10, 8), Side: (2, 1))]);
         // 5 two high tails down to the hips
         Tail(5, [
             .. Both("-46,-76,8 -92,-70,17 -112,-10,18 -100,50,17 -116,108,0", "-46,-76,8 -76,-40,17 -88,20,18 -78,80,15 -88,134,0"),
@@ -99,8 +99,8 @@ sealed partial class Wardrobe
         // 26 tails bound again and again, like beads
         Tail(26, [.. Both("-50,-50,8 -70,-62,11 -84,-50,11 -84,-38,9"), .. new[] { -84.0, 110 }.SelectMany(x => Enumerable.Range(0, 5).Reverse().Select(i => new Mass(Ellipse(x + (x < 0 ? -2 : 2) * i, -34 + i * 27, 17 - i * 1.4, 16), Side: (3, 1.4), Glint: [$"{x - 10},{-40 + i * 27},0 {x - 4},{-45 + i * 27},1.4 {x + 4},{-46 + i * 27},0"])))], 90,
             [.. new[] { -84.0, 110 }.SelectMany(x => Enumerable.Range(0, 5).Select(i => new Piece(Ellipse(x + (x < 0 ? -2 : 2) * (i - 0.5), -48 + i * 27, 9, 3.6), Side: (1.4, 0.4), Line: 0.7)))]);
-        // 27 a crest of loops on the crown
-        Tail(27, [Loop(-12, -104, 19), Loop(40, -105, 20), Loop(14, -116, 22)], -80, Bow(14, -90, 1));
+        // 27 a cluster of loops behind the ear
+        Tail(27, [Loop(102, -14, 18), Loop(88, 38, 19), Loop(110, 16, 21)], 50, Bow(94, 8, 1, -20));
         // 28 thin and very long
         Tail(28, [.. Both("-50,-66,6 -92,-72,9 -116,-10,9 -104,60,9 -120,130,7 -108,176,0")], 170, [.. Flower(-54, -66, 10), .. Flower(82, -65, 10)]);
         // 39 two-toned: here the ornament's colour is hair, and stays when the ornaments are off

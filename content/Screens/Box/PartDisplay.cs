@@ -17,6 +17,9 @@ sealed class PartDisplay(float largest, params PartDisplay.Piece[] pieces)
         /// <summary>What of a dummy shows behind it, and before it.</summary>
         public Placed? Behind { get; init; }
         public Placed? Before { get; init; }
+
+        /// <summary>Hair that grows only behind the head gets a crown in its own colours, or the dummy would look bald.</summary>
+        public bool Crowned { get; init; }
     }
 
     /// <summary>One style: the layers of each piece, and the box round all of them.</summary>
@@ -36,6 +39,7 @@ sealed class PartDisplay(float largest, params PartDisplay.Piece[] pieces)
     // a dummy's limbs are cut short, which leaves more room for what they wear
     static readonly Drawing
         head = Dummy(figure["headskin_2216"]),
+        face = Dummy(Figure.Shared.FaceBelowCrown()),
         iris = Kit.Round(-12, -14, 24, 28, 12, SKColor.Parse("#E6D0F5")),
         chest = Kit.Window(-20, -62, 40, 38, Dummy("body"), 12),
         hand = Kit.Window(-12, 12, 24, 40, Dummy("handx"), 0),
@@ -46,7 +50,7 @@ sealed class PartDisplay(float largest, params PartDisplay.Piece[] pieces)
 
     static readonly Dictionary<string, PartDisplay> all = new()
     {
-        ["rearhair"] = new(1, new Piece("rearhair_2678", here) { Before = head }),
+        ["rearhair"] = new(1, new Piece("rearhair_2678", here) { Crowned = true, Before = face }),
         ["fronthair"] = new(1, new Piece("fronthair_3273", here) { Behind = head }),
         ["backhair"] = new(1, new Piece("backlowerhair_263", here) { Before = head }),
         ["ponytail"] = new(1, new Piece("ponytail_15", here) { Before = head }),
@@ -111,6 +115,7 @@ sealed class PartDisplay(float largest, params PartDisplay.Piece[] pieces)
 
         // a thigh brings its skin along
         var layers = frame.Select(layer => layer.Name == "skinc" ? layer with { Thing = new Clip([]) } : layer);
+        if (piece.Crowned) layers = layers.Select(Figure.Shared.Crowned);
         if (Math.Min(largest, Fit(Around([[.. layers]]), Previews.CellRoom)) > BlurredAbove) layers = layers.Select(layer => Figure.Resampled(layer, 2));
         Placed?[] stack = [piece.Behind, .. layers.Select(layer => Put(layer, piece.Places)), piece.Before];
         return laidOut[(piece, frame)] = [.. stack.OfType<Placed>()];

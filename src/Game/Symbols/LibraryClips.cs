@@ -159,6 +159,10 @@ static class LibraryClips
         eyyfye73_2575 fesfyef_2578 fjiesj823_2521 fksi8832_2463 freeyeya_2432 girloszoeye_2539 jetoeyes_2563 jfiesj2_2581
         jfjef8s83_2585 memanchase_2547 nekooeeye_2559 nernoueyseys_2464 oszonieye_2536 pelnoreyeys_2566 quibxyye_2512
         rameyeys_2526 rmeyes_2569 sallnteeys_2385 teskoleyes_2506 vonreleyes_2500 yeyey2_2535 zozonibig_2449
+        eyestyle_61 eyestyle_62 eyestyle_63 eyestyle_64 eyestyle_65 eyestyle_66 eyestyle_67 eyestyle_68
+        eyestyle_69 eyestyle_70 eyestyle_71 eyestyle_72 eyestyle_73 eyestyle_74 eyestyle_75 eyestyle_76
+        eyestyle_77 eyestyle_78 eyestyle_79 eyestyle_80 eyestyle_81 eyestyle_82 eyestyle_83 eyestyle_84
+        eyestyle_85 eyestyle_86 eyestyle_87 eyestyle_88 eyestyle_89 eyestyle_90 eyestyle_91 eyestyle_92
         """;
 
     // they hold nothing that code reaches, and rest on the frame that others choose

@@ -20,8 +20,8 @@ sealed partial class Wardrobe
         // what the body would hide
         foreach (var cape in Numbers("2 5 7 9-11 13 14 16 20")) parts[$"cape/{cape}"] = Stretched(1.45, 1.12)(parts[$"cape/{cape}"]);
 
-        Vary("fronthair", looseFringes, Behind("locks"), last: FirstBoy - 1, from: "fringe");
-        Vary("fronthair", "201 202 206 211 214 215 226 204 219 227 212 224 207 209 228 205 216 220 203", Behind("tufts"));
+        Vary("fronthair", looseFringes, Behind("locks"), last: FirstBoy - 1, from: "fringe", skip: 70);
+        Vary("fronthair", "201 202 206 211 214 215 226 204 219 227 212 224 207 209 228 205 216 220 203", Behind("tufts"), skip: 42);
         Vary("rearhair", "1 2 4 6 7 13 21 5 25 18 8 17 15 30", [.. Tops, Longer(1.3, -60)], last: FirstBoy - 1);
         Vary("rearhair", "201 207 217 202 208 218 204 214 212 211 209 213", [Longer(1.25, -50), Longer(0.8, -50), .. Tops[^2..]]);
         Vary("backhair", "4 5 8 10 13 15 16 18 22 25 26 28 29 2 3 7 17 12 19", [Longer(0.74), Then(Mirror, Longer(0.6)), Then(Mirror, Longer(0.88))]);
@@ -46,20 +46,21 @@ sealed partial class Wardrobe
     }
 
     /// <summary>Gives every free frame a style and one of some ways, in turn, so that neighbours differ in both.</summary>
-    IEnumerable<(int Frame, int Style, int Way)> Pairs(string kind, int styles, int ways, int last)
+    IEnumerable<(int Frame, int Style, int Way)> Pairs(string kind, int styles, int ways, int last, int skip = 0)
     {
         int[] free = [.. Frames(kind).Where(frame => frame <= last && !taken.ContainsKey($"{kind}/{frame}"))];
-        if (free.Length > styles * ways) throw new InvalidDataException($"{kind}: {styles} styles in {ways} ways for {free.Length} frames");
-        return free.Select((frame, i) => (frame, i % styles, (i % styles + i / styles) % ways));
+        if (skip + free.Length > styles * ways) throw new InvalidDataException($"{kind}: {styles} styles in {ways} ways for {free.Length} frames");
+        return free.Zip(Enumerable.Range(skip, free.Length), (frame, i) => (frame, i % styles, (i % styles + i / styles) % ways));
     }
 
     /// <param name="styles">"1 3-5"</param>
     /// <param name="from">the category of the styles, if it is another</param>
-    void Vary(string kind, string styles, Func<Part, Part>[] ways, int last = int.MaxValue, string? from = null)
+    /// <param name="skip">pairs to pass over: characters wear the later ones by their numbers</param>
+    void Vary(string kind, string styles, Func<Part, Part>[] ways, int last = int.MaxValue, string? from = null, int skip = 0)
     {
         var numbers = Numbers(styles);
         var limbs = parts.Values.ToLookup(part => part.Name.Split('-')[0]);
-        foreach (var (frame, style, way) in Pairs(kind, numbers.Length, ways.Length, last))
+        foreach (var (frame, style, way) in Pairs(kind, numbers.Length, ways.Length, last, skip))
         {
             string drawn = $"{from ?? kind}/{numbers[style]}", variant = $"{kind}/{frame}";
             if (!limbs.Contains(drawn)) throw new InvalidDataException($"{drawn} isn't drawn");

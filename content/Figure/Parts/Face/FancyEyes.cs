@@ -89,11 +89,16 @@ sealed partial class Wardrobe
 
     void CreaturesEyes()
     {
-        // a demon's: black where others are white
-        Draw(72, Open("-16,7! -9,-5 2,-11 17,-13!", "15,1 8,12 -2,15 -11,12", 2.4, 1, 0, 1.3) with
+        // a puppy's: eager, and dark enough in the middle to do without a pupil
+        Draw(72, Open("-14.6,3 -12,-8 -3,-14.6 8,-13.4 14.6,-5", "14,6 9,14.6 0,17.4 -8.6,14.6 -13.4,9", 2.8, 0, 0, 1, 4) with
         {
-            Iris = (0, 1, 9, 11.6), Pupil = (0, 1, 0.68), Sclera = "#2a1630",
-        });
+            Iris = (-0.4, 1.4, 12, 16.4), Lights = [(-4.4, -5.4, 4, 4.8), (5, 8, 2.2, 2.6)], Lashes = ["11,-11,2.2 16,-6,1.8 20,-1,0"],
+        }, _ =>
+        [
+            new("core", Ellipse(-0.4, 0, 7.4, 10.4), "#14102e", fade: Fade.Around(-0.4, 0, 7.4, 10.4, 0.74, 0.72, 0.62, 0)),
+            new("glow", Ribbon("-7,11,0 0,14.6,1.3 7,11,0"), "#ffffff", 0.55),
+            new("cheek", Ellipse(4, 24, 11, 5.4), "#ff5f63", fade: Fade.Around(4, 24, 11, 5.4, 0.36, 0.28, 0)),
+        ]);
         // a dragon's, with scales
         Draw(73, Open("-17,9! -9,-4 3,-9 18,-8!", "13,5 4,12 -7,12", 3, 0, 0, 1, 0) with
         {
@@ -152,12 +157,11 @@ sealed partial class Wardrobe
         {
             IrisShape = Emblem(Flowers, 0, 1.6, 13.6), Pupil = (0, 1.6, 0.6), Lights = [(-4, -5, 2.8, 3.2), (5, 7, 1.6, 1.6)],
         }, _ => [new("petals", [Ellipse(8, -20, 5, 2.6, -60), Ellipse(16, -15, 5.6, 2.8, -36), Ellipse(20, -6, 5, 2.6, -8)], "#ff7fa6")]);
-        // sewn together
-        Draw(82, Open("-15,-2! -6,-7 6,-7 15.6,-3!", "14,9 7,16 -2,17 -11,12", 2, 0, 0, 1, 5) with
+        // a demon's: black where others are white
+        Draw(82, Open("-16,7! -9,-5 2,-11 17,-13!", "15,1 8,12 -2,15 -11,12", 2.4, 1, 0, 1.3) with
         {
-            Iris = (0, 3, 7.6, 9), Pupil = (0, 3, 0.54), Sclera = "#f1f5d8", Lights = [],
-            Lashes = ["-10,20,.4 2,23,.7 16,16,.4", "-5,19,.6 -7,25,.6", "3,20,.6 4,26,.6", "10,17,.6 13,23,.6"],
-        }, eye => [Powder(eye, "#7d7a9c", 0, 5, 20, 18)]);
+            Iris = (0, 1, 9, 11.6), Pupil = (0, 1, 0.68), Sclera = "#2a1630",
+        });
     }
 
     void CartoonEyes()

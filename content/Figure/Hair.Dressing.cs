@@ -112,7 +112,7 @@ sealed partial class Wardrobe
             Glint: [At(Ribbon($"{-half},{-r * 0.4},0 {-half * 0.3},{-r * 0.5},{r * 0.16} {half * 0.5},{-r * 0.45},0"))]);
     }
 
-    static Mass Dyed(string fill) => new(fill, Streak: true);
+    static Mass Streaked(string fill) => new(fill, Streak: true);
 
     /// <summary>The same on both sides of the head.</summary>
     static IEnumerable<Mass> Pair(Func<string, Mass> make, params string[] left) =>

@@ -30,7 +30,7 @@ static class Cast
             "fronthair 8, rearhair 1, ponytail 2, eyes 34, pupil 1, mouth 3, eyebrows 5, blush 2, shirt 1 ffffff ffffff, sleeves 2 95ff99 ffffff, pants 5 9afff6 ffffff, belt 2 fa5e91 fff5af, shoe 1 fa5e91 ffffff, glove 1 ffffff fa5e91, scarf 2 fa5e91 ffffff")
             { Ornament = "fff5af", Stance = "run" },
         new("Lumi", "a9d9ad", "fffbee", "9147be", "401171",
-            "fronthair 1, rearhair 1, backhair 4, eyes 5, pupil 2, mouth 10, eyebrows 2, blush 3, hat 3 ffa8a8 ffffff, scarf 3 ffffff ffa8a8, shirt 3 ffa8a8 ffffff, sleeves 3 ffa8a8 ffffff, pants 3 6c71a4 ffffff, shoe 3 896751 ffffff")
+            "fronthair 1, rearhair 1, backhair 4, eyes 5, pupil 2, mouth 10, eyebrows 22, blush 3, hat 3 ffa8a8 ffffff, scarf 3 ffffff ffa8a8, shirt 3 ffa8a8 ffffff, sleeves 3 ffa8a8 ffffff, pants 3 6c71a4 ffffff, shoe 3 896751 ffffff")
             { Tips = "fff5af", Stance = "shy" },
         new("Dario", "272727", "7a4a36", "40bf8a", "041914",
             "fronthair 205, rearhair 203, eyes 4, pupil 1, mouth 2, eyebrows 4, shirt 6 faa24b ffffff, sleeves 3 faa24b ffffff, pants 2 4a5a77 abc3d9, shoe 1 40bf8a ffffff, hat 4 40bf8a fff7d2")

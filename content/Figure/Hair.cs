@@ -126,7 +126,7 @@ sealed partial class Wardrobe
                 Shine: light != null && mass.Light
                     ? [Cut(Meet(light.Shape, fill), [Stroke(fill, 2.4), .. inks.Select(s => Stroke(s, 1.4))])] : null,
                 Glint: [.. inks.Select(s => Moved(s, -1.3, -0.2)), .. mass.Glint ?? [],
-                    .. deep != null && locked ? [Side(Cut(fill, Stroke(fill, 3)), -0.9, -0.3)] : Array.Empty<Line>()]));
+                    .. (deep != null || gap != null) && locked ? [Side(Cut(fill, Stroke(fill, 3)), -0.9, -0.3)] : Array.Empty<Line>()]));
         }
 
         var p = new Pile(pieces, edge: edge, drop: (1.6, 3), open: unseen);
@@ -142,7 +142,8 @@ sealed partial class Wardrobe
             new("shade", p["shade"]),
             // depth in the hair's own dark colour, so that no hue turns muddy
             Layer.Group("c2",
-                new("depth", p.All, fade: new((-20, box.Top), (70, Math.Min(box.Bottom, box.Top + 150)), [0, 0.02, 0.24])),
+                // straight down, since a slanting fade packs badly
+                new("depth", p.All, fade: new((0, box.Top), (0, Math.Min(box.Bottom, box.Top + 170)), [0, 0.02, 0.2])),
                 deep is var (x, y, rx, ry) ? new("deep", p.All, fade: Fade.Around(x, y, rx, ry, 0.46, 0.46, 0.34, 0.14, 0)) : null,
                 new("line", p["line"], alpha: 0.8)),
             light != null ? new("shine", p["shine"], fade: light.Fade) : null,

@@ -8,7 +8,7 @@ sealed class Puppet
     static readonly Poses poses = Poses.Load();
 
     /// <summary>The faces of its head, by frame: plain, done, hurt.</summary>
-    static readonly string[] moods = ["", "eyes 35, eyebrows 2, mouth 13", "eyes 40, eyebrows 2, mouth 10"];
+    static readonly string[] moods = ["", "eyes 35, eyebrows 22, mouth 13", "eyes 40, eyebrows 2, mouth 10"];
 
     readonly Outfit outfit;
     readonly float size;

@@ -6,8 +6,6 @@ namespace Plumiver.Content;
 /// <summary>Rear hair, behind the head.</summary>
 sealed partial class Wardrobe
 {
-    static readonly (double, double, double, double) underChin = (6, 34, 56, 36);
-
     /// <summary>Rear hair lies before the body. It parts round the neck and the chest, or it would hang there like a beard.</summary>
     static readonly SKPath neckGap = Shape("-26,170! -27,70 -24,38 -12,10 8,2 30,10 41,34 43,70 42,170!");
 
@@ -26,19 +24,19 @@ sealed partial class Wardrobe
         Hair("crown/1", [Fringe("86,-4! 76,-14 62,-34! 48,-26! 38,-42! 16,-28! 8,-44! -14,-28! -22,-42! -42,-26! -48,-34! -62,-6!")]);
 
         // 1 turned out at the shoulders
-        Hair("rearhair/1", deep: underChin, gap: neckGap, tips: (0, 62), masses: [
+        Hair("rearhair/1", gap: neckGap, tips: (0, 62), masses: [
                 "-44,-60! -62,-30 -64,6 -56,34! -20,26 8,24 40,28 72,38! 88,6 86,-30 62,-62!",
                 "-30,-20,14 -44,16,12 -40,36,9 -52,56,0",
                 "44,-20,14 62,18,13 60,40,10 74,60,0",
                 "-44,-30,14 -58,10,13 -56,34,10 -70,54,0",
                 "60,-30,14 78,12,14 78,36,11 94,58,0"]);
         // 2 cut straight
-        Hair("rearhair/2", deep: underChin, gap: neckGap, tips: (0, 62), masses: [
+        Hair("rearhair/2", gap: neckGap, tips: (0, 62), masses: [
             new("-44,-60! -66,-30 -71,10 -70,50! -56,55 -42,56! -10,44 20,44 52,58! 72,58 94,55! 96,10 88,-30 62,-62!",
                 Strands: ["-42,56,.5 -50,34,.5 -54,10,0", "52,58,.5 66,36,.5 70,10,0"]),
         ]);
         // 3 two buns with bows
-        Hair("rearhair/3", deep: underChin, gap: neckGap, tips: (0, 46), tie: [.. Bow(-38, -69, 0.72, -24), .. Bow(67, -67, 0.76, 24)],
+        Hair("rearhair/3", gap: neckGap, tips: (0, 46), tie: [.. Bow(-38, -69, 0.72, -24), .. Bow(67, -67, 0.76, 24)],
             masses: [
             Bun(-43, -86, 20),
             Bun(72, -85, 21, true),
@@ -47,14 +45,14 @@ sealed partial class Wardrobe
             "60,-20,12 76,10,11 72,28,8 86,44,0",
         ]);
         // 4 soft waves
-        Hair("rearhair/4", deep: underChin, gap: neckGap, tips: (0, 68), masses: [
+        Hair("rearhair/4", gap: neckGap, tips: (0, 68), masses: [
                 "-44,-60! -62,-30 -66,6 -58,40! -20,30 8,28 40,32 74,44! 90,6 86,-30 62,-62!",
                 "-36,-20,14 -54,6,13 -46,28,12 -60,46,9 -48,64,0",
                 "50,-20,14 70,6,14 62,30,13 78,50,10 64,68,0",
                 "-46,-30,12 -64,0,12 -60,26,11 -76,44,8 -68,60,0",
                 "64,-30,12 86,0,13 82,28,12 99,48,8 90,66,0"]);
         // 5 curls
-        Hair("rearhair/5", deep: underChin, gap: neckGap, tips: (0, 60), masses: [
+        Hair("rearhair/5", gap: neckGap, tips: (0, 60), masses: [
             Curled(
                 Join(Cloud((-68, 0, 17), (-70, 22, 17), (-56, 42, 17), (90, 0, 18), (92, 24, 18), (78, 46, 18), (-34, 46, 14),
                     (56, 50, 14)), Ellipse(12, 10, 80, 46)),
@@ -161,18 +159,18 @@ sealed partial class Wardrobe
     void BoysRearHair()
     {
         // 201 short at the neck, 202 longer, 203 cropped
-        Hair("rearhair/201", deep: underChin, gap: neckGap, tips: (-10, 36), masses: [
+        Hair("rearhair/201", gap: neckGap, tips: (-10, 36), masses: [
                 "-40,-50! -60,-24 -60,4 -50,20! 0,20 50,24! 80,8 84,-24 60,-56!",
                 "44,-20,12 60,8,12 56,24,8 64,38,0",
                 "60,-30,12 77,2,11 72,20,8 82,32,0",
                 "-40,-20,11 -55,6,9 -50,18,6 -60,30,0"]);
-        Hair("rearhair/202", deep: underChin, gap: neckGap, tips: (-10, 50), masses: [
+        Hair("rearhair/202", gap: neckGap, tips: (-10, 50), masses: [
                 "-40,-50! -62,-24 -62,6 -52,30! 0,22 50,32! 82,8 86,-24 60,-56!",
                 "44,-10,11 54,20,10 52,38,7 60,54,0",
                 "50,-20,13 66,14,13 62,36,9 75,52,0",
                 "64,-30,12 82,4,12 78,26,8 91,40,0",
                 "-40,-20,12 -57,12,10 -53,30,7 -65,44,0"]);
-        Hair("rearhair/203", deep: underChin, gap: neckGap, tips: (-10, 20),
+        Hair("rearhair/203", gap: neckGap, tips: (-10, 20),
             masses: ["-40,-50! -60,-24 -58,0 -48,14! 0,18 54,20! 76,8 82,-8 82,-28 60,-56!"]);
         // 204 long at the neck only
         Rear(204, [shortBack, "-32,0,11 -40,34,10 -40,52,7 -52,70,0", "50,0,11 54,36,10 56,56,7 66,76,0",
@@ -249,7 +247,7 @@ sealed partial class Wardrobe
     const string shortBack = "-40,-50! -60,-24 -60,4 -50,20! 0,20 50,24! 80,8 84,-24 60,-56!";
 
     void Rear(int frame, Mass[] masses, double to = 50, Piece[]? tie = null) =>
-        Hair($"rearhair/{frame}", masses, (Math.Min(0, to - 50), to), deep: underChin, tie: tie, gap: neckGap);
+        Hair($"rearhair/{frame}", masses, (Math.Min(0, to - 50), to), tie: tie, gap: neckGap);
 
     /// <summary>A braid laid in a ring.</summary>
     static Mass Loop(double x, double y, double r) => new(Cut(Ellipse(x, y, r, r * 1.16), Ellipse(x, y, r * 0.46, r * 0.62)), Side: (3, 1),

@@ -7,7 +7,7 @@ namespace Plumiver.Content;
 /// <summary>A meadow with ten holes, and five kinds of bunnies to come out of them.</summary>
 static class BunnyField
 {
-    const float Size = 112;
+    const float Size = 112, Raised = 124;
 
     // where the runs of a hole begin; its class ends each of them
     const int PopUp = 3, Late = 10, Catch = 20, Miss = 47, Frames = 66;
@@ -70,24 +70,29 @@ static class BunnyField
         _ => (425 + 196 * (n - 9), 452),
     };
 
-    static readonly Drawing meadow = Window(0, 0, 850, 500, Drawing.Stack(
-        Patterns.Fall("#A8DEFF", "#FFFFFF"),
-        Patterns.Cloud.At(110, 78, 0.55f), Patterns.Cloud.At(740, 84, 0.45f),
-        Fill("M0 120Q150 70 340 124Q600 66 850 116V500H0Z", SKColor.Parse("#B9E49C")),
-        Fill("M0 160Q430 104 850 160V500H0Z", SKColor.Parse("#8FD284")),
+    static Drawing Lawn => Drawing.Stack(
+        Fill("M0 168Q430 136 850 168V500H0Z", SKColor.Parse("#B4E3A2")),
+        Fill("M0 262Q240 226 470 254T850 246V500H0Z", SKColor.Parse("#A2DA94")),
+        Fill("M0 372Q200 398 440 372T850 384V500H0Z", SKColor.Parse("#8FD188")),
         Drawing.Stack(Each(46, n => Patterns.Flower(n % 3 == 0 ? SKColor.Parse("#FFC2D8") : White)
-            .At(n * 331 % 850, 175 + n * 7, 0.35f + n / 130f)))), 0);
+            .At(n * 331 % 850, 175 + n * 7, 0.35f + n / 130f))));
+
+    /// <summary>The meadow's horizon is moved up, to make room for three rows of holes.</summary>
+    static BackdropLayer[] Meadow =>
+    [
+        .. Backdrop("meadow").Select(layer => layer with { Drawing = layer.Drawing.At(0, -Raised), Whole = layer.Whole.At(0, -Raised) }),
+        new(Lawn, BackdropLayer.Sharp),
+    ];
 
     public static readonly GameArt Game = new(
         "Bunny Treats",
         "Tap each bunny to give it a sweet before it leaves.\nA bunny that waits in vain costs a life,\nand so does a tap on an empty hole.",
-        meadow,
+        Meadow,
         Drawing.Stack(
             (Pit + Bunny("pink bunny", "delighted").At(0, 15) + Lip).At(85, 30, 1.15f),
             (Pit + Bunny("white bunny", "curious").At(0, 15) + Lip).At(-65, 85, 1.6f),
             Sketch("candy", 64).Turned(-20).At(150, -85)),
         [
-            meadow,
             Hint("Tap the bunnies, never an empty hole"),
             .. Each(10, n => Named($"bunny{n}", hole, Place(n).X, Place(n).Y)),
             .. Each(10, n => Area($"bunnybt{n}", Place(n).X - 70, Place(n).Y - 96, 140, 122)),

@@ -5,15 +5,17 @@ namespace Plumiver.Content;
 
 /// <summary>What the list and the intro page show of a mini-game, and what stands on its frame below the bar.</summary>
 /// <param name="Rules">A few lines for the intro page.</param>
-/// <param name="Scene">Its background, as large as the stage.</param>
+/// <param name="Scene">Its background, on the intro page and below its field.</param>
 /// <param name="Motif">What it is about, in some 300 × 260 round the origin.</param>
-sealed record GameArt(string Name, string Rules, Drawing Scene, Drawing Motif, Frame Field)
+sealed record GameArt(string Name, string Rules, BackdropLayer[] Scene, Drawing Motif, Frame Field)
 {
     public const float PosterWidth = 191, PosterHeight = 112;
 
     /// <summary>Its small picture, from the origin on.</summary>
     public Drawing Poster { get; } = Window(0, 0, PosterWidth, PosterHeight,
-        Scene.At(-1, 0, (PosterWidth + 2) / 850) + Motif.At(PosterWidth / 2, PosterHeight / 2 + 2, 0.42f));
+        BackdropLayer.Flatten(Scene).At(-1, 0, (PosterWidth + 2) / 850) + Motif.At(PosterWidth / 2, PosterHeight / 2 + 2, 0.42f));
+
+    public IEnumerable<Placed> Background => Scene.Select(layer => layer.Whole);
 }
 
 /// <summary>What the mini-games are made of. The theme reaches none of it: all is in its final colours.</summary>
@@ -32,8 +34,9 @@ static class GameKit
     /// <summary>A sketch round the origin.</summary>
     public static Drawing Sketch(string name, float size) => sketches.Icon(name, 0, 0, size);
 
-    /// <summary>A painting cut to the stage, which is one picture with the backdrop of that name.</summary>
-    public static Drawing Backdrop(string name) => Window(0, 0, 850, 500, Scene(name), 0);
+    /// <summary>One of the backgrounds, whose pictures it shares.</summary>
+    public static BackdropLayer[] Backdrop(string place, Ambience ambience = Ambience.Day) =>
+        Backdrops.All[Backdrops.Number(place, ambience) - 1].Layers;
 
     public static IEnumerable<T> Each<T>(int count, Func<int, T> make) => Enumerable.Range(1, count).Select(make);
 

@@ -37,11 +37,13 @@ static class GamePages
         Button("startbt", Seen(Push(Inner + 139, 344, 281, 52, "Start", size: 19, look: "button-main"))));
 
     static Clip Description(GameArt game) => new(
-        game.Scene,
+    [
+        .. game.Background,
         game.Motif.At(192, 245),
         Seen(El("panel", Left, 60, Width, 354)),
         Text(game.Name, Inner, 90, 22, Plum, Align.Left),
-        Text(game.Rules, Inner, 143, 13, Plum, Align.Left, room: Width - 36, lines: 21));
+        Text(game.Rules, Inner, 143, 13, Plum, Align.Left, room: Width - 36, lines: 21),
+    ]);
 
     static Frame Prizes(bool bonus) =>
     [

@@ -27,17 +27,14 @@ static class HoldFields
         Drawing.Stack(Each(9, n => Disc(106 * n - 105, 525 + n * 7 % 20, 74, SKColor.Parse("#A784DA")))),
         Drawing.Stack(Each(8, n => Disc(118 * n - 100, 548 + n * 5 % 14, 76, SKColor.Parse("#DDB4EE")))));
 
-    static readonly Drawing night = Window(0, 0, 850, 500, NightSky, 0);
-
     public static readonly GameArt Moons = new(
         "Moon Flight",
         "Hold to rise, let go to sink.\nCollect the golden moons.\nKeep away from the red ones: each costs a life.",
-        night,
+        [new(NightSky, BackdropLayer.Sharp)],
         Drawing.Stack(
             Puppet.Still(flyer, "floating", 0.72f).At(-70, 145),
             GoodMoon(84).At(80, -55), Sketch("bad moon", 72).At(130, 65)),
         [
-            night,
             Hint("Hold to rise. Collect gold, avoid red!"),
 
             // The flyer touches the floor at y 508 but not at 506, the ceiling at 103 but not at 105: else it could stick there.
@@ -89,7 +86,6 @@ static class HoldFields
             Sketch("red ball", 76).At(95, -90), Sketch("blue ball", 62).Turned(40).At(-135, -55),
             Sketch("green ball", 56).Turned(80).At(150, 20)),
         [
-            Backdrop("beach"),
             sea,
             Hint("Hold and move. Keep the balls out of the water!"),
 

@@ -15,7 +15,10 @@ static class NoteFields
     const int Tracks = 5;
     static float TrackY(int n) => 44 + 80 * n;
 
-    static Drawing Ring(int n) => Disc(0, 0, 29, Rainbow[n - 1].WithAlpha(90)) + Disc(0, 0, 29, White, 4);
+    static Drawing Ring(int n) => Disc(0, 0, 29, Night) + Disc(0, 0, 29, White, 8) + Disc(0, 0, 29, Rainbow[n - 1], 5);
+
+    static Drawing Track(int n) =>
+        Round(-36, -30, 672, 60, 30, Night.WithAlpha(215)) + Line("M0 0H606", Rainbow[n - 1].WithAlpha(170), 3);
 
     // with its spot's box the inner zone is 48 wide, and the fastest note makes 46 in a step
     static Clip SlidingNote(int n) => new(
@@ -41,16 +44,14 @@ static class NoteFields
     public static readonly GameArt Rhythm = new(
         "Record Spin",
         "Five notes set off, one after the other.\nTap the record just as a note is in its ring.\nThe closer, the more points. A miss costs a life.",
-        Backdrop("bedroom"),
+        Backdrop("den"),
         Drawing.Stack(
             Round(-175, -85, 250, 76, 38, Night.WithAlpha(170)), Ring(1).At(20, -47), Note(Rainbow[0], 26).At(-70, -47),
             Round(-175, 10, 250, 76, 38, Night.WithAlpha(170)), Ring(5).At(-50, 48), Note(Rainbow[4], 26).At(-132, 48),
             Record(88).At(92, 45)),
         [
-            Backdrop("bedroom"),
             Hint("Tap the record when the note is in its ring"),
-            .. Each(Tracks, n =>
-                (Round(-36, -36, 672, 72, 36, Night.WithAlpha(228)) + Line("M0 0H600", White.WithAlpha(60), 2)).At(0, TrackY(n))),
+            .. Each(Tracks, n => Track(n).At(0, TrackY(n))),
             .. Each(Tracks, n => Named($"hitspot{n}", new Clip(Ring(n), HitBox("hitbox", 0, 0, 20, 40)), 300, TrackY(n))),
             .. Each(Tracks, n => Named($"hitnote{n}", SlidingNote(n), -25, TrackY(n))),
             .. Each(Tracks, n => Named($"perfect{n}", rhythmVerdict)),
@@ -71,7 +72,8 @@ static class NoteFields
     static Clip FallingNote(int lane) => new(
         Note(Rainbow[lane - 1], 24), HitBox("hit1", 0, 0, 40, 24), HitBox("hit2", 0, 0, 40, 64), HitBox("hit3", 0, 0, 40, 100));
 
-    static Drawing Lane(int n) => Round(-49, 0, 98, 500, 0, Rainbow[n - 1].WithAlpha(44)) + Ring(n).At(0, HitLine);
+    static Drawing Lane(int n) =>
+        Round(-49, 0, 98, 500, 0, White.WithAlpha(16)) + Line($"M0 0V{HitLine}", Rainbow[n - 1].WithAlpha(170), 3) + Ring(n).At(0, HitLine);
 
     static Drawing Key(int n) =>
         Round(-47, 436, 94, 58, 14, White) + Round(-44, 439, 88, 52, 11, Rainbow[n - 1]) + Text("Tap", 0, 465, 17, White);
@@ -84,9 +86,9 @@ static class NoteFields
         Clip[] notes = [.. Each(Letters.Length, FallingNote)];
         return new(
         [
-            Round(110, 0, 630, 500, 0, Night.WithAlpha(228)),
-            .. Each(Letters.Length, n => Lane(n).At(LaneX(n), 0)),
+            Round(110, 0, 630, 500, 0, Night.WithAlpha(240)),
             Line($"M115 {HitLine}H735", White.WithAlpha(200), 3),
+            .. Each(Letters.Length, n => Lane(n).At(LaneX(n), 0)),
             HitBox("hitter", 425, HitLine, 640, 6),
             .. from lane in Enumerable.Range(1, Letters.Length)
                from n in Enumerable.Range(1, 5)
@@ -99,13 +101,12 @@ static class NoteFields
     public static readonly GameArt Lanes = new(
         "Six Strings",
         "Notes fall down six lanes.\nTap a lane's key just as its note is in the ring.\nA note that gets away, or a near miss, costs a life.",
-        Backdrop("festival"),
+        Backdrop("stage"),
         Drawing.Stack(Each(4, n => Drawing.Stack(
             Round(-37, -135, 74, 270, 16, Night.WithAlpha(200)),
             Ring(n + 1).At(0, 90),
             Note(Rainbow[n], 26).At(0, n * 113 % 190 - 100)).At(80 * n - 200, 0))),
         [
-            Backdrop("festival"),
             Named("musicx", MakeLanes()),
             Hint("Tap a key when its note is in the ring"),
             .. Each(Letters.Length, n => Area($"notebt{n}", LaneX(n) - 50, 345, 100, 155)),

@@ -46,7 +46,6 @@ static class QuizField
             Round(5, -95, 165, 74, 18, Rose), Round(9, -91, 157, 66, 14, White), Text("7+5=?", 88, -57, 38, Plum),
             Gifts.Sign("right", 125, 15, 56)),
         [
-            Backdrop("classroom"),
             Named("queltmascot", new Puppet(pupil, 1.1f, "rest", "queltihead_5199").Loop("idle", 40), 165, 478),
             Named("mathchat", bubble),
             Named("timerbar", clock, Left, 218),

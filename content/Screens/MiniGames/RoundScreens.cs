@@ -134,6 +134,7 @@ static class RoundScreens
         var game = Games[number - 1];
         return
         [
+            .. game.Background,
             .. game.Field,
             getReady,
             Named("gamebar", game == HoldFields.Moons ? moonBar : game == HoldFields.Balls ? ballBar : bar),

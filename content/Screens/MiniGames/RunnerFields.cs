@@ -57,7 +57,7 @@ static class RunnerFields
             Puppet.Still(catcher, "run", 0.78f).At(-45, 140),
             Sketch("cupcake", 84).Turned(14).At(100, -10), Sketch("cupcake", 66).Turned(-20).At(140, -100)),
         [
-            Named("bgb", new Clip(Backdrop("park"), Named("sunx", new Clip(Rays(70, 12, SKColor.Parse("#C8FFF6C8"))), 560, 96, 3))),
+            Named("bgb", new Clip(Named("sunx", new Clip(Rays(70, 12, SKColor.Parse("#C8FFF6C8"))), 560, 96, 3))),
             Hint("Tap to run. Catch them all!"),
             marker,
             Named("quib", new Clip(
@@ -70,19 +70,18 @@ static class RunnerFields
     // ---- ducks ---------------------------------------------------------------------------------------------
 
     static readonly Outfit dodger = Puppet.Of("Teo");
-    static readonly Clip duck = new(Named("duckx", new Clip(Gifts.Draw("Rubber Duck").At(0, 0, 0.56f))), HitBox("hitbox", 0, 0, 30, 30));
+    static readonly Clip duck = new(Named("duckx", new Clip(Gifts.Draw("Rubber Duck").At(0, 0, 0.6f))), HitBox("hitbox", 0, 0, 30, 30));
 
     public static readonly GameArt Ducks = new(
         "Duck Shower",
-        "Tap where you want to run, and dodge the ducks.\nEvery duck that misses you is a point.\nTap twice to dash: nothing can hit you then.",
-        Backdrop("street"),
+        "Tap where you want to run, and dodge the ducks.\nEach duck is a point, but a hit costs a life.\nTap twice to dash: nothing can hit you then.",
+        Backdrop("bathroom"),
         Drawing.Stack(
             Puppet.Still(dodger.With("eyes 39, mouth 6"), "run", 0.78f).At(15, 140),
             Gifts.Draw("Rubber Duck").Turned(-24).At(-125, -60, 0.9f),
             Gifts.Draw("Rubber Duck").Turned(30).At(135, -85, 0.7f),
             Gifts.Draw("Rubber Duck").Turned(150).At(140, 50, 0.6f)),
         [
-            Backdrop("street"),
             Hint("Tap to run, tap twice to dash. Dodge the ducks!"),
             marker,
             Named("tobren", new Clip(

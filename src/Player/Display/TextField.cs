@@ -103,12 +103,13 @@ public partial class TextField : InteractiveObject
         value = Breaks(value);
         caret = selBegin = selEnd = Math.Min(caret, value.Length);
 
-        // counters write the same text in every step
-        if (value == chars && runs is [var all] && all.Format.Style() == defaultFormat.Style() && (scrollLine, scrollX) == (1, 0)) return;
+        // counters write in every step: mostly the same text, and always in the same format
+        var kept = runs is [var all] && all.Format.Style() == defaultFormat.Style() ? all.Format : null;
+        if (value == chars && kept != null && (scrollLine, scrollX) == (1, 0)) return;
 
         chars = value;
         runs.Clear();
-        runs.Add(new(0, chars.Length, defaultFormat.Copy()));
+        runs.Add(new(0, chars.Length, kept ?? defaultFormat.Copy()));
         ScrollToStart();
         Invalidate();
     }

@@ -8,8 +8,6 @@ static class Arcade
 {
     public const int Quiz = 1, Catch = 2, Ducks = 3, Rhythm = 4, Moons = 5, Balls = 6, Lanes = 7, Bunnies = 8;
 
-    public static TheoryData<int> Games => [Quiz, Catch, Ducks, Rhythm, Moons, Balls, Lanes, Bunnies];
-
     public static TestGame AtList(int bonus)
     {
         var game = TestGame.AtHome(wholeMovie: true);

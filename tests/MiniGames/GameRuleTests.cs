@@ -107,6 +107,15 @@ public class GameRuleTests
     }
 
     [Fact]
+    public void A_right_answer_in_the_last_step_is_not_too_slow()
+    {
+        using var game = Playing(Quiz);
+        game.StepUntil(() => game["timer"] == 1, 200);
+        game.Tap($"calc.answerbt{game["vari"]}");
+        Assert.Equal((1, 3), (game["scorex"].Int, game["livesx"].Int));
+    }
+
+    [Fact]
     public void Ducks_hurt_once_in_fifty_steps_and_never_in_a_dash()
     {
         using var game = Playing(Ducks);

@@ -65,23 +65,33 @@ public class RoundTests
     }
 
     [Theory]
-    [MemberData(nameof(Games), MemberType = typeof(Arcade))]
-    public void A_game_can_be_played_and_ends_when_it_is_left_alone(int number)
+    [InlineData(Quiz, 15)]
+    [InlineData(Catch, 15)]
+    [InlineData(Ducks, 80)]
+    [InlineData(Rhythm, 18)]
+    [InlineData(Moons, 25)]
+    [InlineData(Balls, 25)]
+    [InlineData(Lanes, 15)]
+    [InlineData(Bunnies, 15)]
+    public void A_game_left_alone_ends_short_of_the_score_that_a_player_reaches(int number, int goal)
     {
+        // ducks that fall past, and moons and balls that come by, score without any help
         using var game = Playing(number);
-        var move = Bots.For(number, game);
-        for (int moves = 0; game["scorex"] < 15 && game["livesx"] > 0 && moves < 2000; moves++) move();
-        Assert.True(game["scorex"] >= 15 && game["livesx"] > 0, $"{game["scorex"]} points, {game["livesx"]} lives");
-        game.Release(425, 47);
-        game.Step(6);
-        game.KeepPicture($"game-{number}");
-
         game.AwaitResults(longest: 5000);
-        Assert.True(game["livesx"] < 1 && game[$"highscore{number}"] == game["scorex"]);
+        Assert.True(game["livesx"] < 1 && game["scorex"] < goal, $"{game["scorex"]} points, {game["livesx"]} lives");
+        Assert.Equal(game["scorex"].Int, game[$"highscore{number}"].Int);
 
         game.Tap("minigameover.retrybt");
         Assert.Equal(("0", $"x{GameRules.All[number - 1].Lives}", 1),
             (game.Shown("gamebar.scorex"), game.Shown("gamebar.livesx"), game["minigameover.currentFrame"].Int));
+
+        game.AwaitStart();
+        var move = Bots.For(number, game);
+        for (int moves = 0; game["scorex"] < goal && game["livesx"] > 0 && moves < 2000; moves++) move();
+        Assert.True(game["scorex"] >= goal && game["livesx"] > 0, $"{game["scorex"]} points, {game["livesx"]} lives");
+        game.Release(425, 47);
+        game.Step(6);
+        game.KeepPicture($"game-{number}");
     }
 
     [Fact]

@@ -18,7 +18,8 @@ static class NoteFields
     static Drawing Ring(int n) => Disc(0, 0, 29, Night) + Disc(0, 0, 29, White, 8) + Disc(0, 0, 29, Rainbow[n - 1], 5);
 
     static Drawing Track(int n) =>
-        Round(-36, -30, 672, 60, 30, Night.WithAlpha(215)) + Line("M0 0H606", Rainbow[n - 1].WithAlpha(170), 3);
+        Round(-36, -31, 673, 62, 31, Rainbow[n - 1].WithAlpha(110)) + Round(-36, -29, 671, 58, 29, Night)
+            + Line("M0 0H606", Rainbow[n - 1].WithAlpha(170), 3);
 
     // with its spot's box the inner zone is 48 wide, and the fastest note makes 46 in a step
     static Clip SlidingNote(int n) => new(
@@ -44,7 +45,7 @@ static class NoteFields
     public static readonly GameArt Rhythm = new(
         "Record Spin",
         "Five notes set off, one after the other.\nTap the record just as a note is in its ring.\nThe closer, the more points. A miss costs a life.",
-        Backdrop("den"),
+        Backdrop("den", Ambience.Moonlight),
         Drawing.Stack(
             Round(-175, -85, 250, 76, 38, Night.WithAlpha(170)), Ring(1).At(20, -47), Note(Rainbow[0], 26).At(-70, -47),
             Round(-175, 10, 250, 76, 38, Night.WithAlpha(170)), Ring(5).At(-50, 48), Note(Rainbow[4], 26).At(-132, 48),

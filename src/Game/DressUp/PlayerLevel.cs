@@ -6,7 +6,7 @@ sealed class PlayerLevel(MainTimeline game) : Controller(game)
     const int StaminaFrames = 360, Endless = 99999999;
 
     // no screen is number 9, but scripts may say so
-    static readonly int[] withTopBar = [Map.Home, Map.Games, Map.GameIntro, 9, Map.Prizes, Map.Life];
+    static readonly double[] withTopBar = [Map.Home, Map.Games, Map.GameIntro, 9, Map.Prizes, Map.Life];
 
     // the points at which each level of friendship begins
     static readonly double[] friendship =
@@ -44,7 +44,7 @@ sealed class PlayerLevel(MainTimeline game) : Controller(game)
     /// <summary>Writes the top bar, on the screens that have one, and cuts stamina to what the level allows.</summary>
     public void updatetop()
     {
-        if (!withTopBar.Any(map => game.mapx == map)) return;
+        if (!withTopBar.Contains(game.mapx.Number)) return;
 
         game.maxstam = game.levelnum * 5 + 195;
         if (game.staminax >= game.maxstam) game.staminax = game.maxstam;

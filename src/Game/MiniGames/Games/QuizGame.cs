@@ -55,7 +55,8 @@ sealed class QuizGame(MainTimeline game) : MiniGame(game, GameRules.Quiz, nameof
 
         if (game.startgame == Asking)
         {
-            if (game.wrongtimer < 1 && game.submitgo != TooSlow && --game.timer < 1) Fail("Too slow!", TooSlow);
+            // an answer stops the clock, also in its last step
+            if (game.submitgo == Open && --game.timer < 1) Fail("Too slow!", TooSlow);
             if (IsLost)
             {
                 game.disablecalc.gotoAndStop(SwitchFrame.On);

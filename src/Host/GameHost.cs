@@ -168,7 +168,10 @@ sealed partial class GameHost : IApplication, IDisposable
     {
         if (closed) return;
         closed = true;
-        if (!leaving) Save();
+
+        // after a failed last save, the stores that only waited for the refused one still get through
+        if (leaving) SharedObject.Drain(DrainMs);
+        else Save();
         loadingSky?.Dispose();
         splash?.Dispose();
         renderer?.Dispose();

@@ -205,6 +205,21 @@ public sealed class GameHostTests : IDisposable
         Assert.True(acknowledged ? host.Loop.Quitting : application.MayClose());
     }
 
+    [Fact]
+    public void A_store_that_is_refused_at_the_very_end_costs_the_others_nothing()
+    {
+        string saves = Path.Combine(folder, "store", "#SharedObjects");
+        using (var host = Open())
+        {
+            StepToTitle(host);
+            Directory.CreateDirectory(Path.Combine(saves, "blocked.sol"));
+            SharedObject.getLocal("blocked", "/").flush();
+            SharedObject.getLocal("sound", "/").flush();
+            Assert.False(((IApplication)host).MayClose());
+        }
+        Assert.True(File.Exists(Path.Combine(saves, "sound.sol")));
+    }
+
     static List<string> Hear(params string[] types)
     {
         var heard = new List<string>();

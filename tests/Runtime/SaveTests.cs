@@ -183,20 +183,30 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
-    public void Stores_flushed_together_wait_for_one_that_cannot_be_written()
+    public void Stores_flushed_together_wait_once_for_one_that_cannot_be_written()
     {
         FlushAll(1);
         SharedObject.Drain(10_000);
-        using (new FileStream(Path.Combine(folder, "poses.sol"), FileMode.Open, FileAccess.Read, FileShare.None))
-        {
-            FlushAll(2);
-            SharedObject.Drain(10_000);
-        }
-        Assert.StartsWith("Не удалось сохранить «poses»", RuntimeNotice.Message);
+        WithPosesLocked(() => FlushAll(2));
         Assert.Equal([1, 1, 1], AllIn(folder));
 
-        Save(3);
-        Assert.Equal([3, 2, 2], AllIn(folder));
+        WithPosesLocked(() => FlushAll(3));
+        Assert.Equal([3, 3, 1], AllIn(folder));
+
+        // it catches up with the next save, and then is waited for again
+        Save(4);
+        Assert.Equal([4, 3, 3], AllIn(folder));
+        WithPosesLocked(() => FlushAll(5));
+        Assert.Equal([4, 3, 3], AllIn(folder));
+
+        void WithPosesLocked(Action flush)
+        {
+            RuntimeNotice.Dismiss();
+            using var other = new FileStream(Path.Combine(folder, "poses.sol"), FileMode.Open, FileAccess.Read, FileShare.None);
+            flush();
+            SharedObject.Drain(60_000);
+            Assert.StartsWith("Не удалось сохранить «poses»", RuntimeNotice.Message);
+        }
     }
 
     [Fact]

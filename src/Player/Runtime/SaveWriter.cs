@@ -6,6 +6,7 @@ readonly record struct SaveFile(string Path, string Name, byte[] Bytes);
 /// <summary>
 /// Writes saves on a thread of its own, the newest of each file only. It sees bytes and files, no script values.
 /// Files that wait together are written together: none is replaced until all are ready.
+/// But a file that is refused twice in a row is left behind, or it would cost the player all other work of the session too.
 /// </summary>
 sealed class SaveWriter
 {
@@ -14,6 +15,9 @@ sealed class SaveWriter
 
     // what the disk refused stays pending, and is tried again when the game asks for the next write
     bool asked, writing;
+
+    // paths whose last write failed; only the writer's thread knows them
+    readonly HashSet<string> refused = new(StringComparer.Ordinal);
 
     // put here whole by the writer, and taken by the game's thread
     string? error;
@@ -40,9 +44,23 @@ sealed class SaveWriter
     void WorkerLoop()
     {
         while (Next() is { } files)
-            if (!TryWrite(files))
-                lock (work)
-                    foreach (var file in files) pending.TryAdd(file.Path, file);
+        {
+            var unwritten = files.Except(WriteWhatCanBe(files)).ToList();
+            lock (work)
+                foreach (var file in unwritten) pending.TryAdd(file.Path, file);
+        }
+    }
+
+    /// <summary>Answers the files that have reached the disk.</summary>
+    SaveFile[] WriteWhatCanBe(SaveFile[] files)
+    {
+        while (WriteTogether(files) is { } failed)
+        {
+            if (refused.Add(failed.Path)) return [];
+            files = [.. files.Where(file => file != failed)];
+        }
+        refused.ExceptWith(files.Select(file => file.Path));
+        return files;
     }
 
     SaveFile[]? Next()
@@ -62,7 +80,8 @@ sealed class SaveWriter
         }
     }
 
-    bool TryWrite(SaveFile[] files)
+    /// <summary>Answers the file that stopped it; null when all went well.</summary>
+    SaveFile? WriteTogether(SaveFile[] files)
     {
         List<PreparedSave> saves = [];
         int at = 0;
@@ -79,13 +98,14 @@ sealed class SaveWriter
             {
                 foreach (var save in saves) save.Dispose();
             }
-            return true;
+            return null;
         }
         catch (Exception e)
         {
             // whatever went wrong, the player must hear of it, and the main thread tells
-            error = $"{NotSaved(files[Math.Min(at, files.Length - 1)].Name)} {e.Message}";
-            return false;
+            var failed = files[Math.Min(at, files.Length - 1)];
+            error = $"{NotSaved(failed.Name)} {e.Message}";
+            return failed;
         }
     }
 

@@ -48,6 +48,35 @@ public sealed class BudgetTests : IDisposable
     }
 
     [Fact]
+    public void Halving_an_odd_side_moves_nothing()
+    {
+        // black, with a white block near the far corner
+        const int Side = 601, From = 540, To = 580;
+        using var odd = new DrawnStage((pack, rig) =>
+        {
+            var pixels = new byte[Side * Side * 4];
+            var words = PixelWords.Of(pixels.AsSpan());
+            words.Fill(0xFF000000);
+            for (int y = From; y < To; y++) words[(y * Side + From)..(y * Side + To)].Fill(0xFFFFFFFF);
+            rig.Art[1] = new(0, 0, Side / (float)PackWriter.Zoom, Side / (float)PackWriter.Zoom);
+            pack.Add(1, Side, Side, pixels);
+        });
+        uint[] half = Drawn();
+        Assert.False(odd.Atlas.IsResident(1));
+
+        odd.Atlas.LoadMany([1]);
+        Assert.All(half.Zip(Drawn()), pair => Assert.InRange((byte)pair.First - (byte)pair.Second, -2, 2));
+
+        uint[] Drawn()
+        {
+            var bitmap = new BitmapData(140, 140);
+            double quarter = PackWriter.Zoom / 4.0;
+            bitmap.draw(new Shape(1), new Matrix(quarter, 0, 0, quarter));
+            return bitmap.Px;
+        }
+    }
+
+    [Fact]
     public void The_budget_drops_old_art_but_denies_a_screen_nothing()
     {
         Show(1);

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Plumiver.Player;
 
 /// <summary>
@@ -16,6 +18,7 @@ sealed class ArtImage(int art, int width, int height, byte[] buffer) : IDisposab
 
     byte[]? buffer = buffer;
     AtlasCell? cell;
+    Vector2 extent = new(width, height);
 
     public int Art => art;
     public int Width { get; private set; } = width;
@@ -40,7 +43,7 @@ sealed class ArtImage(int art, int width, int height, byte[] buffer) : IDisposab
     public ReadOnlySpan<byte> Pixels => buffer.AsSpan(0, Width * Height * 4);
 
     /// <summary>The image as a page takes it. Whoever decodes should ask for it already: that keeps the game's thread free.</summary>
-    public AtlasCell Cell => cell ??= new(Pixels, Width, Height);
+    public AtlasCell Cell => cell ??= new(Pixels, Width, Height) { Extent = extent };
 
     /// <summary>Halves the image if the screen would show that mipmap anyway. Once only: what grows would be read again and again.</summary>
     /// <param name="detail">Screen pixels a stage unit.</param>
@@ -63,6 +66,7 @@ sealed class ArtImage(int art, int width, int height, byte[] buffer) : IDisposab
     public void Shrink(int side)
     {
         (buffer, Width, Height) = PixelRows.Shrink(buffer!, Width, Height, side);
+        extent /= side;
         Shrunk = true;
         cell?.Dispose();
         cell = null;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Plumiver.Engine;
 
 namespace Plumiver.Player;
@@ -19,7 +20,7 @@ sealed class AtlasCell : IDisposable
     /// <param name="pixels">Premultiplied, the top row first.</param>
     public AtlasCell(ReadOnlySpan<byte> pixels, int width, int height)
     {
-        (ImageWidth, ImageHeight) = (width, height);
+        Extent = new(width, height);
         (Width, Height) = (SizeFor(width), SizeFor(height));
         for (int i = 0; i < copies.Length; i++) copies[i] = Buffers.Rent<byte>(BytesOf(i));
 
@@ -39,8 +40,11 @@ sealed class AtlasCell : IDisposable
         for (int i = 1; i < copies.Length; i++) PixelRows.Halve(copies[i - 1].AsSpan(0, BytesOf(i - 1)), Width >> i - 1, copies[i]);
     }
 
-    public int ImageWidth { get; }
-    public int ImageHeight { get; }
+    /// <summary>
+    /// The image's size in pixels. An odd side that was halved ends within its last pixel: squeezing all of that in would shift
+    /// a colour layer against its outline.
+    /// </summary>
+    public Vector2 Extent { get; init; }
 
     /// <summary>With the margin.</summary>
     public int Width { get; }

@@ -67,7 +67,7 @@ sealed class AtlasPage : IDisposable
 
         cell.UploadTo(texture, x, y);
         float left = x + AtlasCell.Margin, top = y + AtlasCell.Margin;
-        float right = left + cell.ImageWidth, bottom = top + cell.ImageHeight;
+        float right = left + cell.Extent.X, bottom = top + cell.Extent.Y;
         region = new(this, left / Width, top / Height, right / Width, bottom / Height, width, height);
         placedPixels += region.Pixels;
         return true;

@@ -12,6 +12,8 @@ public abstract partial class RandomPlayTests(int seed, params string[] starts)
 
     static readonly Key[] keys = [Key.Return, Key.Escape, Key.Space, Key.Backspace, Key.Delete, Key.Tab, Key.Left, Key.Right, Key.Up, Key.Down, Key.Z];
 
+    static readonly string[] presses = ["mouseDown", "mouseUp", "click"];
+
     // PLUMIVER_SEED tries other games than the usual ones
     readonly Random random = new(seed + 100 * ((Value)Environment.GetEnvironmentVariable("PLUMIVER_SEED")).Int);
 
@@ -81,7 +83,7 @@ public abstract partial class RandomPlayTests(int seed, params string[] starts)
         void Visit(DisplayObjectContainer holder)
         {
             foreach (var child in holder.Kids.Where(child => child.visible))
-                if ((child.hasEventListener("mouseDown") || child.hasEventListener("click")) && Middle(game, child) is var (x, y))
+                if (presses.Any(child.hasEventListener) && Middle(game, child) is var (x, y))
                 {
                     found.Add((child.OwnName ?? "", x, y));
                     if (child is DisplayObjectContainer { mouseChildren: true } window) Visit(window);

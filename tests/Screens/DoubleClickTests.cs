@@ -39,4 +39,15 @@ public class DoubleClickTests
         DoubleTap(game, "custombox.presetrightbt");
         Assert.Equal((3, 2), (presses, game["pagepreset"].Int));
     }
+
+    [Fact]
+    public void Quick_taps_on_a_skit_all_count_though_the_figures_under_them_change()
+    {
+        using var game = SkitGame.Open();
+        game.SetLine(1, "char1=1 chat1=Hi");
+        game.SetLine(2, "char1=2 chat1=Bye scene=3");
+        game.PlayFrom(1);
+        game.DoubleTap(425, 250);
+        Assert.Equal(3, game["part"]);
+    }
 }

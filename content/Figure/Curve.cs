@@ -153,7 +153,8 @@ static class Curve
             double away = leave[i], into = -bend[i + 1] - leave[i + 1], u = heading[i] + away, v = heading[i] - into;
             double f = length[i] * Reach(away, into), g = length[i] * Reach(into, away);
             var (from, to) = (p[i], p[i + 1]);
-            run.Add(new(from.X, from.Y, from.X + f * Math.Cos(u), from.Y + f * Math.Sin(u), to.X - g * Math.Cos(v), to.Y - g * Math.Sin(v), to.X, to.Y));
+            run.Add(new(from.X, from.Y, from.X + f * Math.Cos(u), from.Y + f * Math.Sin(u), to.X - g * Math.Cos(v), to.Y - g * Math.Sin(v),
+                to.X, to.Y));
         }
         return run;
     }

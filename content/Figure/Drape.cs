@@ -9,7 +9,9 @@ namespace Plumiver.Content;
 /// </summary>
 sealed class Drape
 {
-    /// <summary>The heights at which a skirt is measured, and half the width that an ordinary one has there. The waist stays where it is.</summary>
+    /// <summary>
+    /// The heights at which a skirt is measured, and half the width that an ordinary one has there. The waist stays where it is.
+    /// </summary>
     static readonly float[] levels = [-14, 0, 20, 40, 72], widths = [13, 17, 22, 25, 28];
 
     public static readonly Drape Hanging = new("hanging", "-17,0 -22,20 -25,40 -28,72", "0,0 0,20 0,40 0,72", "17,0 22,20 25,40 28,72");
@@ -43,10 +45,15 @@ sealed class Drape
 
     public string Name { get; }
 
-    /// <summary>Each text tells where the left edge, the middle or the right edge of an ordinary skirt goes, at the levels below the waist.</summary>
+    /// <summary>
+    /// Each text tells where the left edge, the middle or the right edge of an ordinary skirt goes, at the levels below the waist.
+    /// </summary>
     Drape(string name, string left, string middle, string right)
     {
-        static Vector2[] Line(float x, string text) => [new(x, levels[0]), .. Curve.Points(text).Select(p => new Vector2((float)p.X, (float)p.Y))];
+        static Vector2[] Line(float x, string text) =>
+        [
+            new(x, levels[0]), .. Curve.Points(text).Select(p => new Vector2((float)p.X, (float)p.Y)),
+        ];
         (Name, this.left, this.middle, this.right) = (name, Line(-widths[0], left), Line(0, middle), Line(widths[0], right));
         outline.AddPoly([.. this.left.Append(this.middle[^1]).Concat(Enumerable.Reverse(this.right)).Select(p => new SKPoint(p.X, p.Y))]);
     }

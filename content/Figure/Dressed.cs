@@ -14,37 +14,46 @@ sealed record Outfit(string Name, string Hair, string Skin, string Eyes, string 
     public int Look { get; init; } = 1;
     public string Stance { get; init; } = "rest";
 
-    readonly Dictionary<string, string[]> wear = Worn.Split(", ").Select(w => w.Split(' ')).GroupBy(w => w[0]).ToDictionary(g => g.Key, g => g.Last());
+    readonly Dictionary<string, string[]> wear =
+        Worn.Split(", ").Select(w => w.Split(' ')).GroupBy(w => w[0]).ToDictionary(g => g.Key, g => g.Last());
 
     public int Frame(string part) => wear.TryGetValue(part, out var worn) ? int.Parse(worn[1]) : 0;
     public string Main(string part) => wear.TryGetValue(part, out var worn) && worn.Length > 2 ? worn[2] : "fa5959";
     public string Second(string part) => wear.TryGetValue(part, out var worn) && worn.Length > 3 ? worn[3] : "fff7d2";
 
     /// <summary>The same figure in something else.</summary>
-    public Outfit With(string worn) => new(Name, Hair, Skin, Eyes, Pupils, $"{Worn}, {worn}") { Tips = Tips, Streak = Streak, Ornament = Ornament, Head = Head, Look = Look, Stance = Stance };
+    public Outfit With(string worn) => new(Name, Hair, Skin, Eyes, Pupils, $"{Worn}, {worn}")
+        { Tips = Tips, Streak = Streak, Ornament = Ornament, Head = Head, Look = Look, Stance = Stance };
 }
 
-/// <summary>Dresses the rig's own clips, frame by frame and layer by layer, and draws them: what a sheet shows is what the game gets.</summary>
+/// <summary>
+/// Dresses the rig's own clips, frame by frame and layer by layer, and draws them: what a sheet shows is what the game gets.
+/// </summary>
 sealed class Dressed(Outfit outfit, int stance = 1, Dictionary<int, Frame>? poses = null)
 {
     static readonly string[] hair = ["fronthair", "rearhair", "ahoge", "backhair", "ponytail"];
 
     /// <summary>Clips whose category has another name.</summary>
-    static readonly Dictionary<string, string> names = new() { ["wing1"] = "wings", ["wing2"] = "wings", ["thigh"] = "pants", ["backthigh"] = "pants" };
+    static readonly Dictionary<string, string> names =
+        new() { ["wing1"] = "wings", ["wing2"] = "wings", ["thigh"] = "pants", ["backthigh"] = "pants" };
 
     public Drawing Draw(Clip rig) => Draw((poses ?? rig.Frames).TryGetValue(stance, out var frame) ? frame : rig.Frames[1], "", null);
 
     /// <summary>The head alone.</summary>
-    public Drawing DrawHead(Clip rig) => Draw([.. rig.Frames[1].Where(p => p.Name is "head").Select(p => p with { Matrix = Matrix3x2.Identity })], "", null);
+    public Drawing DrawHead(Clip rig) =>
+        Draw([.. rig.Frames[1].Where(p => p.Name is "head").Select(p => p with { Matrix = Matrix3x2.Identity })], "", null);
 
     /// <summary>A clip as it stands on the timeline, undressed.</summary>
-    public static Drawing Plain(Clip clip, int frame = 1) => Drawing.Stack(clip.Frames.GetValueOrDefault(frame, clip.Frames.First().Value).Where(p => !p.Hidden).Select(p =>
+    public static Drawing Plain(Clip clip, int frame = 1) => Drawing.Stack(
+        clip.Frames.GetValueOrDefault(frame, clip.Frames.First().Value).Where(p => !p.Hidden).Select(p =>
     {
-        var drawing = p.Thing switch { Picture picture => picture.Drawing, Clip { Frames.Count: > 0 } inner => Plain(inner), _ => Drawing.Nothing };
+        var drawing =
+            p.Thing switch { Picture picture => picture.Drawing, Clip { Frames.Count: > 0 } inner => Plain(inner), _ => Drawing.Nothing };
         return Placed(p.Tint == Tint.None || drawing.Box.IsEmpty ? drawing : drawing.Coloured(p.Tint), p.Matrix);
     }));
 
-    public static Drawing Placed(Drawing drawing, Matrix3x2 m) => m.IsIdentity ? drawing : drawing.Through(new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
+    public static Drawing Placed(Drawing drawing, Matrix3x2 m) =>
+        m.IsIdentity ? drawing : drawing.Through(new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
 
     Drawing Draw(Frame frame, string part, SKColor? flat) => Drawing.Stack(WiderOnTop(frame).Select(placed =>
     {
@@ -104,7 +113,14 @@ sealed class Dressed(Outfit outfit, int stance = 1, Dictionary<int, Frame>? pose
                 "c5" => outfit.Tips == null ? SKColor.Empty : SKColor.Parse(outfit.Tips),
                 _ => null,
             };
-        var own = part switch { "skinc" => outfit.Skin, "eye1" or "eye2" or "eyes" => outfit.Eyes, "pupil" => outfit.Pupils, "eyebrows" => outfit.Hair, _ => null };
+        var own = part switch
+        {
+            "skinc" => outfit.Skin,
+            "eye1" or "eye2" or "eyes" => outfit.Eyes,
+            "pupil" => outfit.Pupils,
+            "eyebrows" => outfit.Hair,
+            _ => null,
+        };
         return layer switch
         {
             "c1" => SKColor.Parse(own ?? outfit.Main(part)),

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Plumiver.Content;
 
-/// <summary>What a stance asks of the things that are worn and held. It lasts through an animation, or the clips would lose their colours.</summary>
+/// <summary>
+/// What a stance asks of the things that are worn and held. It lasts through an animation, or the clips would lose their colours.
+/// </summary>
 /// <param name="Tilt">how far the held thing leans, in degrees</param>
 sealed record Fitting(Drape Drape, int Tilt)
 {
@@ -11,7 +13,8 @@ sealed record Fitting(Drape Drape, int Tilt)
 
     public static Fitting For(params IReadOnlyList<Pose> poses)
     {
-        var lean = poses.Select(pose => Skeleton.Stand(pose)["weapon"]).Aggregate(Vector2.Zero, (sum, m) => sum + new Vector2(m.M11, m.M12));
+        var lean =
+            poses.Select(pose => Skeleton.Stand(pose)["weapon"]).Aggregate(Vector2.Zero, (sum, m) => sum + new Vector2(m.M11, m.M12));
         double tilt = double.RadiansToDegrees(Math.Atan2(lean.Y, lean.X));
         return new(Drape.Over(poses), (int)Math.Round(tilt / TiltStep) * TiltStep);
     }

@@ -41,7 +41,8 @@ sealed partial class Figure
 
         // pickers make every weapon visible, so an empty hand holds an empty clip
         Frame Show(Pose pose, int stance) =>
-            [.. Stance(Limb, pose, Fitting.For(pose)).Select(p => p.Name == "weapon" && !Poses.Armed(stance) ? p with { Thing = nothing } : p)];
+            [.. Stance(Limb, pose, Fitting.For(pose))
+                .Select(p => p.Name == "weapon" && !Poses.Armed(stance) ? p with { Thing = nothing } : p)];
 
         var mannequin = new Clip("characterpoz_4882");
         for (var still = 1; still <= Stills; still++) mannequin[still] = Show(Still(still), still);
@@ -59,7 +60,9 @@ sealed partial class Figure
             layer.Draw(canvas, layer.Id switch { "c1" => main, "c2" or "gchContour" or "lash" => dollLine, _ => null });
     });
 
-    /// <summary>A head with hair for girls and one for boys. Each of its clips takes one flat colour, so light and lines lie between them.</summary>
+    /// <summary>
+    /// A head with hair for girls and one for boys. Each of its clips takes one flat colour, so light and lines lie between them.
+    /// </summary>
     Clip MakePortraits()
     {
         var skin = new Clip("avatksinn_4824");
@@ -107,7 +110,8 @@ sealed partial class Figure
             Named("c3", new Clip(On(new Layer("c3", fringe["c3"], "#ffd2a6", fade: Wardrobe.FromCrown)))),
             Named("c5", new Clip(On(new Layer("c5", tips, "#ffd2a6", fade: new((0, 14), (0, 60), [0, 0.9]))))),
             On([.. Where(fringe, "shade"), new Layer("line", Rim(all, 1.7), "#4a1238", 0.6),
-                new Layer("strands", fringe.Layers.First(l => l.Id == "c2").Inner[^1].Outline, "#4a1238", 0.45), .. Where(fringe, "shine", "glint")]),
+                new Layer("strands", fringe.Layers.First(l => l.Id == "c2").Inner[^1].Outline, "#4a1238", 0.45),
+                .. Where(fringe, "shine", "glint")]),
         ];
     }
 }

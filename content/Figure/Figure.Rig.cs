@@ -26,7 +26,9 @@ sealed partial class Figure
         return rig;
     }
 
-    /// <summary>All children in one pose. Depths tell the order, so a child stays the same object while the pose leaves the order alone.</summary>
+    /// <summary>
+    /// All children in one pose. Depths tell the order, so a child stays the same object while the pose leaves the order alone.
+    /// </summary>
     Frame Stance(Child children, Pose pose, Fitting fitting)
     {
         var places = Skeleton.Stand(pose);
@@ -64,9 +66,11 @@ sealed partial class Figure
 
         var shirt = Styles("bodyshirt_1572", "shirt", "body");
         var (hems, belts) = (Draped("shirtbelt_1845", "shirt", "belt"), Draped("beltbelt_1719", "belt"));
-        var underwear = Named(Game.PicturePainter.Underwear, new Clip(DollPart(wardrobe.Find("pants/1-body")!, dollWhite))) with { Hidden = true };
+        var underwear =
+            Named(Game.PicturePainter.Underwear, new Clip(DollPart(wardrobe.Find("pants/1-body")!, dollWhite))) with { Hidden = true };
         var bodies = Draped("pantspelvis_1569", "pants", "body").ToDictionary(
-            pants => pants.Key, pants => new Clip(Named("skinc", Skin("body/1")), underwear, Named("shirt", shirt), Named("pants", pants.Value)));
+            pants => pants.Key,
+            pants => new Clip(Named("skinc", Skin("body/1")), underwear, Named("shirt", shirt), Named("pants", pants.Value)));
         var waists = Drape.All.ToDictionary(drape => drape, drape => new Clip(Named("shirt", hems[drape]), Named("belt", belts[drape])));
         Dictionary<int, Clip> held = [];
 
@@ -103,7 +107,10 @@ sealed partial class Figure
     Clip NearArm()
     {
         var seam = Fade.Around(-4.5, -3.5, 10, 11, 0.1, 0.1, 0.3, 1);
-        Layer[] Sewn(IEnumerable<Layer> drawn) => [.. drawn.Select(layer => layer.Id is "gchContour" or "c2" or "warm" ? layer.Faded(seam) : layer)];
+        Layer[] Sewn(IEnumerable<Layer> drawn) =>
+        [
+            .. drawn.Select(layer => layer.Id is "gchContour" or "c2" or "warm" ? layer.Faded(seam) : layer),
+        ];
 
         var sleeves = new Clip("nearsleeves");
         foreach (var frame in Wardrobe.Frames("sleeves"))
@@ -181,12 +188,19 @@ sealed partial class Figure
 
     /// <summary>The class of each eye style from 1 to 60; the later ones are named by their numbers.</summary>
     static readonly string[] eyeClasses =
-        ("eyes_2345 sallnteeys_2385 eyeyesucc_2389 eyeincno_2393 eyeyevnorel_2397 eyeelashhe_2401 eyyenormml_2405 eyeyegloom_2409 aisjoheye_2412 ellui_2416 "
-        + "eyyesmool_2420 eyyeflat_2423 eyeysio32_2424 eyamele_2429 freeyeya_2432 eyeyyesmim_2438 buggeyee_2441 cykkopathe_2444 cyytheye_2446 esioeif_2447 "
-        + "eheyyehelp_2448 zozonibig_2449 eyeyedeyg_2450 darkkreye_2455 eyeyulvik_2456 eeyyeede_2457 eyeyothoer_2458 eedgeyees_2459 eyyeyex_2460 fksi8832_2463 "
-        + "nernoueyseys_2464 vonreleyes_2500 dremoeye_2503 teskoleyes_2506 eyeysbig_2509 quibxyye_2512 eyeyfoks_2515 evileleys_2518 fjiesj823_2521 eyeyekelv_2522 "
-        + "rameyeys_2526 eyeysna_2529 eyeybun_2532 yeyey2_2535 oszonieye_2536 girloszoeye_2539 crepyeye_2543 memanchase_2547 eyyeramm_2549 eeesyy3_2552 "
-        + "bunieyess_2555 nekooeeye_2559 jetoeyes_2563 pelnoreyeys_2566 rmeyes_2569 ayyuueeye_2572 eyyfye73_2575 fesfyef_2578 jfiesj2_2581 jfjef8s83_2585").Split(' ');
+        ("eyes_2345 sallnteeys_2385 eyeyesucc_2389 eyeincno_2393 eyeyevnorel_2397 eyeelashhe_2401 eyyenormml_2405 eyeyegloom_2409 "
+            + "aisjoheye_2412 ellui_2416 "
+        + "eyyesmool_2420 eyyeflat_2423 eyeysio32_2424 eyamele_2429 freeyeya_2432 eyeyyesmim_2438 buggeyee_2441 cykkopathe_2444 "
+        + "cyytheye_2446 esioeif_2447 "
+        + "eheyyehelp_2448 zozonibig_2449 eyeyedeyg_2450 darkkreye_2455 eyeyulvik_2456 eeyyeede_2457 eyeyothoer_2458 eedgeyees_2459 "
+        + "eyyeyex_2460 fksi8832_2463 "
+        + "nernoueyseys_2464 vonreleyes_2500 dremoeye_2503 teskoleyes_2506 eyeysbig_2509 quibxyye_2512 eyeyfoks_2515 evileleys_2518 "
+        + "fjiesj823_2521 eyeyekelv_2522 "
+        + "rameyeys_2526 eyeysna_2529 eyeybun_2532 yeyey2_2535 oszonieye_2536 girloszoeye_2539 crepyeye_2543 memanchase_2547 "
+        + "eyyeramm_2549 eeesyy3_2552 "
+        + "bunieyess_2555 nekooeeye_2559 jetoeyes_2563 pelnoreyeys_2566 rmeyes_2569 ayyuueeye_2572 eyyfye73_2575 fesfyef_2578 "
+        + "jfiesj2_2581 jfjef8s83_2585").Split(
+            ' ');
 
     Clip Eyes()
     {
@@ -212,7 +226,8 @@ sealed partial class Figure
 
     /// <summary>An eye with its pupil on the place that fits it; closed eyes hold an empty one.</summary>
     Frame Eye(Part part, Clip pupils) =>
-        Show(part, "eyes", part.Pupil is var (x, y, size) ? Named("pupil", pupils).At((float)x, (float)y, (float)size) : Named("pupil", closedPupil));
+        Show(part, "eyes",
+            part.Pupil is var (x, y, size) ? Named("pupil", pupils).At((float)x, (float)y, (float)size) : Named("pupil", closedPupil));
 
     readonly Clip closedPupil = new() { [1] = [Named("c1", new Clip()), Named("c2", new Clip())] };
 }

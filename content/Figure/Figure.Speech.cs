@@ -8,7 +8,9 @@ static class Chat
 {
     public const float LineWidth = 132, Size = 13, LineHeight = 17;
 
-    /// <summary>A field for so many lines, hanging from the middle of its top. All are equally wide, so a text breaks alike in all.</summary>
+    /// <summary>
+    /// A field for so many lines, hanging from the middle of its top. All are equally wide, so a text breaks alike in all.
+    /// </summary>
     public static TextBox Text(string font, int lines, bool input = false) => new()
     {
         Box = SKRect.Create(-LineWidth / 2 - 3, 0, LineWidth + 6, lines * (LineHeight + 1) + 5),
@@ -20,16 +22,25 @@ static class Chat
 sealed partial class Figure
 {
     /// <summary>Bubbles by size: room for a few letters, then for whole lines.</summary>
-    static readonly (float Width, int Lines)[] bubbleSizes = [(48, 1), (64, 1), (88, 1), (Chat.LineWidth, 1), (Chat.LineWidth, 2), (Chat.LineWidth, 3), (Chat.LineWidth, 4), (Chat.LineWidth, 6)];
+    static readonly (float Width, int Lines)[] bubbleSizes =
+    [
+        (48, 1), (64, 1), (88, 1), (Chat.LineWidth, 1), (Chat.LineWidth, 2), (Chat.LineWidth, 3), (Chat.LineWidth, 4), (Chat.LineWidth, 6),
+    ];
 
     /// <summary>The sizes that the second font uses, from frame 10 on.</summary>
     static readonly int[] secondFont = [1, 2, 4, 5, 6, 7, 8];
 
     static readonly (string Body, string[] Colours)[] bubbleClasses =
     [
-        ("buulchat1_4740", ["bubsf33_4741", "bubde93_4742", "bubijse_4743", "bubsf898_4744", "bubs822_4745", "bubosf893_4746", "bubs81_4747", "bubf9844_4748"]),
-        ("chatbubble2_4749", ["bububu3s_4750", "bubsfj822_4751", "bubosfe8_4752", "bubs72_4753", "bubs89f3_4754", "bubsfj8_4755", "bubjs83_4756", "bubs98_4757"]),
-        ("chattubule3_4758", ["bububujhet_4759", "bubisfj83_4760", "bi9r_4761", "bubsa8_4762", "bubjs81_4763", "bubkf98_4764", "bubsj2_4765", "bubjs8_4766"]),
+        ("buulchat1_4740",
+            ["bubsf33_4741", "bubde93_4742", "bubijse_4743", "bubsf898_4744", "bubs822_4745", "bubosf893_4746", "bubs81_4747",
+                "bubf9844_4748"]),
+        ("chatbubble2_4749",
+            ["bububu3s_4750", "bubsfj822_4751", "bubosfe8_4752", "bubs72_4753", "bubs89f3_4754", "bubsfj8_4755", "bubjs83_4756",
+                "bubs98_4757"]),
+        ("chattubule3_4758",
+            ["bububujhet_4759", "bubisfj83_4760", "bi9r_4761", "bubsa8_4762", "bubjs81_4763", "bubkf98_4764", "bubsj2_4765",
+                "bubjs8_4766"]),
     ];
 
     Clip SpeechBubble()
@@ -122,7 +133,8 @@ sealed partial class Figure
                     int puffs = (int)Math.Round(rim.Length / 19);
                     return Join([
                         body,
-                        .. Enumerable.Range(0, puffs).Select(i => rim.GetPosition(rim.Length * i / puffs)).Select(at => Ellipse(at.X, at.Y, 12, 11.4)),
+                        .. Enumerable.Range(0, puffs).Select(i => rim.GetPosition(rim.Length * i / puffs))
+                            .Select(at => Ellipse(at.X, at.Y, 12, 11.4)),
                         Ellipse(-4, foot + 8, 4.2, 3.2), Ellipse(-9, -1.4, 2.6, 2),
                     ]);
                 }

@@ -17,9 +17,11 @@ sealed partial class Figure
     /// <summary>The layers that the game looks for in each category.</summary>
     static readonly Dictionary<string, string[]> layers = new()
     {
-        ["headskin"] = ["c1", "c2"], ["eyes"] = ["c1", "c2"], ["pupil"] = ["c1", "c2"], ["eyebrows"] = ["c1", "gchContour"], ["mouth"] = ["gchContour"], ["wink"] = ["gchContour"],
+        ["headskin"] = ["c1", "c2"], ["eyes"] = ["c1", "c2"], ["pupil"] = ["c1", "c2"], ["eyebrows"] = ["c1", "gchContour"],
+        ["mouth"] = ["gchContour"], ["wink"] = ["gchContour"],
         ["blush"] = [], ["emote"] = [], ["fronthair"] = ["c1", "c2", "c3", "c5"], ["ahoge"] = ["c1", "c2", "c3", "c5"],
-        ["rearhair"] = ["c1", "c2", "c3", "c4", "c5"], ["backhair"] = ["c1", "c2", "c3", "c4", "c5"], ["ponytail"] = ["c1", "c2", "c4", "c5"],
+        ["rearhair"] = ["c1", "c2", "c3", "c4", "c5"], ["backhair"] = ["c1", "c2", "c3", "c4", "c5"],
+        ["ponytail"] = ["c1", "c2", "c4", "c5"],
         ["scarf"] = ["c1", "c2", "c3", "gchContour"],
     };
 
@@ -28,7 +30,8 @@ sealed partial class Figure
     /// <summary>A head part's own zero on the head grid.</summary>
     static readonly Dictionary<string, Vector2> origins = new()
     {
-        ["mouth"] = new(0, 28), ["eyebrows"] = new(0, -30), ["blush"] = new(3, 14), ["glasses"] = new(19, 9), ["accessory"] = new(6, 3), ["hat"] = new(19, -47), ["other"] = new(4, -72),
+        ["mouth"] = new(0, 28), ["eyebrows"] = new(0, -30), ["blush"] = new(3, 14), ["glasses"] = new(19, 9), ["accessory"] = new(6, 3),
+        ["hat"] = new(19, -47), ["other"] = new(4, -72),
     };
 
     /// <summary>The neck on the head grid; the head turns and grows about it.</summary>
@@ -78,7 +81,8 @@ sealed partial class Figure
         {
             var namesake = added.Name == "" ? -1 : frame.FindIndex(p => p.Name == added.Name);
             if (namesake < 0) frame.Add(added);
-            else if (added.Thing != nothing) frame[namesake] = Named(added.Name, new Clip([.. Pictures(added), .. Pictures(frame[namesake])]));
+            else if (added.Thing != nothing)
+                frame[namesake] = Named(added.Name, new Clip([.. Pictures(added), .. Pictures(frame[namesake])]));
         }
 
         foreach (var id in layers.GetValueOrDefault(kind, cloth).Where(id => frame.All(p => p.Name != id))) frame.Add(Named(id, nothing));

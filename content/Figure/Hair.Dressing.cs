@@ -3,7 +3,9 @@ using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
-/// <summary>What a hairdresser does with hair. Plaits, ropes and curls follow a spine, which is written as a ribbon with its root first.</summary>
+/// <summary>
+/// What a hairdresser does with hair. Plaits, ropes and curls follow a spine, which is written as a ribbon with its root first.
+/// </summary>
 sealed partial class Wardrobe
 {
     const string rose = "rose";
@@ -124,7 +126,8 @@ sealed partial class Wardrobe
 
     static Mass Trinket(SKPath shape, string on = gold) => new(shape, On: on, Side: (0.9, 0.7), Light: false);
     static Mass Clasp(string ribbon, string on = gold) => Trinket(Ribbon(ribbon), on);
-    static Mass Pearls(string spine, string on = white) => Trinket(Join(Curve.Along(spine, 1.8).Select(at => Ellipse(at.X, at.Y, at.W))), on);
+    static Mass Pearls(string spine, string on = white) =>
+        Trinket(Join(Curve.Along(spine, 1.8).Select(at => Ellipse(at.X, at.Y, at.W))), on);
 
     static IEnumerable<Mass> Pinned(Piece[] pieces, string on) =>
         pieces.Select(p => new Mass(p.Fill, Ink: p.Ink, Side: p.Side, Light: false, On: p.On == c1 ? on : p.On));

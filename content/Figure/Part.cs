@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace Plumiver.Content;
 
-/// <summary>How a fill thins out: along a line from <paramref name="From"/> to <paramref name="To"/>, or round a middle if it has a radius.</summary>
+/// <summary>
+/// How a fill thins out: along a line from <paramref name="From"/> to <paramref name="To"/>, or round a middle if it has a radius.
+/// </summary>
 sealed record Fade((double X, double Y) From, (double X, double Y) To, double[] Alpha, bool Round = false)
 {
     public static Fade Around(double x, double y, double rx, double ry, params double[] alpha) => new((x, y), (rx, ry), alpha, true);
@@ -14,7 +16,8 @@ sealed record Fade((double X, double Y) From, (double X, double Y) To, double[] 
         return Round
             ? SKShader.CreateRadialGradient(default, 1, colours, null, SKShaderTileMode.Clamp,
                 SKMatrix.CreateScale((float)To.X, (float)To.Y).PostConcat(SKMatrix.CreateTranslation((float)From.X, (float)From.Y)))
-            : SKShader.CreateLinearGradient(new((float)From.X, (float)From.Y), new((float)To.X, (float)To.Y), colours, SKShaderTileMode.Clamp);
+            : SKShader.CreateLinearGradient(new((float)From.X, (float)From.Y), new((float)To.X, (float)To.Y), colours,
+                SKShaderTileMode.Clamp);
     }
 }
 
@@ -32,10 +35,12 @@ sealed class Layer
         ["c1"] = ("#f3b988", 1), ["c2"] = ("#5b2a2c", 0.8), ["c3"] = ("#fff3e4", 1), ["c4"] = ("#ff8497", 1), ["c5"] = ("#ffd9ae", 1),
         ["gchContour"] = (Ink, 0.74),
         ["shade"] = ("#561140", 0.2), ["shine"] = ("#fffaf2", 0.5), ["glint"] = ("#fffaf2", 0.3),
-        ["skinshade"] = ("#b0304c", 0.17), ["warm"] = ("#c2442e", 0.6), ["white"] = ("#fffdf9", 1), ["gold"] = ("#f6c958", 1), ["dark"] = ("#54303f", 1),
+        ["skinshade"] = ("#b0304c", 0.17), ["warm"] = ("#c2442e", 0.6), ["white"] = ("#fffdf9", 1), ["gold"] = ("#f6c958", 1),
+        ["dark"] = ("#54303f", 1),
         // the sheen tells the second colour from the first where a player makes them equal
         ["sheen"] = ("#fffaf2", 0.16), ["relief"] = ("#fffaf2", 0.24),
-        ["steel"] = ("#ccd3e6", 1), ["wood"] = ("#b47a52", 1), ["dough"] = ("#f2c283", 1), ["leaf"] = ("#7cc576", 1), ["berry"] = ("#f0566a", 1),
+        ["steel"] = ("#ccd3e6", 1), ["wood"] = ("#b47a52", 1), ["dough"] = ("#f2c283", 1), ["leaf"] = ("#7cc576", 1),
+        ["berry"] = ("#f0566a", 1),
         ["rose"] = ("#f2607f", 1),
     };
 

@@ -80,7 +80,10 @@ static class Pencil
                 _ => a.Op(b, operation) ?? throw Lost(),
             };
 
-        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)[(0, 0), (0.004, 0.003), (-0.005, 0.007), (0.011, -0.008), (-0.023, -0.017), (0.041, 0.029)])
+        foreach (var (x, y) in (ReadOnlySpan<(double, double)>)
+        [
+            (0, 0), (0.004, 0.003), (-0.005, 0.007), (0.011, -0.008), (-0.023, -0.017), (0.041, 0.029),
+        ])
         {
             var near = x == 0 ? b : Moved(b, x, y);
             var path = a.Op(near, operation);

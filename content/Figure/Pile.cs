@@ -48,7 +48,9 @@ sealed class Pile
 
             Add(piece.On, fill);
             Add("line", [Cut(outline, piece.Open ?? []), .. Inside(piece.Ink?.Select(l => l.Path))]);
-            Add("shade", [shadow, piece.Side is { } s && s != Piece.None ? Side(fill, s.X, s.Y) : null, .. Inside(piece.Shade?.Select(f => f.Path))]);
+            Add("shade", [
+                shadow, piece.Side is { } s && s != Piece.None ? Side(fill, s.X, s.Y) : null, .. Inside(piece.Shade?.Select(f => f.Path)),
+            ]);
             Add("shine", [.. Inside(piece.Shine?.Select(l => l.Path))]);
             Add("glint", [.. Inside(piece.Glint?.Select(l => l.Path))]);
             All = Join(All, fill);

@@ -36,7 +36,8 @@ sealed class Poses
         }
 
         Queue<(string, Pose)> withWeapon = new(armed), without = new(unarmed);
-        while (Stills.Count < Figure.Stills && (Armed(Stills.Count + 1) ? withWeapon : without).TryDequeue(out var still)) Stills.Add(still);
+        while (Stills.Count < Figure.Stills
+            && (Armed(Stills.Count + 1) ? withWeapon : without).TryDequeue(out var still)) Stills.Add(still);
     }
 
     public static Poses Load() => new(Source.Text("Figure/poses.txt") + Source.Text("Figure/animations.txt"));
@@ -72,10 +73,12 @@ sealed class Poses
                 pose.Drape = Array.Find(Drape.All, d => d.Name == drape) ?? throw Slip($"No skirt falls as {drape}");
             else if (word.Split('=') is [var hand, var shape])
                 pose.Hands[hand] = Array.IndexOf(hands, shape) is > 0 and var n ? n : throw Slip($"No hand is {shape}");
-            else if (word.Split('@', ',') is [var arm and ("near" or "rear"), var x, var y]) Skeleton.Reach(pose, arm == "near", Number(x), Number(y));
+            else if (word.Split('@', ',') is [var arm and ("near" or "rear"), var x, var y])
+                Skeleton.Reach(pose, arm == "near", Number(x), Number(y));
             else if (word.Split('>') is [var child, var below]) pose.Above.Add((child, below));
             else if (word.StartsWith("flip:")) pose.Flipped.Add(word[5..]);
-            else if (i + 1 < words.Length && double.TryParse(words[i + 1], CultureInfo.InvariantCulture, out _)) pose.Angles[word] = Number(words[++i]);
+            else if (i + 1 < words.Length && double.TryParse(words[i + 1], CultureInfo.InvariantCulture, out _))
+                pose.Angles[word] = Number(words[++i]);
             else pose.Take(poses.GetValueOrDefault(word) ?? throw Slip($"No pose is called {word}"));
         }
         return pose;

@@ -24,13 +24,19 @@ sealed partial class Wardrobe
         Vary("fronthair", "201 202 206 211 214 215 226 204 219 227 212 224 207 209 228 205 216 220 203", Behind("tufts"), skip: 42);
         Vary("rearhair", "1 2 4 6 7 13 21 5 25 18 8 17 15 30", [.. Tops, Longer(1.3, -60)], last: FirstBoy - 1);
         Vary("rearhair", "201 207 217 202 208 218 204 214 212 211 209 213", [Longer(1.25, -50), Longer(0.8, -50), .. Tops[^2..]]);
-        Vary("backhair", "4 5 8 10 13 15 16 18 22 25 26 28 29 2 3 7 17 12 19", [Longer(0.74), Then(Mirror, Longer(0.6)), Then(Mirror, Longer(0.88))]);
+        Vary("backhair", "4 5 8 10 13 15 16 18 22 25 26 28 29 2 3 7 17 12 19", [
+            Longer(0.74), Then(Mirror, Longer(0.6)), Then(Mirror, Longer(0.88)),
+        ]);
         Vary("ponytail", "1 3 9 12 15 16 18 20 24 25 4", [Mirror], last: 40);
         Vary("ponytail", "2 5 14 17 28 9 1 18 24 7 8 22 26 12 23", [Longer(0.7, -56), Then(Mirror, Longer(1.2, -56))]);
         Vary("ahoge", "1 3 5-8 11-13 17 20 2 4 15", [Stretched(-0.72, 0.72, 16, -84), Stretched(-1.2, 1.2, 16, -84)]);
 
-        Vary("mouth", "1-29 31-34 51 52 54 61 69", [Lips(0.72, 0.72), Lips(1.3, 0.9), Lips(-1, 1, -9), Lips(0.85, 1.25), Lips(1.1, 0.75, 9)]);
-        Vary("eyebrows", "1 3-7 9 11-13 15-17 19 21 22", [Stretched(1, 1.6, 0, -33), Stretched(0.86, 0.7, 0, -24), Stretched(1.06, 1, 0, 0, by: -6)]);
+        Vary("mouth", "1-29 31-34 51 52 54 61 69", [
+            Lips(0.72, 0.72), Lips(1.3, 0.9), Lips(-1, 1, -9), Lips(0.85, 1.25), Lips(1.1, 0.75, 9),
+        ]);
+        Vary("eyebrows", "1 3-7 9 11-13 15-17 19 21 22", [
+            Stretched(1, 1.6, 0, -33), Stretched(0.86, 0.7, 0, -24), Stretched(1.06, 1, 0, 0, by: -6),
+        ]);
         Vary("pupil", "1-6 8-13 16 17 19", [Stretched(0.66, 0.66), Stretched(1.15, 0.92)]);
 
         Vary("sleeves", "1-6 11 12 15-18 21-25", Prints(8));
@@ -49,7 +55,8 @@ sealed partial class Wardrobe
     IEnumerable<(int Frame, int Style, int Way)> Pairs(string kind, int styles, int ways, int last, int skip = 0)
     {
         int[] free = [.. Frames(kind).Where(frame => frame <= last && !taken.ContainsKey($"{kind}/{frame}"))];
-        if (skip + free.Length > styles * ways) throw new InvalidDataException($"{kind}: {styles} styles in {ways} ways for {free.Length} frames");
+        if (skip + free.Length > styles * ways)
+            throw new InvalidDataException($"{kind}: {styles} styles in {ways} ways for {free.Length} frames");
         return free.Zip(Enumerable.Range(skip, free.Length), (frame, i) => (frame, i % styles, (i % styles + i / styles) % ways));
     }
 
@@ -64,13 +71,15 @@ sealed partial class Wardrobe
         {
             string drawn = $"{from ?? kind}/{numbers[style]}", variant = $"{kind}/{frame}";
             if (!limbs.Contains(drawn)) throw new InvalidDataException($"{drawn} isn't drawn");
-            foreach (var part in limbs[drawn]) parts.Add(variant + part.Name[drawn.Length..], ways[way](part) with { Name = variant + part.Name[drawn.Length..] });
+            foreach (var part in limbs[drawn])
+                parts.Add(variant + part.Name[drawn.Length..], ways[way](part) with { Name = variant + part.Name[drawn.Length..] });
             (taken[variant], styleOf[(kind, frame)]) = (true, numbers[style]);
         }
     }
 
     public static int[] Numbers(string text) =>
-        [.. text.Split(' ').Select(run => Array.ConvertAll(run.Split('-'), int.Parse)).SelectMany(run => Enumerable.Range(run[0], run[^1] - run[0] + 1))];
+        [.. text.Split(' ').Select(run => Array.ConvertAll(run.Split('-'), int.Parse))
+            .SelectMany(run => Enumerable.Range(run[0], run[^1] - run[0] + 1))];
 
     // ---- other shapes
 
@@ -112,8 +121,10 @@ sealed partial class Wardrobe
     {
         IEnumerable<double> Steps(double from, double to, double step) =>
             Enumerable.Range((int)Math.Floor(from / step) - 1, (int)((to - from) / step) + 4).Select(i => i * step);
-        IEnumerable<SKPath> Across(SKRect box, double width) => Steps(box.Top, box.Bottom, tile).Select(y => Ribbon($"-200,{y - tile},{width} 0,{y},{width} 200,{y - tile},{width}", true));
-        IEnumerable<SKPath> Down(SKRect box, double width) => Steps(box.Left, box.Right, tile).Select(x => Box(x - width, -200, 2 * width, 400));
+        IEnumerable<SKPath> Across(SKRect box, double width) =>
+            Steps(box.Top, box.Bottom, tile).Select(y => Ribbon($"-200,{y - tile},{width} 0,{y},{width} 200,{y - tile},{width}", true));
+        IEnumerable<SKPath> Down(SKRect box, double width) =>
+            Steps(box.Left, box.Right, tile).Select(x => Box(x - width, -200, 2 * width, 400));
         IEnumerable<SKPath> Strewn(SKRect box, SKPath motif, double apart = 1.1) =>
             from y in Steps(box.Top, box.Bottom, tile * apart)
             from x in Steps(box.Left, box.Right, tile * apart * 1.2)

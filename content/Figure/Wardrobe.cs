@@ -83,6 +83,8 @@ sealed partial class Wardrobe
 
     void Draw(string name, Layer?[] layers) => Draw(name, () => layers);
 
+    static void DrawAll(params Action[] drawings) => Array.ForEach(drawings, draw => draw());
+
     // ---- cloth: pieces laid on each other, one line, one shade
 
     /// <summary>A garment or a thing.</summary>
@@ -104,7 +106,8 @@ sealed partial class Wardrobe
     static Layer? Relief(Pile pile, double by) =>
         pile["line"] is { } lines ? new Layer("relief", Moved(lines, by, by * 1.2)).Within(pile.All) : null;
 
-    void Cloth(string name, Piece[] pieces, double edge = 1.3, double line = 0.95, SKPath? open = null) => Cloth(name, () => pieces, edge, line, open);
+    void Cloth(string name, Piece[] pieces, double edge = 1.3, double line = 0.95, SKPath? open = null) =>
+        Cloth(name, () => pieces, edge, line, open);
 
     static SKPath Above(double y) => Box(-80, y - 90, 160, 90);
     static SKPath Below(double y) => Box(-80, y, 160, 90);
@@ -118,10 +121,12 @@ sealed partial class Wardrobe
 
     /// <summary>Without these corners the line of a limb ends in a point: inside a bent elbow or knee it reads as a crease.</summary>
     static SKPath[] Corners(double r, double y) =>
-        [.. new[] { -1, 1 }.Select(side => Sized(Shape($"{r + 0.3},{y - 5}! {r - 0.3},{y - 2.2} {r - 1.4},{y + 0.1}! {r + 3},{y + 0.1}!"), side, 1))];
+        [.. new[] { -1, 1 }.Select(side =>
+            Sized(Shape($"{r + 0.3},{y - 5}! {r - 0.3},{y - 2.2} {r - 1.4},{y + 0.1}! {r + 3},{y + 0.1}!"), side, 1))];
 
     /// <summary>A piece that goes on below the joint y.</summary>
-    static Piece Upper(string fill, double y, (double X, double Radius)[] discs, (double X, double Y)? side = null, Line[]? ink = null, string on = c1)
+    static Piece Upper(string fill, double y, (double X, double Radius)[] discs, (double X, double Y)? side = null, Line[]? ink = null,
+        string on = c1)
     {
         var whole = Shape(fill);
         // line and shade are those of the whole limb, so that the lower piece carries both on without a step
@@ -131,20 +136,28 @@ sealed partial class Wardrobe
 
     /// <summary>A skirt that hangs from the waist: w wide at its hem, which ends in folds.</summary>
     /// <param name="dip">how far the hem hangs between two folds</param>
-    static Piece Skirt(double w, double length, int folds = 4, string on = c1, double dip = 3, double waist = 12.4, double top = -20, double side = 4)
+    static Piece Skirt(double w, double length, int folds = 4, string on = c1, double dip = 3, double waist = 12.4, double top = -20,
+        double side = 4)
     {
         double middle = top + (length - top) * 0.5, broad = waist * 0.5 + w * 0.5;
         double Hem(double x) => length + 4 * (1 - x * x / w / w);
         double Fold(int i) => -w + 2 * w * i / folds;
-        var hem = Enumerable.Range(1, folds).Select(i => $"{Fold(i) - w / folds},{Hem(Fold(i) - w / folds) + dip} {Fold(i)},{Hem(Fold(i))}!");
-        return new($"{-waist},{top}! {-broad},{middle} {-w},{length}! {string.Join(' ', hem)} {broad},{middle} {waist - 0.6},{top}! 0,{top + 2}", on,
-            [.. Enumerable.Range(1, folds - 1).Select(i => (Line)$"{Fold(i)},{Hem(Fold(i))},.6 {Fold(i) * 0.84},{middle},.5 {Fold(i) * 0.55},{top + 9},0")],
+        var hem =
+            Enumerable.Range(1, folds).Select(i => $"{Fold(i) - w / folds},{Hem(Fold(i) - w / folds) + dip} {Fold(i)},{Hem(Fold(i))}!");
+        return new(
+            $"{-waist},{top}! {-broad},{middle} {-w},{length}! {string.Join(' ', hem)} {broad},{middle} {waist - 0.6},{top}! 0,{top + 2}",
+            on,
+            [.. Enumerable.Range(1, folds - 1)
+                .Select(i => (Line)$"{Fold(i)},{Hem(Fold(i))},.6 {Fold(i) * 0.84},{middle},.5 {Fold(i) * 0.55},{top + 9},0")],
             (side, 0), Line: 1.2, Open: [Above(top + 2)]);
     }
 
     /// <summary>Stripes of the second colour across a piece.</summary>
     static Piece Stripes(SKPath on, double from, double step, double width, int count, double bend = 2) => new Piece(
-        Meet(Join(Enumerable.Range(0, count).Select(i => Ribbon($"-40,{from + i * step},{width} 0,{from + i * step + bend},{width} 40,{from + i * step},{width}", true))), on), c3).Flat;
+        Meet(Join(Enumerable.Range(0, count)
+            .Select(i => Ribbon($"-40,{from + i * step},{width} 0,{from + i * step + bend},{width} 40,{from + i * step},{width}", true))),
+            on),
+        c3).Flat;
 
     /// <summary>Buttons down the front.</summary>
     static IEnumerable<Piece> Buttons(double x, double from, double step, int count, string on = gold, double r = 1.3) =>
@@ -171,7 +184,8 @@ sealed partial class Wardrobe
         SKPath Put(SKPath p) => Moved(Turned(Sized(p, size), degrees), x, y);
         Piece Loop(string fill, string? fold = null) => new(
             Put(Shape(fill)), on, Side: (1.4, 0.8), Drop: (0.6, 1.2),
-            Ink: fold == null ? null : [Put(Ribbon(fold))], Shine: fold == null ? null : [Put(Ribbon("-11.6,-4.4,0 -9,-6,.9 -5.6,-5.2,0"))]);
+            Ink: fold == null ? null : [Put(Ribbon(fold))],
+            Shine: fold == null ? null : [Put(Ribbon("-11.6,-4.4,0 -9,-6,.9 -5.6,-5.2,0"))]);
         return
         [
             Loop("-1.4,1! -5.6,7 -9.4,14.4! -5.8,13.4 -3.4,16! -.4,8 1.6,1!"),

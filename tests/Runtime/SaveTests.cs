@@ -91,7 +91,8 @@ public sealed class SaveTests : IDisposable
         Assert.Equal(1, Reopened());
         Assert.Equal("rubbish!!!", File.ReadAllText(Assert.Single(Damaged())));
         Assert.Equal(1, In(Main));
-        Assert.Equal((false, "Сохранение «x» восстановлено из резервной копии. Повреждённый файл сохранён рядом."), (RuntimeNotice.IsError, RuntimeNotice.Message));
+        Assert.Equal((false, "Сохранение «x» восстановлено из резервной копии. Повреждённый файл сохранён рядом."),
+            (RuntimeNotice.IsError, RuntimeNotice.Message));
 
         File.Delete(Main);
         Assert.Equal(1, Reopened());
@@ -163,9 +164,11 @@ public sealed class SaveTests : IDisposable
         SharedObject.Drain(10_000);
 
         // what a kill would leave at the last moment before the renames
-        string killed = Path.Combine(platform.Storage, "killed"), left = Directory.CreateDirectory(Path.Combine(killed, "#SharedObjects")).FullName;
+        string killed = Path.Combine(platform.Storage, "killed");
+        string left = Directory.CreateDirectory(Path.Combine(killed, "#SharedObjects")).FullName;
         var writer = World.Current.Saves.Writer;
-        writer.Prepared = () => Array.ForEach(Directory.GetFiles(folder), file => File.Copy(file, Path.Combine(left, Path.GetFileName(file))));
+        writer.Prepared = () =>
+            Array.ForEach(Directory.GetFiles(folder), file => File.Copy(file, Path.Combine(left, Path.GetFileName(file))));
 
         // one store is due, the others were flushed just now
         Open().flush();
@@ -216,7 +219,9 @@ public sealed class SaveTests : IDisposable
         File.WriteAllText(Main, "rubbish");
         var save = Open();
         Assert.Single(platform.Lines, line => line.StartsWith("Save x could not be read: "));
-        Assert.Equal((true, $"Не удалось прочитать сохранение «x». Оно защищено от перезаписи. Закройте игру и восстановите файл из копии: {Main}"), (RuntimeNotice.IsError, RuntimeNotice.Message));
+        Assert.Equal(
+            (true, $"Не удалось прочитать сохранение «x». Оно защищено от перезаписи. Закройте игру и восстановите файл из копии: {Main}"),
+            (RuntimeNotice.IsError, RuntimeNotice.Message));
 
         Assert.Equal("Error: Error #2130: Unable to flush SharedObject.", ObjectTests.Caught(() => save.flush()));
         RuntimeNotice.Dismiss();
@@ -269,7 +274,8 @@ public sealed class SaveTests : IDisposable
         Directory.Move(folder, folder + "-away");
         File.WriteAllText(folder, "in the way");
         Save(3);
-        Assert.StartsWith("Не удалось сохранить «x». Изменения пока только в памяти. Проверьте свободное место и доступ к папке. ", RuntimeNotice.Message);
+        Assert.StartsWith("Не удалось сохранить «x». Изменения пока только в памяти. Проверьте свободное место и доступ к папке. ",
+            RuntimeNotice.Message);
 
         // an empty save must not replace backups while it is not on disk itself
         Open().clear();
@@ -305,7 +311,8 @@ public sealed class SaveTests : IDisposable
     {
         const int Lanes = 5, KillsEach = 20;
         string storage = platform.Storage;
-        await Task.WhenAll(Enumerable.Range(0, Lanes).Select(lane => Task.Run(() => KillAgainAndAgain(Path.Combine(storage, $"lane{lane}"), KillsEach, new Random(lane)))));
+        await Task.WhenAll(Enumerable.Range(0, Lanes)
+            .Select(lane => Task.Run(() => KillAgainAndAgain(Path.Combine(storage, $"lane{lane}"), KillsEach, new Random(lane)))));
     }
 
     static void KillAgainAndAgain(string storage, int times, Random random)
@@ -313,7 +320,8 @@ public sealed class SaveTests : IDisposable
         int completed = 0;
         for (int kill = 0; kill < times; kill++)
         {
-            using var game = Process.Start(new ProcessStartInfo("dotnet", [typeof(SaveLoop).Assembly.Location, storage]) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
+            using var game = Process.Start(new ProcessStartInfo("dotnet", [typeof(SaveLoop).Assembly.Location, storage])
+                { RedirectStandardInput = true, RedirectStandardOutput = true })!;
             string? line = game.StandardOutput.ReadLine();
             Assert.NotNull(line);
             Thread.Sleep(random.Next(40));

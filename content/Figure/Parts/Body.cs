@@ -9,7 +9,8 @@ sealed partial class Wardrobe
     /// <param name="whole">the limb before its end was made for the joint</param>
     /// <param name="open">where it has no line</param>
     /// <param name="by">breadth of the shade</param>
-    void Skin(string name, SKPath fill, SKPath? whole = null, SKPath[]? open = null, SKPath[]? lines = null, SKPath? shade = null, double by = 1.8) =>
+    void Skin(string name, SKPath fill, SKPath? whole = null, SKPath[]? open = null, SKPath[]? lines = null, SKPath? shade = null,
+        double by = 1.8) =>
         Draw(name, [Layer.Group("skinc",
         [
             new("c1", fill),
@@ -35,7 +36,8 @@ sealed partial class Wardrobe
         [3] = new("-2.9,20! 2.9,20! 5,24 5.2,28.4 3.4,31.6 -1,32.4 -4.4,30.6 -5,26", [],
             ["-4.9,26.6,.4 -2,28.8,.4 1,27.6,.35 1,25.6,0", "-1.6,32.2,.4 -1.4,29.4,0", ".9,32.2,.4 1,29.2,0", "3.2,31.4,.4 3.1,28.6,0"]),
         [4] = new("-2.9,20! 2.9,20! 4.8,23.6 5,28.6 3.2,31.4 -.6,32 -4,30.8 -5.2,27.4 -4.4,23.4", [],
-            ["-5.2,25,.4 -1.4,25.6,.35 1.8,25,0", "-5.2,27.6,.4 -1,28.2,.35 2.4,27.4,0", "-4,30.2,.4 -.6,30.6,.35 2,29.6,0", "3.4,31,.4 2.6,28,0"]),
+            ["-5.2,25,.4 -1.4,25.6,.35 1.8,25,0", "-5.2,27.6,.4 -1,28.2,.35 2.4,27.4,0", "-4,30.2,.4 -.6,30.6,.35 2,29.6,0",
+                "3.4,31,.4 2.6,28,0"]),
         [5] = new(fist, ["-2.4,27,1.7 -3,33,1.6 -3.2,38.4,1.4"],
             ["-1.1,34,.3 -1,30.4,.35 -.4,28.6,0", "1.2,31.2,.4 1.2,28.6,0", "3.2,30.6,.4 3,28,0", "-4.6,25.8,.4 -1.6,27.2,.35 .8,25.6,0"]),
         [6] = new(fist, ["-2.4,27.6,1.7 -4.4,33,1.6 -6,38,1.4", "-.2,28,1.7 .8,33,1.6 1.6,38.6,1.4"],

@@ -22,12 +22,16 @@ sealed partial class Wardrobe
         Emote(5, [.. new[] { 0, 90, 180, 270 }.Select(a => (Turned(Ribbon("3,-13,2 4,-5,2.2 12,-4,2"), a), "#ff5b4f"))]); // anger
         Emote(6, (Ribbon("2,-14,3.8 -.6,2,2.4"), "#ffb52e"), (Ellipse(-1.6, 10, 3.2), "#ffb52e")); // !
         Emote(7, (Ribbon("-7,-8,2.4 0,-14,2.8 7,-8,2.8 1,-1,2.6 0,4,2.4"), "#5aa6ee"), (Ellipse(-0.4, 11.6, 3), "#5aa6ee")); // ?
-        Emote(8, (Join(Ellipse(-5, 9, 5.4, 4.2, -18), Ribbon("-.6,8,1.2 -.6,-13,1.2"), Ribbon("-.6,-12,2 7,-8,2.4 9,0,0")), "#9d7be8")); // a note
+        // a note
+        Emote(8, (Join(Ellipse(-5, 9, 5.4, 4.2, -18), Ribbon("-.6,8,1.2 -.6,-13,1.2"), Ribbon("-.6,-12,2 7,-8,2.4 9,0,0")), "#9d7be8"));
         Emote(9, (Star(-2, 2, 12, 0.38), "#ffd24d"), (Star(10, -9, 6, 0.38), "#ffd24d"));
         var z = Join(Ribbon("-5,-6,1.8 5,-6,1.8"), Ribbon("5,-6,1.8 -5,6,1.8"), Ribbon("-5,6,1.8 5,6,1.8"));
-        Emote(10, (Moved(Sized(z, 0.6), -12, 10), "#8aa7ff"), (Moved(Sized(z, 0.8), -1, 2), "#8aa7ff"), (Moved(z, 12, -9), "#8aa7ff")); // asleep
-        Emote(11, (Cloud((-6, 2, 6), (3, -3, 7.4), (10, 3, 6), (2, 6, 6)), "#ffffff"), (Ellipse(-14, 9, 3.4), "#ffffff")); // a puff of steam
-        Emote(12, (Shape("0,-16 10,-11 12,-1 5,7! -5,7! -12,-1 -10,-11"), "#ffe27a"), (Shape("-5,8! 5,8! 4,15 0,17 -4,15"), "#b7a7c8")); // an idea
+        // asleep
+        Emote(10, (Moved(Sized(z, 0.6), -12, 10), "#8aa7ff"), (Moved(Sized(z, 0.8), -1, 2), "#8aa7ff"), (Moved(z, 12, -9), "#8aa7ff"));
+        // a puff of steam
+        Emote(11, (Cloud((-6, 2, 6), (3, -3, 7.4), (10, 3, 6), (2, 6, 6)), "#ffffff"), (Ellipse(-14, 9, 3.4), "#ffffff"));
+        // an idea
+        Emote(12, (Shape("0,-16 10,-11 12,-1 5,7! -5,7! -12,-1 -10,-11"), "#ffe27a"), (Shape("-5,8! 5,8! 4,15 0,17 -4,15"), "#b7a7c8"));
         Emote(13, [.. new[] { -13, -4, 5, 14 }.Select((x, i) => (Ribbon($"{x},-12,1.5 {x},{4 + i % 2 * 8},1.5"), "#6d6a9e"))]); // gloom
 
         Draw("shadow/1", [new("shadow", Ellipse(0, 0, 46, 7.4), "#6b3450", fade: Fade.Around(0, 0, 46, 7.4, 0.26, 0.24, 0.16, 0))]);

@@ -2,7 +2,9 @@ using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
-/// <summary>Hair that is no style by itself, but makes new ones of others: locks beside a fringe, tufts for boys, tops for the back of the head.</summary>
+/// <summary>
+/// Hair that is no style by itself, but makes new ones of others: locks beside a fringe, tufts for boys, tops for the back of the head.
+/// </summary>
 sealed partial class Wardrobe
 {
     /// <summary>The girls' styles whose fringe goes with any locks.</summary>
@@ -18,7 +20,8 @@ sealed partial class Wardrobe
         }
 
         void Locks(int n, double to, params Mass[] masses) => Hair($"locks/{n}", masses, (-10, to));
-        Locks(1, 90, "-38,-56,9 -58,-20,11 -57,24,10 -60,60,7 -52,88,0", "58,-62,10 79,-22,13 79,26,12 82,64,8 73,94,0"); // long and straight
+        // long and straight
+        Locks(1, 90, "-38,-56,9 -58,-20,11 -57,24,10 -60,60,7 -52,88,0", "58,-62,10 79,-22,13 79,26,12 82,64,8 73,94,0");
         Locks(2, 40, "-38,-58,9 -62,-28,12 -64,6,10 -56,28,6 -43,38,0", "58,-64,10 84,-32,13 87,6,11 78,32,7 62,42,0"); // curling in
         // waves
         Locks(3, 80, "-40,-56,8 -61,-24,10 -55,6,9 -66,34,9 -55,58,6 -63,80,0", "62,-62,9 84,-26,11 78,8,11 90,38,10 78,62,7 88,86,0");

@@ -22,6 +22,14 @@ public class CustomiseScreenMembersTests
     }
 
     [Fact]
+    public void A_label_asked_for_without_a_size_gets_the_usual_one()
+    {
+        using var game = TestGame.Start();
+        var label = new CustomiseScreen().CallMember("gpeLabel", [new Sprite(), "Pose", 0, 0, 100, 20]).As<TextField>()!;
+        Assert.True(label.defaultTextFormat.size == 12);
+    }
+
+    [Fact]
     public void A_handler_equals_itself()
     {
         var screen = new CustomiseScreen();

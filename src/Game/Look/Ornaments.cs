@@ -43,7 +43,7 @@ sealed class Ornaments(CustomiseScreen screen, Labels labels) : Feature(screen)
     // ---- drawing ----------------------------------------------------------------------------------------------
 
     /// <summary>Adds such a text in the ink of the panels.</summary>
-    public TextField gpeLabel(Sprite parent, string text, double x, double y, double w, double h, double size)
+    public TextField gpeLabel(Sprite parent, string text, double x, double y, double w, double h, double size = 12)
     {
         var label = gchText(text, size, 0x39375F, false);
         label.x = x;

@@ -175,7 +175,8 @@ static class StudioBench
         for (int i = 0; i < StudioTexts.MostTexts; i++)
         {
             var item = TextItem.At(20 + 280 * (i % 3), 60 + 50 * (i / 3))
-                with { Text = "Happy birthday!", Font = StudioTexts.OwnFont, Size = 32, Colour = 0xFFFFFF, Outline = 0x6F3154, Stroke = 10 };
+                with
+            { Text = "Happy birthday!", Font = StudioTexts.OwnFont, Size = 32, Colour = 0xFFFFFF, Outline = 0x6F3154, Stroke = 10 };
             features.StudioTexts.gstItems.push(item.Record);
         }
         features.StudioTexts.gstRender();

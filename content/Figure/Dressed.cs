@@ -23,7 +23,7 @@ sealed record Outfit(string Name, string Hair, string Skin, string Eyes, string 
 
     /// <summary>The same figure in something else.</summary>
     public Outfit With(string worn) => new(Name, Hair, Skin, Eyes, Pupils, $"{Worn}, {worn}")
-        { Tips = Tips, Streak = Streak, Ornament = Ornament, Head = Head, Look = Look, Stance = Stance };
+    { Tips = Tips, Streak = Streak, Ornament = Ornament, Head = Head, Look = Look, Stance = Stance };
 }
 
 /// <summary>
@@ -108,7 +108,9 @@ sealed class Dressed(Outfit outfit, int stance = 1, Dictionary<int, Frame>? pose
         if (hair.Contains(part))
             return layer switch
             {
-                "c1" => SKColor.Parse(outfit.Hair), "c2" => Line(outfit.Hair, Game.Palette.Main), "c4" => SKColor.Parse(outfit.Ornament),
+                "c1" => SKColor.Parse(outfit.Hair),
+                "c2" => Line(outfit.Hair, Game.Palette.Main),
+                "c4" => SKColor.Parse(outfit.Ornament),
                 "c3" => outfit.Streak == null ? SKColor.Empty : SKColor.Parse(outfit.Streak),
                 "c5" => outfit.Tips == null ? SKColor.Empty : SKColor.Parse(outfit.Tips),
                 _ => null,

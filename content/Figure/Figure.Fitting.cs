@@ -53,7 +53,8 @@ sealed partial class Figure
     {
         Picture picture => layer with
         {
-            Thing = new Picture(picture.Drawing.At(0, 0, times)), Matrix = Matrix3x2.CreateScale(1 / times) * layer.Matrix,
+            Thing = new Picture(picture.Drawing.At(0, 0, times)),
+            Matrix = Matrix3x2.CreateScale(1 / times) * layer.Matrix,
         },
         Clip { Class: "", Frames.Count: 1 } clip when clip[1].Count > 0 =>
             layer with { Thing = new Clip([.. clip[1].Select(inner => Resampled(inner, times))]) },

@@ -15,10 +15,10 @@ sealed partial class Figure
         var skins = new Dictionary<string, Clip>();
         Placed Bare(string name, IReadOnlyList<Layer>? layers = null) => Named("skinc",
             skins.TryGetValue(name, out var skin) ? skin : skins[name] = new Clip
-        {
-            [1] = [.. Skin(name, layers ?? wardrobe.Find(name)!.Layers[0].Inner).Frames[1]
+            {
+                [1] = [.. Skin(name, layers ?? wardrobe.Find(name)!.Layers[0].Inner).Frames[1]
                 .Select(p => p.Name is "c1" or "c2" ? p with { Tint = Flat(p.Name == "c1" ? dollWhite : dollLine) } : p)],
-        });
+            });
         Placed Worn(string name, SKColor main) => DollPart(wardrobe.Find(name)!, main);
 
         Clip arm = new(Bare("shoulder/1")), thigh = new(Bare("thigh/1"), Worn("pants/1-thigh", dollCloth)), foot = new(Bare("foot/1"));

@@ -206,7 +206,7 @@ sealed partial class Figure
     {
         var winks = Styles("eyewinks_2344", "wink");
         var pupils = Styles("pupils_2348", "pupil");
-                var eyes = new Clip("eyesall_2343");
+        var eyes = new Clip("eyesall_2343");
         foreach (var style in Wardrobe.Frames("eyes"))
         {
             var eye = new Clip(eyeClasses.ElementAtOrDefault(style - 1) ?? $"eyestyle_{style}");

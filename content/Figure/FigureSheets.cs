@@ -49,7 +49,7 @@ sealed class FigureSheets
 
     /// <summary>
     /// Writes the sheets into a folder: all, or those whose names are given. "hat:3,7" draws two hats larger,
-     
+
     /// "stills:1,12:shirt 14, hat 2" two stances and what is worn in them.
     /// </summary>
     public void Write(string folder, params string[] wanted)
@@ -185,17 +185,19 @@ sealed class FigureSheets
                 ("shirt", 1), ("sleeves", 0.8), ("pants", 1), ("belt", 0.3), ("shoe", 1), ("glove", 0.3), ("scarf", 0.3), ("cape", 0.15),
                 ("hat", 0.3), ("glasses", 0.15), ("accessory", 0.2), ("other", 0.2), ("wings", 0.1), ("tail", 0.1), ("weapon", 0.3),
             }
-            where random.NextDouble() < part.Probability
-            let frames = part.Kind == "chin"
+                   where random.NextDouble() < part.Probability
+                   let frames = part.Kind == "chin"
                 ? [1, 2, 3, 4, 5]
                 : Wardrobe.Frames(part.Kind).Where(f => part.Kind is not ("fronthair" or "rearhair") || f > 200 == boy)
                     .Where(f => part.Kind != "eyes" || f < 31).ToArray()
-            select $"{part.Kind} {frames[random.Next(frames.Length)]} {Colour()} {Colour()}";
+                   select $"{part.Kind} {frames[random.Next(frames.Length)]} {Colour()} {Colour()}";
         var skin = Game.Palette.Skin.Colour(random.Next(1, 18)).ToString()[2..];
         var stills = figure.StillNames;
         return new($"{random.Next(1000)}", Colour(), skin, Colour(), Colour(), string.Join(", ", worn))
-            { Tips = random.Next(3) == 0 ? Colour() : null, Streak = random.Next(3) == 0 ? Colour() : null,
-                Stance = stills[random.Next(stills.Count)] };
+        {
+            Tips = random.Next(3) == 0 ? Colour() : null, Streak = random.Next(3) == 0 ? Colour() : null,
+            Stance = stills[random.Next(stills.Count)]
+        };
     }
 
     /// <summary>The frames of a category, worn.</summary>

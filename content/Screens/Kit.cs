@@ -230,7 +230,8 @@ static class Kit
         {
             Box = SKRect.Create(width, size * 1.3f + 4), Size = size, Font = font, Align = align, Text = text,
             Colour = (int)((uint)(colour ?? Ink) & 0xFFFFFF), Input = input, MaxLength = letters,
-        }, name) { Matrix = Matrix3x2.CreateTranslation(x + left, top) };
+        }, name)
+        { Matrix = Matrix3x2.CreateTranslation(x + left, top) };
     }
 
     /// <summary>Several lines from a corner on.</summary>
@@ -240,13 +241,14 @@ static class Kit
         {
             Box = SKRect.Create(width, height), Size = size, Font = font, Align = align, Text = text, Multiline = true, Leading = leading,
             Colour = (int)((uint)(colour ?? Ink) & 0xFFFFFF),
-        }, name) { Matrix = Matrix3x2.CreateTranslation(x - 2, y - 2) };
+        }, name)
+        { Matrix = Matrix3x2.CreateTranslation(x - 2, y - 2) };
 
     /// <summary>A clip for a text that players write: its two frames show it in the two fonts that they can choose.</summary>
     public static Clip PlayerText(string @class, string name, float x, float y, float width, float size, Align align = Align.Centre,
         bool input = false, int letters = 0) => new(@class)
-    {
-        [1] = [Words(name, x, y, width, size, align: align, font: Fonts.First, input: input, letters: letters)],
-        [2] = [Words(name, x, y, width, size, align: align, font: Fonts.Second, input: input, letters: letters)],
-    };
+        {
+            [1] = [Words(name, x, y, width, size, align: align, font: Fonts.First, input: input, letters: letters)],
+            [2] = [Words(name, x, y, width, size, align: align, font: Fonts.Second, input: input, letters: letters)],
+        };
 }

@@ -33,7 +33,11 @@ public class RandomLookTests
             {
                 var (low, high) = !boy ? (first, last) : part switch
                 {
-                    "fronthair" => (201, 309), "rearhair" => (201, 264), "backhair" => (1, 2), "ponytail" => (0, 0), _ => (first, last),
+                    "fronthair" => (201, 309),
+                    "rearhair" => (201, 264),
+                    "backhair" => (1, 2),
+                    "ponytail" => (0, 0),
+                    _ => (first, last),
                 };
                 Assert.True(game[part + "1"].Int >= low && game[part + "1"].Int <= high, $"{part} is {game[part + "1"]}");
             }

@@ -14,7 +14,8 @@ static class SaveLoop
         {
             Console.OpenStandardInput().ReadByte();
             Environment.Exit(0);
-        }) { IsBackground = true }.Start();
+        })
+        { IsBackground = true }.Start();
 
         PlainPlatform.Start().Storage = args[0];
         var save = SharedObject.getLocal("x");

@@ -321,7 +321,7 @@ public sealed class SaveTests : IDisposable
         for (int kill = 0; kill < times; kill++)
         {
             using var game = Process.Start(new ProcessStartInfo("dotnet", [typeof(SaveLoop).Assembly.Location, storage])
-                { RedirectStandardInput = true, RedirectStandardOutput = true })!;
+            { RedirectStandardInput = true, RedirectStandardOutput = true })!;
             string? line = game.StandardOutput.ReadLine();
             Assert.NotNull(line);
             Thread.Sleep(random.Next(40));

@@ -31,14 +31,17 @@ sealed class Features(CustomiseScreen screen)
     [Feature] public BrowPainter BrowPainter => field ??= new(screen, Placer, Outlines);
     [Feature] public FacePainter FacePainter => field ??= new(screen, Placer);
     [Feature] public PartPainter PartPainter => field ??= new(screen, Placer);
-    [Feature] public AvatarPainter Painter =>
+    [Feature]
+    public AvatarPainter Painter =>
         field ??= new(screen, Outlines, BrowPainter, FacePainter, PartPainter, Films, Poses.Painter, Pictures.Painter);
     [Feature] public AdjustScripts AdjustScripts => field ??= new(screen, Placer, FacePainter, PartPainter);
     [Feature] public ChipPanels ChipPanels => field ??= new(screen, Colours, Outlines, Labels, Buttons);
     [Feature] public ColourChips Chips => field ??= new(screen, Colours, ChipPanels, Palette, AdjustWindow);
-    [Feature] public ColourPalette Palette =>
+    [Feature]
+    public ColourPalette Palette =>
         field ??= new(screen, Colours, HairAccessories, Labels, Ornaments, Buttons, () => AdjustWindow.gchBrowClose());
-    [Feature] public AdjustWindow AdjustWindow =>
+    [Feature]
+    public AdjustWindow AdjustWindow =>
         field ??= new(screen, Painter, FacePainter, BrowPainter, Labels, Buttons, Palette, () => Chips.gchPickerIsOpen(),
             category => Pictures.Actions.OpenFit(category));
 
@@ -46,7 +49,8 @@ sealed class Features(CustomiseScreen screen)
     [Feature] public OwnPoses Poses => field ??= new(screen, Labels, Ornaments, Buttons, Overlays);
 
     // own pictures
-    [Feature] public OwnPictures Pictures => field ??= new(screen, Labels, Buttons, Colours, Poses, StudioTexts,
+    [Feature]
+    public OwnPictures Pictures => field ??= new(screen, Labels, Buttons, Colours, Poses, StudioTexts,
         () => Palette.gchPalette != null, target => StudioPresses.ReleaseUIConsumesPress(target));
     [Feature] public ReaderMembers Readers => field ??= new();
     [Feature] public ColouringMembers Colouring => field ??= new(() => HandedOver.gpaMixTables);
@@ -84,7 +88,8 @@ sealed class Features(CustomiseScreen screen)
     [Feature] public PressEffects PressEffects => field ??= new(screen, Skins, Decoration);
     [Feature] public TapBursts TapBursts => field ??= new(screen);
     [Feature] public SoftButtons SoftButtons => field ??= new(screen, Theme);
-    [Feature] public Overlays Overlays => field ??= new(screen, PressEffects, TapBursts, () => LinkBanner, Fading, HiddenInPhotos,
+    [Feature]
+    public Overlays Overlays => field ??= new(screen, PressEffects, TapBursts, () => LinkBanner, Fading, HiddenInPhotos,
         () => Poses.Editor.IsOpen, () => Pictures);
 
     // the title

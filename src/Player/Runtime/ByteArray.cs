@@ -130,7 +130,8 @@ public partial class ByteArray : AsObject
     }
 
     /// <summary>Some of the content; a length of 0 stands for all that follow the offset.</summary>
-    [Hidden] public ReadOnlySpan<byte> Part(uint offset, uint length)
+    [Hidden]
+    public ReadOnlySpan<byte> Part(uint offset, uint length)
     {
         if (length == 0 && offset <= len) length = (uint)len - offset;
         return (long)offset + length <= len ? d.AsSpan((int)offset, (int)length) : throw Throw.OutOfBounds();

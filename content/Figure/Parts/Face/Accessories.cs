@@ -102,9 +102,12 @@ sealed partial class Wardrobe
 
     /// <summary>A veil below the eyes.</summary>
     void Veil() =>
-        Draw("accessory/19", () => { var veil = Shape("-54,12! -20,16 10,16 60,4! 54,30 30,54 -4,62 -36,52 -52,32"); return [new("c1", veil,
+        Draw("accessory/19", () =>
+        {
+            var veil = Shape("-54,12! -20,16 10,16 60,4! 54,30 30,54 -4,62 -36,52 -52,32"); return [new("c1", veil,
             alpha: 0.55), new("c3", Meet(Ribbon("-54,13,1.8 -20,17,1.8 10,17,1.8 60,5,1.8", true), veil)), new("gchContour", Rim(veil, 1),
-            alpha: 0.6)]; });
+            alpha: 0.6)];
+        });
 
     void HeadsetMicrophone() => Cloth("accessory/20", [
         new(Ribbon("62,4,1.1 54,26,1 34,36,1"), dark, Side: None, Line: 0.3), new(Ellipse(31, 36.4, 4, 3), Side: (0.8, 0.8)),

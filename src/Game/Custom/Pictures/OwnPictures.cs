@@ -10,7 +10,8 @@ sealed class OwnPictures(CustomiseScreen screen, Labels labels, GameButtons butt
 {
     [Feature] public PictureLibrary Library => screen.Game.Pictures;
     [Feature] public EditedPlace Place => field ??= new(screen, Scene);
-    [Feature] public PictureTick Tick => field ??=
+    [Feature]
+    public PictureTick Tick => field ??=
         new(screen, Place, Painter, Scene, Layout, Grid, Header, Window, Panel, FitPage, Handles, Blush);
 
     // on figures and scenes
@@ -35,7 +36,8 @@ sealed class OwnPictures(CustomiseScreen screen, Labels labels, GameButtons butt
     [Feature] public FitTarget Target => field ??= new(screen, Place, Painter);
     [Feature] public FitPage FitPage => field ??= new(screen, Window, Parts, Target);
     [Feature] public FitHandles Handles => field ??= new(screen, Window, Place, Target, FitPage, poses.Painter, isInterface);
-    [Feature] public BackgroundPanel BackgroundPanel => field ??=
+    [Feature]
+    public BackgroundPanel BackgroundPanel => field ??=
         new(screen, Window, Parts, Target, Header, isInterface, () => Panel.gpaShow(PanelPage.Library));
     [Feature] public BlushButtons Blush => field ??= new(screen, Parts, Place, isPaletteOpen);
     [Feature] public PictureActions Actions => field ??= new(screen, Place, Window, Panel, Header, Grid, FitPage, ColourPage, Blush, Scene);

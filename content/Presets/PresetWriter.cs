@@ -2,14 +2,15 @@ using Plumiver.Game;
 namespace Plumiver.Content;
 
 /// <summary>
-/// Dresses the game's ready-made characters: whoever stands in the list keeps name and gender, and gets hair and a face that belong to the name,
-/// clothes from a theme and colours from a scheme. The same sources always give the same people.
+/// Dresses the game's ready-made characters: whoever stands in the list keeps name and gender, and gets hair and a face that belong
+/// to the name, clothes from a theme and colours from a scheme. Then namesakes are set apart, and each group is brought to its counts.
+/// The same sources always give the same people.
 /// <code>
 /// dotnet run --project content -- dress content/Presets src/Game/Character/presets.txt
 /// dotnet run --project content -- portraits src/Game/Character/presets.txt folder-for-pictures
 /// </code>
 /// </summary>
-sealed class PresetWriter
+sealed partial class PresetWriter
 {
     const int NoColour = 121, White = 86, Black = 90, Blue = 110, Slate = 64;
 
@@ -20,23 +21,34 @@ sealed class PresetWriter
 
         public static Look Read(string line)
         {
-            var (head, words) = (line[..line.IndexOf(':')].Split(' '), line[(line.IndexOf(':') + 1)..].Split(' ', StringSplitOptions.RemoveEmptyEntries));
+            var head = line[..line.IndexOf(':')].Split(' ');
+            var words = line[(line.IndexOf(':') + 1)..].Split(' ', StringSplitOptions.RemoveEmptyEntries);
             return new(head[0], head[1][0], words.Chunk(2).ToDictionary(w => w[0], w => w[1].Split(',')));
         }
     }
 
-    /// <summary>Hair and face, which stay the same when somebody comes back in other clothes.</summary>
-    sealed record Person(Dictionary<string, int> Looks, int Scheme);
+    /// <summary>A character while the list is written.</summary>
+    /// <param name="Suits">What else they could wear, the most fitting first.</param>
+    /// <param name="Settled">Attributes that stay as they are.</param>
+    sealed record Draft(
+        int Number, string Name, Dictionary<string, int> Row, Look[] Suits, HashSet<string> Settled, Func<string, Range[]> Ranges)
+    {
+        public bool Boy => Row["gender"] == 2;
+        public IEnumerable<int> Allowed(string column) => All(Ranges(column));
+
+        public static Draft Finished(int number, string name, Dictionary<string, int> row) => new(number, name, row, [], [.. Columns], _ => []);
+    }
 
     readonly Dictionary<string, string[]> sections = [];
-    readonly Look[] themes, moods, hair;
+    readonly Look[] themes, moods, hair, extras;
+    readonly Count[] counts;
     readonly Dictionary<string, Look> rules;
     readonly Dictionary<int, string[]> own;
     readonly HashSet<int> complete;
     readonly (int First, int Last, Dictionary<string, Range[]> Columns)[] groups;
 
     readonly Dictionary<string, Person> people = [];
-    readonly Dictionary<int, Dictionary<string, int>> written = [];
+    readonly Dictionary<int, Draft> written = [];
     readonly List<Look> waiting = [];
     readonly List<int> schemes = [];
     readonly int[] fineSchemes;
@@ -49,6 +61,8 @@ sealed class PresetWriter
             sections[part[..part.IndexOf(']')]] = part.Split('\n', StringSplitOptions.RemoveEmptyEntries)[1..];
         Look[] Looks(string section) => [.. sections[section].Select(Look.Read)];
         (themes, moods, hair) = (Looks("themes"), Looks("moods"), Looks("hair"));
+        extras = [.. Lines("extras.txt").Select(Look.Read)];
+        counts = [.. Lines("counts.txt").SelectMany(Count.Read)];
         rules = Looks("rules").ToDictionary(l => l.Name);
 
         fineSchemes = [.. sections["schemes"].SelectMany(line => line.Split(' ')).Select(int.Parse)];
@@ -65,98 +79,58 @@ sealed class PresetWriter
     public static void Write(string folder, string list)
     {
         var writer = new PresetWriter(folder);
-        string[] lines = [.. File.ReadLines(list).Select(line => line[0] == '#' ? line : writer.Line(line))];
-        File.WriteAllLines(list, lines);
+        string[] lines = File.ReadAllLines(list);
+        foreach (string line in lines.Where(line => line[0] != '#')) writer.Add(line);
+        foreach (var draft in writer.written.Values) writer.SetApart(draft);
+        foreach (var count in writer.counts) writer.Reach(count);
+
+        var rows = writer.written.Values.Select(d => $"{d.Number} {d.Name}: {string.Join(' ', Columns.Select(c => d.Row[c]))}");
+        File.WriteAllLines(list, lines.Where(line => line[0] == '#').Concat(rows));
     }
 
     // "12 Suri: 1 8 6 …"
-    string Line(string line)
+    void Add(string line)
     {
         var (space, colon) = (line.IndexOf(' '), line.LastIndexOf(':'));
         var (number, name, numbers) = (int.Parse(line[..space]), line[(space + 1)..colon], line[(colon + 2)..]);
         if (complete.Contains(number))
         {
-            written[number] = Columns.Zip(numbers.Split(' ').Select(int.Parse)).ToDictionary();
-            people.TryAdd(name, Known(written[number]));
-            return line;
+            written[number] = Draft.Finished(number, name, Columns.Zip(numbers.Split(' ').Select(int.Parse)).ToDictionary());
+            people.TryAdd(name, Known(written[number].Row));
         }
-        written[number] = Dress(number, name, boy: numbers[0] == '2');
-        return $"{number} {name}: {string.Join(' ', Columns.Select(c => written[number][c]))}";
+        else written[number] = Dress(number, name, boy: numbers[0] == '2');
     }
+
+    string? Wish(int number, string word) => own.GetValueOrDefault(number, []).FirstOrDefault(w => w.StartsWith(word))?[word.Length..];
 
     static string[] Columns { get; } = [.. Presets.Record.Skip(1).Select(r => r.Attribute.Name)];
 
-    // ---- who it is
-
-    static readonly string[] personal =
-    [
-        "fronthair", "rearhair", "backhair", "ponytail", "ahoge", "eyes", "pupil", "heightx", "skincolor",
-        "haircolor", "haircoloralt", "haircolorfade", "haircoloracc", "eye1color", "eye2color", "pupil1color", "pupil2color",
-    ];
-
-    static readonly int[] usualSkin = [2, 2, 3, 3, 3, 4, 4, 4, 5, 5, 6, 6, 9], darkSkin = [14, 15, 16], fantasticSkin = [21, 23, 25, 30, 33, 45];
-
-    static Person Known(Dictionary<string, int> row) => new(personal.ToDictionary(p => p, p => row[p]), 0);
-
-    Person Meet(string name, bool boy)
-    {
-        var random = new Random(name.Aggregate(17, (sum, ch) => sum * 31 + ch & 0xFFFFFF));
-        Dictionary<string, int> looks = personal.ToDictionary(p => p, _ => 0);
-        Choose(Pick([.. hair.Where(h => h.Fits(boy))], random), looks, random);
-        foreach (var part in new[] { "fronthair", "backhair", "ponytail" }) Vary(part, looks, 0.5, random);
-        looks["ahoge"] = random.Next(4) == 0 ? Pick([1, 1, 2, 3, 4, 5, 8, 12, 13, 21, 23, 25], random) : 0;
-        looks["pupil"] = Pick([1, 1, 1, 2, 2, 3, 4, 5, 8, 11], random);
-        looks["heightx"] = boy ? random.Next(1, 4) : random.Next(2, 6);
-        looks["skincolor"] = random.Next(30) == 0 ? Pick(fantasticSkin, random) : Pick([.. usualSkin, 9, 9, 9, .. darkSkin], random);
-
-        var scheme = NextScheme(null);
-        var natural = random.Next(5) < 2 || darkSkin.Contains(looks["skincolor"]);
-        var colours = natural
-            ? Pick([.. NaturalHair.Where(c => !darkSkin.Contains(looks["skincolor"]) || Lightness(c[0]) < 30)], random)
-            : Pick(Tones(scheme), random);
-        (looks["haircolor"], looks["haircolorfade"], looks["haircoloralt"]) = (colours[0], random.Next(3) == 0 ? colours[0] : colours[1], random.Next(4) == 0 ? colours[2] : NoColour);
-        looks["eye1color"] = looks["eye2color"] = colours[3];
-        looks["pupil1color"] = looks["pupil2color"] = colours[4];
-        return new(looks, scheme);
-    }
-
-    IEnumerable<int[]> NaturalHair => sections["hair colours"].Select(line => Array.ConvertAll(line.Split(' '), c => Game.Palette.Main.Number("0x" + c)));
-
-    /// <summary>Hair, tips, streaks, iris and pupil from a scheme, or hair that sets itself off against it.</summary>
-    static int[][] Tones(int scheme)
-    {
-        var c = ColourScheme.Of(scheme);
-        var iris = Lightness(c[1]) is > 25 and < 85 ? c[1] : Blue;
-        var darker = Lightness(c[2]) < Lightness(iris) ? c[2] : Black;
-        return [[c[0], c[18], c[10], iris, darker], [c[0], c[18], c[10], iris, darker], [c[11], c[3], c[10], iris, darker]];
-    }
-
     // ---- what it wears
 
-    Dictionary<string, int> Dress(int number, string name, bool boy)
+    Draft Dress(int number, string name, bool boy)
     {
         var random = new Random(number * 7919);
         string[] wishes = own.GetValueOrDefault(number, []);
-        string? Wish(string word) => wishes.FirstOrDefault(w => w.StartsWith(word))?[word.Length..];
 
-        if (Wish("like=") is { } other)
+        if (Wish(number, "like=") is { } other)
         {
-            var twin = new Dictionary<string, int>(written[int.Parse(other)]);
+            var twin = new Dictionary<string, int>(written[int.Parse(other)].Row);
             foreach (var (attribute, range) in Held(wishes[1..])) twin[attribute] = range[0].Start.Value;
-            return twin;
+            return Draft.Finished(number, name, twin);
         }
 
         if (!people.TryGetValue(name, out var person)) people[name] = person = Meet(name, boy);
+        else if (Wish(number, "stranger") != null) person = Meet($"{name} {number}", boy);
+
+        var held = Held(wishes);
+        var group = groups.First(g => number >= g.First && number <= g.Last).Columns;
 
         // who is given a shirt is dressed by hand
         Look wished = new("", 'x', wishes.Select(w => w.Split(':')).Where(w => w.Length == 2).ToDictionary(w => w[0], w => new[] { w[1] }));
         var byHand = wished.Choices.ContainsKey("shirt");
         var theme = byHand ? wished
-            : Wish("theme:") is { } called ? themes.First(t => t.Name == called) : NextTheme(boy);
+            : Wish(number, "theme:") is { } called ? themes.First(t => t.Name == called) : NextTheme(boy, group);
         var scheme = person.Scheme > 0 && Suits(person.Scheme, theme) ? person.Scheme : NextScheme(theme);
-
-        var held = Held(wishes);
-        var group = groups.First(g => number >= g.First && number <= g.Last).Columns;
 
         var row = Columns.ToDictionary(c => c, _ => 0);
         row["gender"] = boy ? 2 : 1;
@@ -168,81 +142,82 @@ sealed class PresetWriter
         if (byHand) row["backhair"] = row["ponytail"] = 0;
         else SetColoursApart(row, random);
 
-        var mood = Wish("mood:") ?? Pick(theme.Choices.GetValueOrDefault("mood") ?? ["happy", "gentle"], random);
-        Choose(moods.First(m => m.Name == mood && m.Fits(boy)), row, random);
-        Choose(Within(theme, group), row, random);
+        var feeling = Wish(number, "mood:") ?? Pick(theme.Choices.GetValueOrDefault("mood") ?? ["happy", "gentle"], random);
+        var mood = moods.First(m => m.Name == feeling && m.Fits(boy));
+        Choose(Within(mood, group, boy), row, random);
+        Choose(byHand ? theme : Within(theme, group, boy), row, random);
         if (!byHand) Vary(Pick(["shirt", "shirt", "pants", "hat", "scarf", "cape"], random), row, 0.6, random);
         if (row["relationship"] == 0) row["relationship"] = Pick([1, 1, 1, 1, 6, 11, 16, 21, 26, 31, 32], random);
         if (boy)
             foreach (var (part, choices) in rules["trousers"].Choices)
                 if (Is("skirt", part, row)) row[part] = int.Parse(Pick(choices, random));
-        if (row["weapon"] > 0 && rules["raised"].Choices["pose"].Contains(Figure.Shared.StillNames[row["stance"] - 1])) Choose(rules["low"], row, random);
         Choose(wished, row, random);
 
         if (!byHand) PutHairBelowHat(row, boy, random);
 
         Range[] Allowed(string column) => held.GetValueOrDefault(column) ?? group[column];
-        if (!All(Allowed("haircoloralt")).Contains(row["haircoloralt"])) row["haircoloralt"] = row["shirtcolor"];
+        if (!All(Allowed("haircoloralt")).Contains(row["haircoloralt"]))
+            row["haircoloralt"] = Streak(row, All(Allowed("haircoloralt")));
         foreach (var column in Columns) row[column] = Fit(column, row[column], Allowed(column), random);
 
         // on light skin the game would replace clothes that look like it; the nearest colour that doesn't suits the outfit better
         if (SkinTones.IsLight(Game.Palette.Skin.Colour(row["skincolor"])))
             foreach (var column in Player.Names.Expand("{shirt,pants}{color,coloralt}").Where(c => SkinTones.Swatches.Contains(row[c])))
-                row[column] = All(Allowed(column)).Where(n => n is > 0 and < NoColour).Except(SkinTones.Swatches)
-                    .MinBy(n => Distance(Colour(n), Colour(row[column])));
+                row[column] = Nearest(row[column], All(Allowed(column)).Except(SkinTones.Swatches));
 
         // sleeves belong to the shirt
         foreach (var ending in new[] { "color", "coloralt" })
             if (!wishes.Any(w => w.StartsWith($"sleeves{ending}:"))) row["sleeves" + ending] = row["shirt" + ending];
-        return row;
+
+        // ears that match the hair and a chef's white hat keep their colours
+        HashSet<string> settled = byHand ? [.. Columns]
+            : [.. held.Keys, .. wished.Choices.Keys, .. theme.Choices.Keys.Where(word => word.Contains("color"))];
+        var fitting = extras.Where(look => look.Fits(boy) && (look.Choices.GetValueOrDefault("themes")?.Contains(theme.Name) ?? true));
+        var draft = new Draft(number, name, row, [theme, mood, .. fitting], settled, Allowed);
+        FitEyesToPupils(draft);
+        return draft;
     }
 
-    /// <summary>A theme without the choices that a group may not use, as long as any are left.</summary>
-    static Look Within(Look theme, Dictionary<string, Range[]> group) => theme with
+    /// <summary>Most open eyes stare without their pupils.</summary>
+    void FitEyesToPupils(Draft draft)
     {
-        Choices = theme.Choices.ToDictionary(choice => choice.Key, choice =>
+        if (draft.Row["pupil"] > 0 || draft.Settled.Contains("eyes")) return;
+
+        int[] eyes = [.. Numbers(rules["pupilless"], "eyes").Where(draft.Allowed("eyes").Contains)];
+        draft.Row["eyes"] = eyes[draft.Number % eyes.Length];
+        draft.Settled.Add("eyes");
+    }
+
+    /// <summary>A look without the choices that a group may not use and the skirts that a boy wouldn't, as long as any are left.</summary>
+    Look Within(Look look, Dictionary<string, Range[]> group, bool boy) => look with
+    {
+        Choices = look.Choices.ToDictionary(choice => choice.Key, choice =>
         {
-            if (!kinds.ContainsKey(choice.Key)) return choice.Value;
-            string[] allowed = [.. choice.Value.Intersect(All(group[choice.Key]).Select(n => $"{n}"))];
-            return allowed.Length > 0 ? [.. choice.Value.Where(allowed.Contains)] : choice.Value;
+            var (word, choices) = choice;
+            if (!kinds.ContainsKey(word) && word is not ("pose" or "eyes")) return choices;
+
+            string[] allowed = [.. choices.Where(c => All(group[Column(word)]).Contains(Number(word, c)))];
+            string[] fitting = [.. allowed.Where(c => !boy || !Is("skirt", word, Number(word, c)))];
+            return fitting.Length > 0 ? fitting : allowed.Length > 0 ? allowed : choices;
         }),
     };
 
     /// <summary>Now and then a variant of the style: with a print, with other locks.</summary>
     static void Vary(string part, Dictionary<string, int> row, double probability, Random random)
     {
-        if (row[part] > 0 && random.NextDouble() < probability) row[part] = Pick([.. Wardrobe.Frames(kinds[part]).Where(n => Style(part, n) == Style(part, row[part]))], random);
-    }
-
-    /// <summary>Many schemes have one colour from head to toe, in which the pieces of an outfit melt into each other.</summary>
-    static void SetColoursApart(Dictionary<string, int> row, Random random)
-    {
-        const double Near = 70 * 70;
-        bool Alike(string one, string other) => Distance(Colour(row[one]), Colour(row[other])) < Near;
-
-        // nobody shall look undressed
-        var skin = SkiaSharp.SKColor.Parse(Game.Palette.Skin.Colour(row["skincolor"]).ToString()[2..]);
-        foreach (var cloth in new[] { "shirtcolor", "pantscolor" }.Where(cloth => row[cloth] != White && Distance(Colour(row[cloth]), skin) < Near / 2))
-            row[cloth] = Pick([28, 33, 35, 54, 95], random);
-
-        if (Alike("shirtcoloralt", "shirtcolor")) row["shirtcoloralt"] = row["hatcoloralt"] = Lightness(row["shirtcolor"]) > 80 ? Blue : White;
-        if (Alike("pantscolor", "shirtcolor")) row["pantscolor"] = Lightness(row["shirtcolor"]) > 45 ? Pick([Slate, Slate, 54, 74], random) : Pick([White, 87, 54], random);
-        if (Alike("hatcolor", "haircolor")) (row["hatcolor"], row["hatcoloralt"]) = (row["hatcoloralt"], row["hatcolor"]);
-        if (Alike("scarfcolor", "shirtcolor")) (row["scarfcolor"], row["scarfcoloralt"]) = (row["shirtcoloralt"], row["shirtcolor"]);
-        if (Alike("haircoloracc", "haircolor")) row["haircoloracc"] = row["shirtcoloralt"];
+        if (row[part] > 0 && random.NextDouble() < probability)
+            row[part] = Pick([.. Wardrobe.Frames(kinds[part]).Where(n => Style(part, n) == Style(part, row[part]))], random);
     }
 
     static Dictionary<string, Range[]> Held(string[] wishes) =>
-        wishes.Select(w => w.Split('=')).Where(w => w.Length == 2 && w[0] != "like").ToDictionary(w => w[0], w => Ranges(w[1]));
+        wishes.Select(w => w.Split('=')).Where(w => w.Length == 2 && Columns.Contains(w[0])).ToDictionary(w => w[0], w => Ranges(w[1]));
 
     void Choose(Look look, Dictionary<string, int> row, Random random)
     {
         foreach (var (word, choices) in look.Choices)
         {
             var choice = Pick(choices, random);
-            if (word == "pose") row["stance"] = Figure.Shared.StillNames.IndexOf(choice) + 1;
-            else if (word == "trait") row["trait"] = Title(Titles.Traits, choice);
-            else if (word == "job") row["job"] = Title(Titles.Jobs, choice);
+            if (word is "pose" or "trait" or "job") row[Column(word)] = Number(word, choice);
             else if (word is not ("mood" or "colours" or "theme")) Wear(word, choice.Split('@', '/'), row);
         }
     }
@@ -265,11 +240,26 @@ sealed class PresetWriter
         foreach (var attribute in second) row[attribute] = int.Parse(choice[^1]);
     }
 
-    static int Title(string[] titles, string title) =>
-        Array.IndexOf(titles, title.Replace('_', ' ')) is var at and >= 0 ? at + 1 : throw new InvalidDataException($"No title {title}");
+    static string Column(string word) => word == "pose" ? "stance" : word;
+
+    static int Number(string word, string choice)
+    {
+        int Place(IList<string> names) =>
+            names.IndexOf(choice.Replace('_', ' ')) is var at and >= 0 ? at + 1 : throw new InvalidDataException($"No {word} {choice}");
+
+        return word switch { "pose" => Place(stills), "trait" => Place(Titles.Traits), "job" => Place(Titles.Jobs), _ => int.Parse(choice) };
+    }
+
+    static readonly List<string> stills = Figure.Shared.StillNames;
+
+    /// <summary>What a look offers for an attribute.</summary>
+    static IEnumerable<int> Numbers(Look look, string column) =>
+        look.Choices.Where(choice => Column(choice.Key) == column).SelectMany(choice => choice.Value.Select(c => Number(choice.Key, c)));
 
     /// <summary>Whether what somebody wears there is one of the things that a rule names.</summary>
-    bool Is(string rule, string part, Dictionary<string, int> row) => rules[rule].Choices[part].Contains($"{Style(part, row[part])}");
+    bool Is(string rule, string part, Dictionary<string, int> row) => Is(rule, part, row[part]);
+
+    bool Is(string rule, string part, int frame) => rules[rule].Choices.GetValueOrDefault(part)?.Contains($"{Style(part, frame)}") ?? false;
 
     /// <summary>Hair that stands up would come through a hat.</summary>
     void PutHairBelowHat(Dictionary<string, int> row, bool boy, Random random)
@@ -277,7 +267,8 @@ sealed class PresetWriter
         if (row["hat"] == 0 || Is("light", "hat", row)) return;
 
         foreach (var part in boy ? ["fronthair", "rearhair"] : new[] { "rearhair" }) row[part] = Style(part, row[part]);
-        if (Is("tall", "fronthair", row)) row["fronthair"] = boy ? Pick([202, 204, 206, 211, 215], random) : Pick([1, 2, 7, 12, 28], random);
+        if (Is("tall", "fronthair", row))
+            row["fronthair"] = boy ? Pick([202, 204, 206, 211, 215], random) : Pick([1, 2, 7, 12, 28], random);
         if (Is("tall", "rearhair", row)) row["rearhair"] = boy ? 203 : Pick([1, 6, 13], random);
         if (Is("tall", "ponytail", row)) row["ponytail"] = 0;
         row["ahoge"] = 0;
@@ -285,15 +276,17 @@ sealed class PresetWriter
 
     // ---- taking turns, so that neighbours differ
 
-    Look NextTheme(bool boy)
+    Look NextTheme(bool boy, Dictionary<string, Range[]> group)
     {
-        if (waiting.Count < themes.Length / 2)
+        bool Fits(Look theme) => theme.Fits(boy) && Numbers(theme, "shirt").Intersect(All(group["shirt"])).Any();
+
+        if (waiting.Count < themes.Length / 2 || !waiting.Any(Fits))
         {
             Look[] more = [.. themes.Except(waiting)];
             new Random(written.Count).Shuffle(more);
             waiting.AddRange(more);
         }
-        var next = waiting.First(t => t.Fits(boy));
+        var next = waiting.First(Fits);
         waiting.Remove(next);
         return next;
     }
@@ -317,33 +310,6 @@ sealed class PresetWriter
         return theme.Choices.TryGetValue("colours", out var colours) ? colours.Contains(hue) : hue != "dark";
     }
 
-    // ---- colours
-
-    static SkiaSharp.SKColor Colour(int number) => SkiaSharp.SKColor.Parse(Game.Palette.Main.Colour(number).ToString()[2..]);
-
-    static float Lightness(int number)
-    {
-        Colour(number).ToHsl(out _, out _, out var lightness);
-        return lightness;
-    }
-
-    /// <summary>The word for a colour.</summary>
-    static string Hue(int number)
-    {
-        Colour(number).ToHsl(out var hue, out var strength, out var light);
-        return light > 96 ? "white" : light < 27 ? "dark" : strength < 12 ? "grey" : light > 88 ? "pale" : hue switch
-        {
-            < 15 or >= 345 => light > 70 ? "pink" : "red",
-            < 45 => light > 60 && strength > 60 ? "yellow" : "brown",
-            < 70 => "yellow",
-            < 150 => "green",
-            < 195 => "teal",
-            < 245 => "blue",
-            < 290 => "purple",
-            _ => "pink",
-        };
-    }
-
     // ---- the numbers of a group
 
     static Range[] Ranges(string text) => [.. text.Split(',').Select(r => r.Split('-')).Select(r => int.Parse(r[0])..int.Parse(r[^1]))];
@@ -361,8 +327,7 @@ sealed class PresetWriter
         if (column.Contains("color"))
         {
             if (wanted is 0 or NoColour) return all.Contains(Black) ? Black : all[0];
-            var colour = Colour(wanted);
-            return all.Where(n => n < NoColour).MinBy(n => Distance(Colour(n), colour));
+            return Nearest(wanted, all);
         }
         if (kinds.ContainsKey(column) && wanted > 0)
         {
@@ -371,8 +336,6 @@ sealed class PresetWriter
         }
         return all.Contains(0) || wanted == 0 && all[0] == 1 ? all[0] : Pick(all, random);
     }
-
-    static double Distance(SkiaSharp.SKColor a, SkiaSharp.SKColor b) => Math.Pow(a.Red - b.Red, 2) + Math.Pow(a.Green - b.Green, 2) + Math.Pow(a.Blue - b.Blue, 2);
 
     /// <summary>Attributes whose numbers are styles of a part, with the part's name in the wardrobe.</summary>
     static readonly Dictionary<string, string> kinds =

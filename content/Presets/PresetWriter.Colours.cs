@@ -24,7 +24,7 @@ sealed partial class PresetWriter
         if (Alike("haircoloracc", "haircolor")) row["haircoloracc"] = row["shirtcoloralt"];
     }
 
-    /// <summary>Streaks repeat the tips of the hair, or else are a lighter tone of it.</summary>
+    /// <summary>Streaks repeat the tips of the hair, or else are another tone of it.</summary>
     static int Streak(Dictionary<string, int> row, IEnumerable<int> allowed)
     {
         const double Visible = 60 * 60;
@@ -32,7 +32,9 @@ sealed partial class PresetWriter
         int[] visible = [.. allowed.Where(n => n < NoColour && Distance(Colour(n), Colour(hair)) > Visible)];
         if (visible.Length == 0) return allowed.First();
 
-        return visible.Contains(tips) ? tips : visible.MinBy(n => Distance(Colour(n), Colour(hair)) * (Lightness(n) > Lightness(hair) ? 1 : 3));
+        Colour(hair).ToHsl(out var hue, out var strength, out var light);
+        var tone = SKColor.FromHsl(hue, strength, light > 80 ? light - 20 : light + 25);
+        return visible.Contains(tips) ? tips : visible.MinBy(n => Distance(Colour(n), tone));
     }
 
     static int Nearest(int colour, IEnumerable<int> among) =>

@@ -17,8 +17,11 @@ sealed partial class PresetWriter
         }
     }
 
-    /// <summary>A change that somebody could take. The cost is 1 for each step down the looks that suit them.</summary>
+    /// <summary>A change that somebody could take. It costs least where their theme offers it and they wear little else.</summary>
     sealed record Offer(Draft Draft, int Value, double Cost);
+
+    /// <summary>The number of a cat's ears, and of its tail.</summary>
+    const int Cat = 1;
 
     /// <summary>Things that get in each other's way.</summary>
     static readonly string[][] crowded = [["wings", "cape", "backweapon"], ["glasses", "accessory"], ["hat", "other", "ahoge"]];
@@ -64,7 +67,7 @@ sealed partial class PresetWriter
         if (column == "pupil") FitEyesToPupils(draft);
 
         // a cat's ears and tail grow on it
-        if ((column, value) is ("other" or "tail", 1))
+        if ((column, value) is ("other" or "tail", Cat))
         {
             draft.Row[column + "color"] = Nearest(draft.Row["haircolor"], draft.Allowed(column + "color"));
             draft.Settled.Add(column + "color");
@@ -80,13 +83,13 @@ sealed partial class PresetWriter
         var crowding = crowded.Where(parts => parts.Contains(column)).Sum(parts => parts.Count(Wears)) * 2 + trimmings.Count(Wears) * 0.4;
 
         // a cat's tail comes with its ears
-        var withEars = column == "tail" && row["other"] == 1 ? -2 : 0;
-        var looks = draft.Suits.Where(look => Numbers(look, column).Any()).ToArray();
-        return from look in looks
+        int Odd(int number) => (column, number) is not ("tail", Cat) ? 0 : row["other"] == Cat ? -2 : 6;
+
+        return from look in draft.Suits
                from number in Numbers(look, column).Intersect(draft.Allowed(column))
                where CanWear(draft, column, number)
                let step = look == draft.Suits[0] ? 0 : look.Choices.ContainsKey("themes") || look == draft.Suits[1] ? 1 : 3
-               select new Offer(draft, number, step + withEars + (number > 0 ? crowding : 0));
+               select new Offer(draft, number, step + Odd(number) + (number > 0 ? crowding : 0));
     }
 
     bool CanWear(Draft draft, string column, int number)

@@ -153,9 +153,12 @@ sealed partial class PresetWriter
                 if (Is("skirt", part, row)) row[part] = int.Parse(Pick(choices, random));
         Choose(wished, row, random);
 
+        Range[] Allowed(string column) => held.GetValueOrDefault(column) ?? group[column];
+        bool Belongs(Look look) => look.Fits(boy) && (look.Choices.GetValueOrDefault("themes")?.Contains(theme.Name) ?? true);
+        Look[] suits = [theme, mood, .. extras.Where(Belongs)];
+        foreach (var part in kinds.Keys) Replace(part, [.. All(Allowed(part))], suits, row, random);
         if (!byHand) PutHairBelowHat(row, boy, random);
 
-        Range[] Allowed(string column) => held.GetValueOrDefault(column) ?? group[column];
         if (!All(Allowed("haircoloralt")).Contains(row["haircoloralt"]))
             row["haircoloralt"] = Streak(row, All(Allowed("haircoloralt")));
         foreach (var column in Columns) row[column] = Fit(column, row[column], Allowed(column), random);
@@ -172,10 +175,18 @@ sealed partial class PresetWriter
         // ears that match the hair and a chef's white hat keep their colours
         HashSet<string> settled = byHand ? [.. Columns]
             : [.. held.Keys, .. wished.Choices.Keys, .. theme.Choices.Keys.Where(word => word.Contains("color"))];
-        var fitting = extras.Where(look => look.Fits(boy) && (look.Choices.GetValueOrDefault("themes")?.Contains(theme.Name) ?? true));
-        var draft = new Draft(number, name, row, [theme, mood, .. fitting], settled, Allowed);
+        var draft = new Draft(number, name, row, suits, settled, Allowed);
         FitEyesToPupils(draft);
         return draft;
+    }
+
+    /// <summary>Who may not wear a thing, or must wear one, gets what suits them best.</summary>
+    static void Replace(string part, int[] allowed, Look[] suits, Dictionary<string, int> row, Random random)
+    {
+        if (allowed.Any(n => Style(part, n) == Style(part, row[part]))) return;
+
+        var offered = suits.Select(look => Numbers(look, part).Intersect(allowed).ToArray()).FirstOrDefault(numbers => numbers.Length > 0);
+        if (offered != null) row[part] = Pick(offered, random);
     }
 
     /// <summary>Most open eyes stare without their pupils.</summary>
@@ -278,7 +289,9 @@ sealed partial class PresetWriter
 
     Look NextTheme(bool boy, Dictionary<string, Range[]> group)
     {
-        bool Fits(Look theme) => theme.Fits(boy) && Numbers(theme, "shirt").Intersect(All(group["shirt"])).Any();
+        // no fairies in a group without wings
+        bool Allows(Look theme, string part) => !theme.Choices.ContainsKey(part) || Numbers(theme, part).Intersect(All(group[part])).Any();
+        bool Fits(Look theme) => theme.Fits(boy) && Allows(theme, "shirt") && Allows(theme, "wings") && Allows(theme, "tail");
 
         if (waiting.Count < themes.Length / 2 || !waiting.Any(Fits))
         {
@@ -309,41 +322,4 @@ sealed partial class PresetWriter
         var hue = Hue(ColourScheme.Of(scheme)[3]);
         return theme.Choices.TryGetValue("colours", out var colours) ? colours.Contains(hue) : hue != "dark";
     }
-
-    // ---- the numbers of a group
-
-    static Range[] Ranges(string text) => [.. text.Split(',').Select(r => r.Split('-')).Select(r => int.Parse(r[0])..int.Parse(r[^1]))];
-
-    static IEnumerable<int> All(Range[] ranges) => ranges.SelectMany(r => Enumerable.Range(r.Start.Value, r.End.Value - r.Start.Value + 1));
-
-    /// <summary>A number that the group may use and that shows the same, or the nearest.</summary>
-    static int Fit(string column, int wanted, Range[] allowed, Random random)
-    {
-        int[] all = [.. All(allowed)];
-        if (all.Contains(wanted)) return wanted;
-        if (all.Length == 1) return all[0];
-
-        if (column == "skincolor") return Pick([.. all.Intersect(usualSkin)], random);
-        if (column.Contains("color"))
-        {
-            if (wanted is 0 or NoColour) return all.Contains(Black) ? Black : all[0];
-            return Nearest(wanted, all);
-        }
-        if (kinds.ContainsKey(column) && wanted > 0)
-        {
-            int[] alike = [.. all.Where(n => n > 0 && Style(column, n) == Style(column, wanted))];
-            if (alike.Length > 0) return Pick(alike, random);
-        }
-        return all.Contains(0) || wanted == 0 && all[0] == 1 ? all[0] : Pick(all, random);
-    }
-
-    /// <summary>Attributes whose numbers are styles of a part, with the part's name in the wardrobe.</summary>
-    static readonly Dictionary<string, string> kinds =
-        ("fronthair rearhair backhair ponytail ahoge pupil eyebrows mouth blush glasses accessory hat other shirt pants belt "
-        + "gloves=glove shoes=shoe sleeves cape scarf wings tail weapon backweapon=weapon shield")
-        .Split(' ').Select(k => k.Split('=')).ToDictionary(k => k[0], k => k[^1]);
-
-    static int Style(string column, int frame) => frame == 0 ? 0 : Figure.Shared.Style(kinds[column], frame);
-
-    static T Pick<T>(IReadOnlyList<T> all, Random random) => all[random.Next(all.Count)];
 }

@@ -21,7 +21,7 @@ static class PresetCards
     }
 
     /// <summary>Figures are stored smaller than they are shown: six hundred of them are most of what the cards weigh.</summary>
-    const float Stored = 0.6f;
+    const float Stored = 0.57f;
 
     static Frame Card(int preset)
     {

@@ -12,8 +12,9 @@ sealed partial class PresetWriter
         {
             string[] words = line.Split(' ');
             var group = Ranges(words[0])[0];
+            var commonest = words[1] == "commonest:";
             return words[2..].Select(word => word.Split('=', ':'))
-                .Select(w => new Count(group.Start.Value, group.End.Value, w[0], int.Parse(w[1]), int.Parse(w[2]), words[1] == "commonest:"));
+                .Select(w => new Count(group.Start.Value, group.End.Value, w[0], int.Parse(w[1]), int.Parse(w[2]), commonest));
         }
     }
 
@@ -57,7 +58,8 @@ sealed partial class PresetWriter
         while (count.Commonest && Change(from: n => n != value && Times(n) > count.Times, to: HasRoom)) { }
 
         foreach (var draft in group.Where(draft => draft.Row[column] == value)) draft.Settled.Add(column);
-        if (Times(value) != count.Times) Console.WriteLine($"{count.First}-{count.Last}: {column}={value}:{Times(value)}, not {count.Times}");
+        if (Times(value) != count.Times)
+            Console.WriteLine($"{count.First}-{count.Last}: {column}={value}:{Times(value)}, not {count.Times}");
     }
 
     void Set(Draft draft, string column, int value)
@@ -101,6 +103,7 @@ sealed partial class PresetWriter
             "ahoge" or "other" => !covered,
             "fronthair" or "rearhair" or "ponytail" => !covered || !Is("tall", column, number),
             "shirt" or "pants" => !draft.Boy || !Is("skirt", column, number),
+            "weapon" => !HandIsAtFace(row),
             "backweapon" => number != row["weapon"],
             _ => true,
         };

@@ -3,7 +3,7 @@ namespace Plumiver.Content;
 /// <summary>Two characters of one name can be as alike or as different as their wishes say.</summary>
 sealed partial class PresetWriter
 {
-    /// <summary>What shows least changes first: the colours of things that aren't worn. Clothes' colours and the stance come last.</summary>
+    /// <summary>What shows least changes first: the colours of things that aren't worn. The stance comes last.</summary>
     void SetApart(Draft draft)
     {
         if (Wish(draft.Number, "apart=")?.Split(':') is not [var namesake, var wanted]) return;

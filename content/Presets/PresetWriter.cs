@@ -36,7 +36,8 @@ sealed partial class PresetWriter
         public bool Boy => Row["gender"] == 2;
         public IEnumerable<int> Allowed(string column) => All(Ranges(column));
 
-        public static Draft Finished(int number, string name, Dictionary<string, int> row) => new(number, name, row, [], [.. Columns], _ => []);
+        public static Draft Finished(int number, string name, Dictionary<string, int> row) =>
+            new(number, name, row, [], [.. Columns], _ => []);
     }
 
     readonly Dictionary<string, string[]> sections = [];
@@ -151,6 +152,7 @@ sealed partial class PresetWriter
         if (boy)
             foreach (var (part, choices) in rules["trousers"].Choices)
                 if (Is("skirt", part, row)) row[part] = int.Parse(Pick(choices, random));
+        if (row["weapon"] > 0 && HandIsAtFace(row)) Choose(rules["clear"], row, random);
         Choose(wished, row, random);
 
         Range[] Allowed(string column) => held.GetValueOrDefault(column) ?? group[column];
@@ -163,10 +165,9 @@ sealed partial class PresetWriter
             row["haircoloralt"] = Streak(row, All(Allowed("haircoloralt")));
         foreach (var column in Columns) row[column] = Fit(column, row[column], Allowed(column), random);
 
-        // on light skin the game would replace clothes that look like it; the nearest colour that doesn't suits the outfit better
-        if (SkinTones.IsLight(Game.Palette.Skin.Colour(row["skincolor"])))
-            foreach (var column in Player.Names.Expand("{shirt,pants}{color,coloralt}").Where(c => SkinTones.Swatches.Contains(row[c])))
-                row[column] = Nearest(row[column], All(Allowed(column)).Except(SkinTones.Swatches));
+        // the game replaces clothes that look like light skin, and anybody's skin may yet turn out light
+        foreach (var column in Player.Names.Expand("{shirt,pants}{color,coloralt}").Where(c => SkinTones.Swatches.Contains(row[c])))
+            row[column] = Nearest(row[column], All(Allowed(column)).Except(SkinTones.Swatches));
 
         // sleeves belong to the shirt
         foreach (var ending in new[] { "color", "coloralt" })
@@ -258,19 +259,28 @@ sealed partial class PresetWriter
         int Place(IList<string> names) =>
             names.IndexOf(choice.Replace('_', ' ')) is var at and >= 0 ? at + 1 : throw new InvalidDataException($"No {word} {choice}");
 
-        return word switch { "pose" => Place(stills), "trait" => Place(Titles.Traits), "job" => Place(Titles.Jobs), _ => int.Parse(choice) };
+        return word switch
+        {
+            "pose" => Place(stills),
+            "trait" => Place(Titles.Traits),
+            "job" => Place(Titles.Jobs),
+            _ => int.Parse(choice),
+        };
     }
 
     static readonly List<string> stills = Figure.Shared.StillNames;
 
     /// <summary>What a look offers for an attribute.</summary>
-    static IEnumerable<int> Numbers(Look look, string column) =>
-        look.Choices.Where(choice => Column(choice.Key) == column).SelectMany(choice => choice.Value.Select(c => Number(choice.Key, c)));
+    static IEnumerable<int> Numbers(Look look, string column) => look.Choices
+        .Where(choice => Column(choice.Key) == column).SelectMany(choice => choice.Value.Select(c => Number(choice.Key, c)));
 
     /// <summary>Whether what somebody wears there is one of the things that a rule names.</summary>
     bool Is(string rule, string part, Dictionary<string, int> row) => Is(rule, part, row[part]);
 
-    bool Is(string rule, string part, int frame) => rules[rule].Choices.GetValueOrDefault(part)?.Contains($"{Style(part, frame)}") ?? false;
+    bool Is(string rule, string part, int frame) =>
+        rules[rule].Choices.GetValueOrDefault(part)?.Contains($"{Style(part, frame)}") ?? false;
+
+    bool HandIsAtFace(Dictionary<string, int> row) => Numbers(rules["close"], "stance").Contains(row["stance"]);
 
     /// <summary>Hair that stands up would come through a hat.</summary>
     void PutHairBelowHat(Dictionary<string, int> row, bool boy, Random random)

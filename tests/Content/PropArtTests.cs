@@ -14,8 +14,8 @@ public class PropArtTests
     }
 
     [Fact]
-    public void No_page_shows_one_drawing_twice() => Assert.Empty(
-        Props.All.Chunk(PropsPicker.OnPage).SelectMany(page => page.CountBy(prop => prop.Subject)).Where(subject => subject.Value > 1));
+    public void No_page_shows_one_drawing_twice() => Assert.DoesNotContain(
+        Props.All.Chunk(PropsPicker.OnPage).SelectMany(page => page.CountBy(prop => prop.Subject)), subject => subject.Value > 1);
 
     // a colouring that no stroke uses would give the same picture again
     [Fact]

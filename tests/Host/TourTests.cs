@@ -75,9 +75,7 @@ public abstract partial class TourTests : IDisposable
             See("presets", "studioban.yesbt rightbar.presetbtt", "custombox.currentLabel = presets");
             See("body", "rightbar.bodybt", "custombox.currentLabel = body");
             See("head shapes", string.Join(' ', Enumerable.Repeat("custombox.secretx.secretbt", 4)), "custombox.secretx.currentFrame = 2");
-            game.Send("invoke|custombox|colorpresetsbtx");    // its button has given way to the card of own poses
-            See("colour schemes", "", "custombox.setcolors.currentFrame = 2");
-            See("poses", "custombox.setcolors.closebt custombox.stancebt", "custombox.posesgo.currentFrame = 2");
+            See("poses", "custombox.stancebt", "custombox.posesgo.currentFrame = 2");
             See("animations", "custombox.posesgo.anipickbt");
 
             See("profile", "custombox.posesgo.closebt rightbar.profilebt", "custombox.currentLabel = profile");

@@ -26,7 +26,7 @@ sealed class HomeControls(CustomiseScreen screen, Overlays overlays, FrameRate f
         game.mapx == Map.Home && game.custombox is { currentFrame: Closed or Profile }
         && !game.CleanView && game.leftbar is not { currentFrame: AllSlots } && !IsOpen(game.myprogo) && !IsOpen(game.tutorialgo);
 
-    bool IsModalOpen => game.numopen != View.Home || IsOpen(game.custombox["infoopen"].As<MovieClip>())
+    bool IsModalOpen => game.numopen != View.Home || IsOpen(game.DressUpBox.infoopen) || IsOpen(game.DressUpBox.relationgo)
         || overlays.ReleaseEditorModalOpen() || game.FindStage()?.focus is TextField;
 
     static bool IsOpen(MovieClip? panel) => panel is { visible: true, currentFrame: > Panel.Closed };

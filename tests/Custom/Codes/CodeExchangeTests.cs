@@ -195,6 +195,14 @@ public class CodeExchangeTests
     }
 
     [Fact]
+    public void The_button_makes_way_for_the_list_of_titles()
+    {
+        using var game = TestGame.AtHome();
+        game.TapAll("rightbar.profilebt custombox.occubt");
+        Assert.False(game["gpzRuntime.gshEntry.visible"].Truth);
+    }
+
+    [Fact]
     public void A_long_text_shows_only_its_beginning_and_another_slot_closes_the_dialog()
     {
         using var game = TestGame.AtHome();

@@ -5,7 +5,7 @@ using Plumiver.Player;
 namespace Plumiver.Bench;
 
 /// <summary>
-/// What theme, skins and press effects cost: whole frames of the home screen with an open tab, with them and without.
+/// What all features together cost, from the theme to the painters: whole frames of the home screen with an open tab, with them and without.
 /// The two take turns, so that both meet the same noise.
 /// </summary>
 static class LookBench
@@ -43,7 +43,7 @@ static class LookBench
 
         var (dressed, bare) = (with.Order().ElementAt(Turns / 2), without.Order().ElementAt(Turns / 2));
         Console.WriteLine($"  {name,-60} {dressed.Ms,10:0.0000} ms {dressed.Bytes,12:N0} bytes");
-        Console.WriteLine($"  {"  without the look",-60} {bare.Ms,10:0.0000} ms {bare.Bytes,12:N0} bytes");
+        Console.WriteLine($"  {"  without the features",-60} {bare.Ms,10:0.0000} ms {bare.Bytes,12:N0} bytes");
         Console.WriteLine($"  {"  so it costs",-60} {dressed.Ms / bare.Ms,10:0.00} times as much");
 
         (double, long) Time()

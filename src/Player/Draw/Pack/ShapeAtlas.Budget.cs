@@ -6,7 +6,7 @@ namespace Plumiver.Player;
 partial class ShapeAtlas
 {
     /// <summary>Bytes of art pages, and of pages for drawings and glyphs, above which unused ones are freed.</summary>
-    internal long ArtBudget = 80 << 20, RasterBudget = 32 << 20;
+    internal long ArtBudget = 64 << 20, RasterBudget = 32 << 20;
 
     /// <summary>An image that so many builds did not draw no longer holds its page: the longest animations come round in this time.</summary>
     const int DeadAfterBuilds = 120;

@@ -51,7 +51,7 @@ public sealed class Thumbnails : IDisposable
 
     /// <summary>What is kept in memory.</summary>
     public int ThumbCapacity = 500;
-    public long ThumbByteLimit = 32 << 20;
+    public long ThumbByteLimit = 16 << 20;
 
     internal Thumbnails(Offscreen offscreen, string? storage)
     {

@@ -36,6 +36,9 @@ public class TitleTests
     public void A_tap_at_once_never_leaves_home_covered()
     {
         using var game = TestGame.AtHome();
+
+        // the banner is one more child as soon as its picture has been read
+        game.Await(() => MainTimeline.Current.Features!.LinkBanner.State != null);
         game["slot"] = 7;
         game.Call("updatechar");
         int children = 0;

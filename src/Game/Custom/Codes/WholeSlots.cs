@@ -25,7 +25,7 @@ sealed class WholeSlots(CustomiseScreen screen, OwnPoses poses) : Feature(screen
 
     public Value gzsTake(int slot) => Take(slot).ToScript();
     public void gzsPut(int slot, Value snapshot) => Put(slot, CharacterBundle.FromScript(snapshot, game.Slot(slot)));
-    public Value gzsCopy(Value value) => value.Object == null ? value : JSON.parse(JSON.stringify(value));
+    public Value gzsCopy(Value value) => value.Object == null ? value : PoseCatalog.Clone(value);
 
     /// <summary>After a preset has replaced a character: what else belonged to the old one goes.</summary>
     public void gzpClearExtras(int slot)

@@ -73,14 +73,27 @@ sealed partial class DrivenGame : IDisposable
     public void Tap(string path)
     {
         WaitFor(path + ".visible", "true");
-
-        // a picker takes no presses until its page has been drawn
-        Program.WaitUntil("the picker's page", () => Send("catalog-state").Contains("pending=False"));
         var place = Place().Match(Send("freeze|1", $"invoke|{path}|getBounds|@stage"));
-        string middle = FormattableString.Invariant($"{Number(1) + Number(3) / 2}|{Number(2) + Number(4) / 2}");
-        Send("press|" + middle, "release|" + middle, "freeze|0");
+        TapFrozen(Number(1) + Number(3) / 2, Number(2) + Number(4) / 2);
 
         double Number(int group) => double.Parse(place.Groups[group].Value, CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>Taps a point of the stage: for buttons that code draws, to which no path leads.</summary>
+    public void Tap(double x, double y)
+    {
+        Send("freeze|1");
+        TapFrozen(x, y);
+    }
+
+    void TapFrozen(double x, double y)
+    {
+        // A picker takes no presses until its page has been drawn. Any step may begin such a page, so the answer holds only while frozen.
+        Program.WaitUntil("the picker's page", () => Send("catalog-state").Contains("pending=False"));
+
+        // there are more frames than steps: without this one, chance would decide whether the game answers a tap before the next
+        string point = FormattableString.Invariant($"{x}|{y}");
+        Send("press|" + point, "release|" + point, "step", "freeze|0");
     }
 
     [GeneratedRegex(@"\(x=(.+?), y=(.+?), w=(.+?), h=(.+?)\)")]

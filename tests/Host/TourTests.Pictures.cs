@@ -9,8 +9,8 @@ partial class TourTests
         const string Mode = "gpzRuntime.gpaMode", Imported = "gpzRuntime.gpaData.assets.length";
 
         // buttons that code draws have no names: their middles on the stage
-        const string ImportButton = "486|29", Library = "597|29", Fit = "703|29", Help = "420|29", Recolour = "766|395", Back = "815|86",
-            SceneImport = "370|29";
+        static readonly (int X, int Y) ImportButton = (486, 29), Library = (597, 29), Fit = (703, 29), Help = (420, 29),
+            Recolour = (766, 395), Back = (815, 86), SceneImport = (370, 29);
 
         [Fact]
         public void Files_of_each_kind_are_imported_fitted_and_coloured()
@@ -40,7 +40,7 @@ partial class TourTests
             See("background", "", $"{Mode} = adjust");
         }
 
-        void Import(string button, string name, byte[] bytes, int count)
+        void Import((int, int) button, string name, byte[] bytes, int count)
         {
             string path = Path.Combine(folder, name);
             File.WriteAllBytes(path, bytes);
@@ -49,12 +49,12 @@ partial class TourTests
             game.WaitFor(Imported, $"{count}");
         }
 
-        void SeePage(string screen, string button, string mode)
+        void SeePage(string screen, (int, int) button, string mode)
         {
             TapAt(button);
             See(screen, "", $"{Mode} = {mode}");
         }
 
-        void TapAt(string place) => game.Send("press|" + place, "release|" + place);
+        void TapAt((int X, int Y) place) => game.Tap(place.X, place.Y);
     }
 }

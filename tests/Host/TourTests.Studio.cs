@@ -32,7 +32,7 @@ partial class TourTests
 
             // the tools have no names
             game.WaitFor("gpzRuntime.gstBar.visible", "true");
-            game.Send("tap|785|89");
+            game.Tap(785, 89);
             See("text editor", "", "gpzRuntime.gstBar.visible = false");
         }
     }

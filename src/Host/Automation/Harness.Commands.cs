@@ -33,6 +33,7 @@ partial class Harness
 
         // how the program runs
         ["freeze"] = (_, f) => FreezeLogic = IsOn(f[1]),
+        ["step"] = (stage, _) => stage.Tick(),
         ["rebuild"] = (_, f) => recorder.ForceRebuild = IsOn(f[1]),
         ["uncap"] = (_, _) => (host.Loop.Window.VSync, host.Loop.Window.FrameLimit) = (false, 0),
         ["drawgate"] = (_, f) => Stage.DrawGate = IsOn(f[1]),

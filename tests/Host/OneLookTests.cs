@@ -32,9 +32,11 @@ public class OneLookTests
         game.Restart();
         game.GoHome();
         Shows(3, "after a restart");
+        SameInPhoto("char.char", () => game.Tap("otherbts.savebt"));
 
         game.TapAll("bottombar.studiobt botx.bt3");
         Same("char3.char", "in the studio");
+        SameInPhoto("char3.char", game.TapSavePng);
 
         game.Tap("topscene.homebt");
         game.EnterSkitMaker();
@@ -61,6 +63,25 @@ public class OneLookTests
             int differing = 0;
             for (int tries = 0; tries < 100 && (differing = Differ(first, Look(game, figure))) > 0; tries++) Thread.Sleep(5 * tries);
             Assert.True(differing == 0, $"{differing} pixels differ {where}");
+        }
+
+        void SameInPhoto(string figure, Action takePhoto)
+        {
+            game.Step(30);    // the fade into the screen has ended
+            var shown = game[figure].As<DisplayObject>()!;
+            var inPhoto = shown.WorldMatrix();
+            inPhoto.scale(3, 3);
+            var alone = new BitmapData(2550, 1500, true, 0);
+            alone.draw(shown, inPhoto, smoothing: true);
+
+            string file = FileReference.NextPick = Path.Combine(Platform.Current.StorageDir, figure + ".png");
+            takePhoto();
+            var photo = BitmapData.Of(Platform.Current.DecodeImage(File.ReadAllBytes(file))!);
+
+            // only where the figure covers what lies behind it
+            int[] differences = [.. DrawnStage.Differences(alone, photo).Where((_, i) => alone.Px[i] >> 24 == 0xFF)];
+            Assert.True(differences.Length > 50_000);
+            Assert.Equal(0, differences.Count(difference => difference > 16));
         }
     }
 

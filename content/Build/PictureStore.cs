@@ -19,6 +19,9 @@ sealed class Drawn(UInt128 hash, SKRect box, SKPicture recording)
 /// </summary>
 static class PictureStore
 {
+    /// <summary>Raise it when drawings turn into pixels in another way: then nothing is taken over from the last pack.</summary>
+    const long Edition = 2;
+
     /// <summary>Records all drawings and finds those that are equal. Ids are given later.</summary>
     public static IReadOnlyList<Drawn> Record(IReadOnlyList<Picture> pictures)
     {
@@ -42,7 +45,7 @@ static class PictureStore
         var recording = recorder.EndRecording();
 
         using var data = recording.Serialize();
-        var hash = new XxHash128();
+        var hash = new XxHash128(Edition);
         hash.Append(data.AsSpan());
         hash.Append(System.Runtime.InteropServices.MemoryMarshal.AsBytes<float>([box.Left, box.Top, box.Right, box.Bottom]));
         return new(hash.GetCurrentHashAsUInt128(), box, recording);
@@ -101,7 +104,7 @@ static class PictureStore
         using var stored = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         using var painted = bitmap.PeekPixels();
         painted.ReadPixels(stored.Info, stored.GetPixels(), stored.RowBytes);
-        return stored.GetPixelSpan().ToArray();
+        return EdgeShades.Reduce(stored.GetPixelSpan(), width);
     }
 
     /// <summary>The pictures of the last pack by what they were drawn from.</summary>

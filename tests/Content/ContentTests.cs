@@ -17,6 +17,14 @@ public class ContentTests
     public void The_data_takes_less_than_170_MB() =>
         Assert.InRange(new DirectoryInfo(SampleData.Folder).EnumerateFiles("*", SearchOption.AllDirectories).Sum(file => file.Length), 1, 170_000_000);
 
+    [Fact]
+    public void Edges_are_stored_with_fewer_shades_and_gradients_as_they_are()
+    {
+        static byte[] Rows(params byte[] reds) => [.. reds.SelectMany(red => new byte[] { red, 0, 0, 255 })];
+
+        Assert.Equal(Rows(21, 21, 104, 203, 203, 204, 206, 209), EdgeShades.Reduce(Rows(21, 21, 101, 203, 203, 204, 206, 209), width: 1));
+    }
+
     [Theory]
     [InlineData("titlemusic", 30, 120)]
     [InlineData("logo_sound", 1, 4)]

@@ -54,7 +54,8 @@ sealed partial class RealProgram : IDisposable
     /// <summary>Starts a process that ends with this one, even when that is killed: a shell beside it waits for the end of its input.</summary>
     Process Start(string[] command)
     {
-        const string Script = "exec 3<&0; (cat <&3; kill -9 $$) >/dev/null 2>&1 & exec \"$0\" \"$@\" 2>&1 3<&-";
+        // under nohup it would inherit deafness to the signal of a closing terminal
+        const string Script = "exec 3<&0; (cat <&3; kill -9 $$) >/dev/null 2>&1 & exec env --default-signal=HUP \"$0\" \"$@\" 2>&1 3<&-";
         var start = new ProcessStartInfo("sh", ["-c", Script, .. command]) { RedirectStandardInput = true, RedirectStandardOutput = true };
         start.Environment["DISPLAY"] = display;
         start.Environment["SDL_VIDEO_DRIVER"] = "x11";

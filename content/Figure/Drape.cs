@@ -25,17 +25,17 @@ sealed class Drape
         new("stride", "-18,-1 -28,15 -39,32 -50,63", "0,0 -1,20 -2,40 -2,71", "18,0 26,17 35,35 49,64"),
         new("knee", "-20,-5 -36,1 -52,12 -57,47", "-2,1 -10,20 -17,37 -20,68", "17,0 20,21 22,41 22,73"),
         new("wide", "-20,-5 -36,1 -52,12 -62,45", "0,1 -3,21 -4,39 -1,66", "18,-2 30,12 44,26 64,51"),
-        new("kick", "-19,-7 -36,-8 -55,-7 -82,0", "-2,1 -12,19 -24,33 -38,54", "17,0 20,21 22,41 22,73"),
+        new("kick", "-19,-7 -36,-8 -55,-7 -82,0", "-2,1 -11,19 -21,34 -32,56", "17,0 22,20 28,40 35,70"),
     ];
 
     /// <summary>Near the ground the pose names its drape.</summary>
     static readonly Drape[] low =
     [
-        new("crouch", "-20,-6 -37,-3 -53,6 -57,37", "-2,2 -14,18 -24,29 -24,46", "17,2 15,19 11,34 14,47"),
+        new("crouch", "-20,-9 -37,-13 -54,-8 -59,30", "-2,2 -14,15 -24,25 -24,45", "17,2 15,19 11,34 14,47"),
         new("lap", "-19,-7 -36,-6 -54,1 -57,34", "-2,0 -20,9 -34,14 -39,42", "17,2 13,12 -11,15 -21,42"),
         new("kneeling", "-19,-4 -33,4 -45,14 -55,29", "-1,1 -7,16 -10,25 -11,35", "18,1 23,13 28,21 35,32"),
-        new("floor", "-19,-7 -36,-8 -55,-8 -84,-9", "-2,1 -20,9 -44,7 -78,4", "18,3 17,13 -22,15 -72,15"),
-        new("hugged", "-18,-14 -28,-26 -44,-29 -63,-2", "-3,0 -18,0 -32,-1 -43,9", "18,3 16,13 -4,15 -24,15"),
+        new("floor", "-19,-7 -36,-8 -55,-7 -84,-6", "-2,1 -20,9 -44,8 -78,7", "18,3 17,13 -22,17 -72,20"),
+        new("hugged", "-18,-16 -27,-30 -45,-32 -64,-3", "-3,0 -18,0 -32,-1 -43,9", "18,3 16,13 -4,15 -24,15"),
     ];
 
     public static readonly Drape[] All = [.. standing, .. low];
@@ -73,31 +73,62 @@ sealed class Drape
 
     public Part Bend(Part part)
     {
-        // a narrow skirt must stretch further to cover the same legs
+        using var gauge = new GarmentGauge(part);
+
+        // a narrow skirt must stretch further to cover the same legs, even if it flares below the knees
+        const float Knee = 38, Calf = 56;
         var box = part.Bounds;
-        float fullness = Math.Clamp(box.Width / 2 / (Along(Hanging.right, box.Bottom).X + 2), 0.7f, 1);
-        Layer[] Bent(IEnumerable<Layer> layers) => [.. layers.Select(layer => layer.Mapped(path => Bend(path, fullness)))];
+        float atHem = box.Width / 2 / (Along(Hanging.right, box.Bottom).X + 2);
+        float atKnee = box.Bottom > Calf ? gauge.ClothWidth(Knee) / 2 / Along(Hanging.right, Knee).X : 1;
+        float fullness = Math.Clamp(Math.Min(atHem, atKnee), 0.7f, 1);
+
+        Layer[] Bent(IEnumerable<Layer> layers) =>
+            [.. layers.Select(layer => layer.Mapped(path => Bend(path, fullness, layer.Id == "gchContour" ? gauge : null)))];
         return part with { Layers = Bent(part.Layers), Added = Bent(part.Added) };
     }
 
+    /// <param name="lines">given for a path of lines, which keep their width however the cloth stretches</param>
+    SKPath Bend(SKPath path, float fullness, GarmentGauge? lines)
+    {
+        var bent = new SKPath { FillType = path.FillType };
+        foreach (var points in Flattened(path))
+        {
+            Vector2 Point(int i) => points[(i + points.Count) % points.Count];
+            var moved = points.Select((point, i) => Bend(point, Point(i + 1) - Point(i - 1), fullness, lines));
+            bent.AddPoly([.. moved.Select(p => new SKPoint(p.X, p.Y))]);
+        }
+        return bent;
+    }
+
+    /// <summary>A point on the edge of a line goes with the line's middle, and keeps its distance from it.</summary>
+    Vector2 Bend(Vector2 point, Vector2 along, float fullness, GarmentGauge? lines)
+    {
+        static Vector2 Across(Vector2 way) => Vector2.Normalize(new(-way.Y, way.X));
+        if (lines == null || along.Length() < 0.05f) return Bend(point, fullness);
+
+        float inwards = lines.ToMiddle(point, Across(along));
+        Vector2 centre = point + inwards * Across(along), bent = Bend(centre, fullness);
+        return bent - inwards * Across(Bend(centre + 0.1f * Vector2.Normalize(along), fullness) - bent);
+    }
+
     /// <summary>Curves become short straight steps, which can be moved one by one.</summary>
-    SKPath Bend(SKPath path, float fullness)
+    static List<List<Vector2>> Flattened(SKPath path)
     {
         const float Step = 1.5f;
-        var bent = new SKPath { FillType = path.FillType };
+        List<List<Vector2>> contours = [];
         using var segments = path.CreateIterator(forceClose: true);
         var p = new SKPoint[4];
         for (SKPathVerb verb; (verb = segments.Next(p)) != SKPathVerb.Done;)
         {
-            if (verb == SKPathVerb.Move) bent.MoveTo(Bend(new Vector2(p[0].X, p[0].Y), fullness));
+            if (verb == SKPathVerb.Move) contours.Add([]);
             if (verb is SKPathVerb.Move or SKPathVerb.Close) continue;
 
             int last = verb switch { SKPathVerb.Line => 1, SKPathVerb.Cubic => 3, _ => 2 };
             float weight = verb == SKPathVerb.Conic ? segments.ConicWeight() : 1;
             int steps = Math.Max(last == 1 ? 1 : 3, (int)(SKPoint.Distance(p[0], p[last]) / Step));
-            for (int i = 1; i <= steps; i++) bent.LineTo(Bend(OnSegment(p, last, weight, (float)i / steps), fullness));
+            for (int i = 1; i <= steps; i++) contours[^1].Add(OnSegment(p, last, weight, (float)i / steps));
         }
-        return bent;
+        return contours;
     }
 
     static Vector2 OnSegment(SKPoint[] p, int last, float weight, float t)
@@ -114,9 +145,9 @@ sealed class Drape
         return new(sum.X / sum.Z, sum.Y / sum.Z);
     }
 
-    SKPoint Bend(Vector2 point, float fullness)
+    Vector2 Bend(Vector2 point, float fullness)
     {
-        if (point.Y <= levels[0]) return new(point.X, point.Y);
+        if (point.Y <= levels[0]) return point;
 
         float width = Along(Hanging.right, point.Y).X * float.Lerp(1, fullness, Math.Clamp(point.Y / 30, 0, 1));
         float across = Math.Clamp(point.X / width, -1, 1);
@@ -125,8 +156,7 @@ sealed class Drape
 
         // what is wider than an ordinary skirt goes on beyond its edge, and is stretched no further; on a lap it lies flatter
         var beyond = (point.X - across * width) * (low.Contains(this) ? 0.45f : 1) * Vector2.Normalize(slope + across * sag);
-        var bent = m + across * slope + across * across * sag + beyond;
-        return new(bent.X, bent.Y);
+        return m + across * slope + across * across * sag + beyond;
     }
 
     /// <summary>A smooth line through the levels: it leaves the waist as a hanging skirt does, and runs straight on at its end.</summary>

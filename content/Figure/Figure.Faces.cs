@@ -47,7 +47,7 @@ sealed partial class Figure
 
     Frame Face(Func<string, Frame> feature)
     {
-        Placed Doll(string part) => DollPart(wardrobe.Find(part)!, dollWhite).At(-neck.X, -neck.Y);
+        Placed Doll(string part) => DollPart(wardrobe.Find(part)!, dollWhite).At(-Neck.X, -Neck.Y);
         Frame layers =
         [
             Doll("rearhair/203"), Doll("headskin/1"), .. feature("blush"), .. feature("mouth"), .. feature("eyes"),

@@ -6,23 +6,30 @@ namespace Plumiver.Content;
 /// What a stance asks of the things that are worn and held. It lasts through an animation, or the clips would lose their colours.
 /// </summary>
 /// <param name="Tilt">how far the held thing leans, in degrees</param>
-sealed record Fitting(Drape Drape, int Tilt)
+/// <param name="Ground">where the ground lies on the grid of the head; null where it is too far down for hair to reach</param>
+sealed record Fitting(Drape Drape, int Tilt, int? Ground = null)
 {
-    /// <summary>Each tilt is a clip more.</summary>
-    const int TiltStep = 10;
+    /// <summary>Each tilt is a clip more, and so is each height of the ground.</summary>
+    const int TiltStep = 10, GroundStep = 15;
+
+    /// <summary>Whoever stands has the ground further down than this.</summary>
+    const int FarGround = 195;
 
     public static Fitting For(params IReadOnlyList<Pose> poses)
     {
-        var lean =
-            poses.Select(pose => Skeleton.Stand(pose)["weapon"]).Aggregate(Vector2.Zero, (sum, m) => sum + new Vector2(m.M11, m.M12));
+        var places = poses.Select(Skeleton.Stand).ToArray();
+        var lean = places.Select(p => p["weapon"]).Aggregate(Vector2.Zero, (sum, m) => sum + new Vector2(m.M11, m.M12));
         double tilt = double.RadiansToDegrees(Math.Atan2(lean.Y, lean.X));
-        return new(Drape.Over(poses), (int)Math.Round(tilt / TiltStep) * TiltStep);
+        double ground = Figure.Neck.Y - places.Average(p => p["backhair"].M32) / Skeleton.HeadSize;
+        return new(Drape.Over(poses), Stepped(tilt, TiltStep), ground < FarGround ? Stepped(ground, GroundStep) : null);
     }
+
+    static int Stepped(double value, int step) => (int)Math.Round(value / step) * step;
 }
 
 /// <summary>
-/// The clips that differ from stance to stance: skirts in each drape, held things at each tilt. A class has one symbol only,
-/// so the others are plain clips, which share all frames that they leave as they are.
+/// The clips that differ from stance to stance: skirts in each drape, held things at each tilt, long hair near the ground.
+/// A class has one symbol only, so the others are plain clips, which share all frames that they leave as they are.
 /// </summary>
 sealed partial class Figure
 {
@@ -78,6 +85,23 @@ sealed partial class Figure
             if (!span.IsEmpty) styles[number] = [Named(Game.FigurePainter.Calf, nothing).At(span.Width, 0), .. frame];
         }
         return styles;
+    }
+
+    /// <summary>Hair for somebody who sits or kneels: the styles that would hang through the ground are shortened to end on it.</summary>
+    Clip Gathered(Clip styles, string kind, int ground)
+    {
+        // at the height of the ties, which so stay where they are
+        var root = new Vector2(0, -56);
+
+        var clip = new Clip();
+        foreach (var (number, frame) in styles.Frames)
+        {
+            var part = wardrobe.Find($"{kind}/{number}")!;
+            float end = Vector2.Transform(new(0, part.Bounds.Bottom), part.Matrix).Y;
+            var shorter = Matrix3x2.CreateScale(1, (ground - root.Y) / (end - root.Y), root);
+            clip[number] = end > ground ? [.. frame.Select(layer => layer with { Matrix = layer.Matrix * shorter })] : frame;
+        }
+        return clip;
     }
 
     /// <summary>The held things for a hand that leans them: cups and lanterns lean back by as much.</summary>

@@ -30,7 +30,7 @@ sealed partial class Figure
             {
                 Worn("rearhair/203", dollWhite), Bare("headskin/1", wardrobe.Find("headskin/1")!.Layers), Worn("mouth/1", dollWhite), eyes,
                 Worn("fronthair/204", dollWhite),
-            }.Select(p => p.At(-neck.X, -neck.Y))]),
+            }.Select(p => p.At(-Neck.X, -Neck.Y))]),
             ["body"] = new Clip(Bare("body/1"), Worn("shirt/1-body", dollCloth), Worn("pants/1-body", dollCloth)),
             ["belt"] = new Clip(Named("skinc", nothing)),
             ["shoulder"] = arm, ["backshoulder"] = arm, ["thigh"] = thigh, ["backthigh"] = thigh, ["foot"] = foot, ["backfoot"] = foot,

@@ -72,7 +72,8 @@ sealed partial class Figure
             pants => pants.Key,
             pants => new Clip(Named("skinc", Skin("body/1")), underwear, Named("shirt", shirt), Named("pants", pants.Value)));
         var waists = Drape.All.ToDictionary(drape => drape, drape => new Clip(Named("shirt", hems[drape]), Named("belt", belts[drape])));
-        Dictionary<int, Clip> held = [];
+        Dictionary<int, Clip> held = [], lowHair = [];
+        Clip backHair = Styles("backlowerhair_263", "backhair"), ponytail = Styles("ponytail_15", "ponytail");
 
         Dictionary<string, Thing> others = new()
         {
@@ -84,7 +85,7 @@ sealed partial class Figure
             ["tail"] = Styles("tail_599", "tail"),
             ["backweapon"] = weapon,
             ["shield"] = Styles("shield_1924", "shield"),
-            ["backhair"] = new Clip(Named("backhair", BackHair())),
+            ["backhair"] = BehindHead(new Clip("nkhairr_14", heads.Length), backHair, ponytail),
             ["backshoulder"] = arm, ["shoulder"] = NearArm(),
             ["backfoot"] = foot, ["foot"] = foot, ["backthigh"] = thigh, ["thigh"] = thigh,
             ["scarf"] = Styles("scarf_1975", "scarf"),
@@ -96,6 +97,8 @@ sealed partial class Figure
         {
             "handx" or "backhand" => hands[child][pose.Hands.GetValueOrDefault(child, 1) - 1],
             "backshoulder" when pose.Flipped.Contains(child) => others["shoulder"],
+            "backhair" when fitting.Ground is { } ground => lowHair.TryGetValue(ground, out var hair) ? hair
+                : lowHair[ground] = BehindHead(new(), Gathered(backHair, "backhair", ground), Gathered(ponytail, "ponytail", ground)),
             "body" => bodies[fitting.Drape],
             "belt" => waists[fitting.Drape],
             "weapon" => held.TryGetValue(fitting.Tilt, out var things) ? things : held[fitting.Tilt] = Tilted(weapon, fitting.Tilt),
@@ -169,19 +172,17 @@ sealed partial class Figure
         for (var shape = 0; shape < heads.Length; shape++)
             head[shape + 1] = [.. parts.Select(p =>
             {
-                var at = origins.GetValueOrDefault(p.Name) - neck;
+                var at = origins.GetValueOrDefault(p.Name) - Neck;
                 var (x, y, size) = heads[shape].GetValueOrDefault(p.Name, (0, 0, 1));
                 return Named(p.Name, p.Clip).At(at.X + x, at.Y + y, size).Keep();
             })];
         return head;
     }
 
-    Clip BackHair()
+    static Clip BehindHead(Clip hair, Clip back, Clip tail)
     {
-        var hair = new Clip("nkhairr_14", heads.Length);
-        Clip back = Styles("backlowerhair_263", "backhair"), tail = Styles("ponytail_15", "ponytail");
-        hair[1] = [Named("backhair", back).At(-neck.X, -neck.Y).Keep(), Named("ponytail", tail).At(-neck.X, -neck.Y).Keep()];
-        return hair;
+        hair[1] = [Named("backhair", back).At(-Neck.X, -Neck.Y).Keep(), Named("ponytail", tail).At(-Neck.X, -Neck.Y).Keep()];
+        return new(Named("backhair", hair));
     }
 
     // ---- eyes

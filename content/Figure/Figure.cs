@@ -35,7 +35,7 @@ sealed partial class Figure
     };
 
     /// <summary>The neck on the head grid; the head turns and grows about it.</summary>
-    static readonly Vector2 neck = new(7, 41);
+    public static readonly Vector2 Neck = new(7, 41);
 
     static readonly Lazy<Figure> shared = new(() => new());
 

@@ -57,10 +57,14 @@ sealed class Poses
         if (section == "armed") armed.Add((name, pose));
     }
 
-    /// <summary>Adds a still for each gesture, on other legs than its own.</summary>
+    /// <summary>Adds a still for each gesture, on other legs than its own unless it ends in "!".</summary>
     void Carry(string[] gestures, string legs, string line)
     {
-        foreach (string gesture in gestures) unarmed.Add(($"{gesture} {legs}", Read([gesture, legs], line)));
+        foreach (string gesture in gestures)
+        {
+            string[] words = gesture.EndsWith('!') ? [gesture[..^1]] : [gesture, legs];
+            unarmed.Add((string.Join(' ', words), Read(words, line)));
+        }
     }
 
     Pose Read(string[] words, string line)

@@ -49,12 +49,14 @@ static class Skeleton
     /// <summary>From the shoulder to the elbow, and from there to the middle of the hand.</summary>
     const double UpperArm = 24, Forearm = 27.5;
 
+    public const double HeadSize = 0.96;
+
     static readonly Dictionary<string, Joint> joints = new()
     {
         ["body"] = new("", 0, -92),
         ["belt"] = new("body", 0, 0),
-        ["head"] = new("body", -1, -66, Size: 0.96),
-        ["backhair"] = new("head", 0, 0, 0.5, 0.96),
+        ["head"] = new("body", -1, -66, Size: HeadSize),
+        ["backhair"] = new("head", 0, 0, 0.5, HeadSize),
         ["shoulder"] = new("body", 13.6, -50.5),
         ["handx"] = new("shoulder", 0, UpperArm),
         ["backshoulder"] = new("body", -13, -50.5),
@@ -78,6 +80,9 @@ static class Skeleton
         "shadow", "wings", "cape", "tail", "backweapon", "backhair", "backhand", "backshoulder", "backfoot", "backthigh", "foot", "thigh",
         "body", "belt", "scarf", "shield", "head", "weapon", "handx", "shoulder", "emote", "chatx",
     ];
+
+    /// <summary>The middle of the skull, seen from the neck.</summary>
+    static readonly Vector2 skull = new(0, -56);
 
     /// <summary>Toe and heel on the grid of a foot.</summary>
     static readonly Vector2[] sole = [new(-10, 52), new(5, 52)];
@@ -109,6 +114,10 @@ static class Skeleton
             var at = Vector2.Transform(new((float)joint.X, (float)joint.Y), places.GetValueOrDefault(joint.Of, Matrix3x2.Identity));
             places[child] = Place(at, turns[child], pose.Flipped.Contains(child) ? -joint.Size : joint.Size, joint.Size);
         }
+
+        // hair swings about the skull; about the neck, its ties would leave the head
+        places["backhair"] *=
+            Matrix3x2.CreateTranslation(Vector2.Transform(skull, places["head"]) - Vector2.Transform(skull, places["backhair"]));
 
         var lowest = sole.SelectMany(s => new[] { Vector2.Transform(s, places["foot"]).Y, Vector2.Transform(s, places["backfoot"]).Y }).Max();
         var down = pose.Angles.TryGetValue("seat", out var seat) ? -seat - places["body"].M32 : -lowest - pose["lift"];

@@ -116,6 +116,31 @@ public class FigureContentTests
         }
     }
 
+    [Theory]
+    [InlineData("kneel")]
+    [InlineData("floor")]
+    [InlineData("sit")]
+    public void The_longest_hair_ends_on_the_ground(string still)
+    {
+        int stance = Content.Figure.Shared.StillNames.IndexOf(still) + 1;
+        using var below = new SKBitmap(400, 100);
+        using (var canvas = new SKCanvas(below))
+        {
+            // the shadow, and locks that lie before the figure, reach a little lower than its origin
+            canvas.Translate(200, -16);
+            new Dressed(Cast.Girl.With("backhair 29, ponytail 28"), stance).Draw(Rig).Paint(canvas);
+        }
+        Assert.DoesNotContain(below.Pixels, pixel => pixel.Alpha > 60);
+    }
+
+    [Fact]
+    public void The_ties_of_ponytails_stay_on_the_head_however_the_hair_swings()
+    {
+        Vector2 skull = new(0, -56), tie = new(66, -96);
+        foreach (var frame in Rig.Frames.Where(frame => frame.Key < 2840).Select(frame => frame.Value.ToDictionary(p => p.Name)))
+            Assert.InRange((Seen(tie, frame["backhair"], frame["head"]) - skull).Length() - (tie - skull).Length(), -3, 3);
+    }
+
     [Fact]
     public void At_rest_the_figure_fits_beside_an_open_panel()
     {

@@ -29,7 +29,7 @@ sealed partial class Wardrobe
             [
                 new("c1", Join(skull, ear)),
                 new("shade", [Meet(Side(skull, 2.4, 4), Box(-60, 8, 110, 60)), Cut(hollow, skull)], like: "skinshade"),
-                new("noselight", Ellipse(-4.4, 15.2, 1.9, 2.5), SkinLight, 0.55), // a dark skin swallows the line
+                new("noselight", Ellipse(-4.3, 15.1, 2.1, 2.7), SkinLight, 0.7), // a dark skin swallows the line
                 new("nose", Ribbon("-6.4,14.4,0 -7.8,17.2,.5 -5,18.2,0"), "#b04a48", 0.75),
                 .. SkinLine(outline, Cut(Rim(ear, 1.3), skull), Ribbon("56,-6,0 61,-10.4,.45 64.4,-5.6,.1")),
             ]);

@@ -20,7 +20,7 @@ sealed partial class Wardrobe
         return
         [
             // lost on a light skin; on a dark one it is what sets the line off
-            new("light", [Moved(contour, 0, 1.3), Moved(Stroke(contour, 1.2), 0, 0.7)], SkinLight, 0.5),
+            new("light", [Moved(contour, 0, 1.7), Moved(Stroke(contour, 1.4), 0, 1)], SkinLight, 0.68),
             new("inside", hole, "#98303f"),
             new("tongue", Inside(tongue), "#ff969a"),
             new("teeth", Inside(teeth), "#fffdfb"),
@@ -145,7 +145,7 @@ sealed partial class Wardrobe
     void Brow(int frame, params string[] lines)
     {
         var both = Join(Ribbons(lines));
-        Draw($"eyebrows/{frame}", [new("edge", Stroke(both, 1.7), "#ffeadf", 0.5), new("c1", both), new("gchContour", both, alpha: 0.5)]);
+        Draw($"eyebrows/{frame}", [new("edge", Stroke(both, 1.9), "#ffeadf", 0.62), new("c1", both), new("gchContour", both, alpha: 0.5)]);
     }
 
     void Eyebrows()

@@ -3,7 +3,7 @@ namespace Plumiver.Game;
 /// <summary>The ties and bows in a character's hair, which the player can switch off.</summary>
 sealed class HairAccessories(CustomiseScreen screen) : Feature(screen)
 {
-    const string Hidden = "1", Ponytail = "ponytail_15";
+    const string Hidden = "1", Ponytail = "ponytail";
 
     /// <summary>In this style the layer of the ties is hair.</summary>
     const int PonytailWithoutTies = 39;
@@ -38,5 +38,5 @@ sealed class HairAccessories(CustomiseScreen screen) : Feature(screen)
     }
 
     static double ReleaseAccessoryAlpha(DisplayObject? part, double requested) =>
-        part is MovieClip { TypeName: Ponytail, currentFrame: PonytailWithoutTies } ? 1 : requested;
+        part is MovieClip { name: Ponytail, currentFrame: PonytailWithoutTies } ? 1 : requested;
 }

@@ -186,10 +186,12 @@ public class PainterTests
         Assert.Equal(y - 9, Part(game, "head.head.hat").y, 0.06);
     }
 
-    [Fact]
-    public void Switched_off_ties_stay_away_but_in_the_ponytail_that_has_none()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(29)]    // on the floor, the hair is another clip
+    public void Switched_off_ties_stay_away_but_in_the_ponytail_that_has_none(int stance)
     {
-        using var game = Dressed();
+        using var game = Dressed(stance);
         game["ponytail1"] = 39;
         Features.HairAccessories.gcpSetAccOff(true);
         game.Call("updatechar");

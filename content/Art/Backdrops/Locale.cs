@@ -8,7 +8,7 @@ sealed class Locale(string name, Ambience[] ambiences, Func<Season, Artwork> pai
     readonly ConcurrentDictionary<Season, Layers> seasons = [];
     readonly ConcurrentDictionary<Ambience, BackdropLayer> flattened = [];
 
-    sealed record Layers(BackdropLayer Land, BackdropLayer Lights, BackdropLayer Sunlight, BackdropLayer Gloom);
+    sealed record Layers(BackdropLayer Land, BackdropLayer Lights, BackdropLayer Sunlight, BackdropLayer Shafts, BackdropLayer Gloom);
 
     public string Name => name;
     public IReadOnlyList<Ambience> Ambiences => ambiences;
@@ -30,12 +30,16 @@ sealed class Locale(string name, Ambience[] ambiences, Func<Season, Artwork> pai
         if (ambience == Ambience.Day && Original != null) return [Original];
 
         var light = Lighting.Of(ambience);
-        var layers = seasons.GetOrAdd(IsIndoors ? Season.Summer : light.Season, Paint);
+
+        // rain brings things into a room, but outside it only falls; a room has the same lamps all year
+        var painted = seasons.GetOrAdd(light.Season == Season.Rainy && !IsIndoors ? Season.Summer : light.Season, Paint);
+        var layers = IsIndoors ? seasons.GetOrAdd(Season.Summer, Paint) with { Land = painted.Land } : painted;
         BackdropLayer?[] stack =
         [
             IsEnclosed ? null : View?.Flattened(ambience) ?? light.Sky,
             layers.Land.Tinted(IsIndoors ? light.Indoors : light.Outdoors),
             View != null && light.Sun is { } sun ? layers.Sunlight.Tinted(sun) : null,
+            View != null && light.Shafts is { } shafts ? layers.Shafts.Tinted(shafts) : null,
             IsIndoors && light.Gloom > 0 ? layers.Gloom.Tinted(new(Alpha: light.Gloom)) : null,
             light.Lamps > 0 ? layers.Lights.Tinted(new(Alpha: light.Lamps)) : null,
             IsIndoors ? null : light.Weather,
@@ -44,8 +48,8 @@ sealed class Locale(string name, Ambience[] ambiences, Func<Season, Artwork> pai
     }
 
     // one picture for all that lies behind the glass: each layer costs a pass over the whole stage
-    BackdropLayer Flattened(Ambience ambience) =>
-        flattened.GetOrAdd(ambience, _ => new(BackdropLayer.Flatten(In(ambience)), BackdropLayer.Soft));
+    BackdropLayer Flattened(Ambience ambience) => flattened.GetOrAdd(ambience, _ =>
+        new(BackdropLayer.Flatten(In(ambience)) + (Lighting.Of(ambience).Glass?.Drawing ?? Drawing.Nothing), BackdropLayer.Soft));
 
     Layers Paint(Season season)
     {
@@ -54,6 +58,7 @@ sealed class Locale(string name, Ambience[] ambiences, Func<Season, Artwork> pai
             Land: new(art.Land, BackdropLayer.Sharp),
             Lights: new(IsIndoors ? art.Lights : art.Pools + art.Lights, BackdropLayer.Soft),
             Sunlight: new(art.Sunlight, BackdropLayer.Soft),
+            Shafts: new(art.Shafts, BackdropLayer.Blurry),
             Gloom: new(art.Gloom, BackdropLayer.Blurry));
     }
 }

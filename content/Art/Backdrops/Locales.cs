@@ -12,6 +12,7 @@ static class Locales
 
     static readonly Locale
         gardens = Outdoors<Skies>("gardens", view => view.Gardens(), allYear),
+        highlands = Outdoors<Skies>("highlands", view => view.Highlands(), allYear),
         towers = Outdoors<Skies>("towers", view => view.Towers(), allYear);
 
     public static readonly Locale[] All =
@@ -98,9 +99,9 @@ static class Locales
         Enclosed<Fairylands>("dream", place => place.Dream()),
         Outdoors<Fairylands>("ice palace", place => place.IcePalace(), anyHour),
 
-        Room<StoryRooms>("throne room", place => place.ThroneRoom(), gardens),
-        Room<StoryRooms>("wizard's study", place => place.WizardsStudy(), gardens),
-        Room<StoryRooms>("tavern", place => place.Tavern(), gardens),
+        Room<StoryRooms>("throne room", place => place.ThroneRoom(), highlands),
+        Room<StoryRooms>("wizard's study", place => place.WizardsStudy(), highlands),
+        Room<StoryRooms>("tavern", place => place.Tavern(), highlands),
         Enclosed<StoryRooms>("crystal cave", place => place.CrystalCave()),
         Enclosed<StoryRooms>("spaceship", place => place.Spaceship()),
     ];
@@ -109,7 +110,7 @@ static class Locales
         new(name, ambiences, season => Easel.Paint(paint, season));
 
     static Locale Room<T>(string name, Action<T> paint, Locale view) where T : Easel, new() =>
-        new(name, indoors, _ => Easel.Paint(paint)) { View = view };
+        new(name, indoors, season => Easel.Paint(paint, season)) { View = view };
 
     /// <summary>A place without daylight. Its night is the hour when only its own lights burn.</summary>
     static Locale Enclosed<T>(string name, Action<T> paint) where T : Easel, new() =>
@@ -119,5 +120,5 @@ static class Locales
     static Locale FromFile(string name) => FromFile(name, [Day], _ => { });
 
     static Locale FromFile(string name, Ambience[] ambiences, Action<KitPlaces> paint, Locale? view = null) =>
-        new(name, ambiences, _ => Easel.Paint(paint)) { View = view, Original = new(Kit.Scene(name), BackdropLayer.Sharp) };
+        new(name, ambiences, season => Easel.Paint(paint, season)) { View = view, Original = new(Kit.Scene(name), BackdropLayer.Sharp) };
 }

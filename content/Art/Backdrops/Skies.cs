@@ -82,6 +82,27 @@ sealed class Skies : Easel
 
     public void Snow() => Strew(190, 0, 0, 850, 500, (x, y) => Disc(x, y, Any(1.2f, 3.6f), White.Alpha(Any(0.7f, 1))));
 
+    /// <summary>Rain as it runs down a window.</summary>
+    public void WetGlass()
+    {
+        Box(0, 0, 850, 500, ((Wash)0x3C5596).Alpha(0.6f).To(Teal.Dark.Alpha(0.25f)));
+        Strew(90, 0, 0, 850, 290, (x, y) =>
+        {
+            float length = Any(22, 54);
+            Line($"M{x} {y}q{Any(-4, 4)} {length / 2} 0 {length}", Ice.Alpha(0).To(Ice.Alpha(0.75f)), 2.2f);
+            Oval(x, y + length, 2.6f, 3.6f, Ice);
+        });
+        Strew(260, 0, 0, 850, 330, (x, y) => Oval(x, y, 1.4f, Any(1.5f, 2.6f), Ice.Alpha(0.7f)));
+    }
+
+    /// <summary>From a warm room a winter's day looks blue, and the flakes by the window large.</summary>
+    public void ColdGlass()
+    {
+        Box(0, 0, 850, 500, ((Wash)0x3F66D0).Alpha(0.7f).To(Blue.Alpha(0)));
+        Strew(200, 0, 0, 850, 330, (x, y) => Disc(x, y, Any(1.6f, 3.4f), White));
+        Strew(30, 0, 40, 850, 170, (x, y) => Snowflake(x, y, Any(6, 9), White, 2.6f));
+    }
+
     public void FallingLeaves() => Strew(30, 0, 0, 850, 440, (x, y) =>
     {
         using (At(x, y, Any(0.6f, 1.1f), Any(0, 360))) Fill("M-9 0Q0 -9 10 0Q0 9 -9 0Z", AnyOf(Orange, Gold, Coral));
@@ -101,6 +122,15 @@ sealed class Skies : Easel
         foreach (float x in Steps(-14, 850, 128)) Tree(x, 238, Any(0.26f, 0.36f));
         Lawn(232);
         foreach (float x in Steps(0, 850, 90)) Bush(x, Any(270, 300), 80, Pink);
+    }
+
+    public void Highlands()
+    {
+        foreach (float x in Steps(20, 850, 200)) Mountain(x, 220, 320, Any(80, 120), AnyOf(Violet.Light, Blue.Light));
+        Hills(214, 16, Grass.Pale);
+        foreach (float x in (float[])[150, 222, 440, 630]) Tower(x, 232, 15, 54, Cream, Rose);
+        foreach (float x in Steps(0, 850, 26)) Fir(x, Any(232, 252), Any(0.16f, 0.26f), Teal.Shade);
+        Lawn(250);
     }
 
     public void Towers()

@@ -21,6 +21,9 @@ enum MarkRole
 
     /// <summary>What sun or moon throw on a room's floor.</summary>
     Sunlit,
+
+    /// <summary>The air that a window's light falls through, before all furniture.</summary>
+    Shaft,
 }
 
 /// <summary>One shape of a place, and how to draw it with a blend mode.</summary>
@@ -34,7 +37,7 @@ sealed class Artwork(Func<IReadOnlyList<PaintedMark>> paint)
 {
     public static readonly SKRect Stage = SKRect.Create(850, 500);
 
-    static readonly SKColor darkness = new(0x1E, 0x10, 0x50);
+    static readonly SKColor darkness = new(0x3A, 0x12, 0x78);
     static readonly Tint lamplight = new(1, 0.93f, 0.78f, 1, 14, 8, 4);
 
     readonly Lazy<IReadOnlyList<PaintedMark>> marks = new(paint);
@@ -50,7 +53,7 @@ sealed class Artwork(Func<IReadOnlyList<PaintedMark>> paint)
         using var inside = new SKPaint { BlendMode = SKBlendMode.SrcIn, ColorFilter = warm };
 
         canvas.SaveLayer(Stage, null);
-        DrawPools(canvas, SKBlendMode.SrcOver);
+        DrawAll(canvas, MarkRole.Pool, SKBlendMode.SrcOver);
         canvas.SaveLayer(Stage, inside);
         DrawLand(canvas);
         canvas.Restore();
@@ -62,17 +65,29 @@ sealed class Artwork(Func<IReadOnlyList<PaintedMark>> paint)
     {
         canvas.SaveLayer(Stage, null);
         canvas.DrawColor(darkness, SKBlendMode.SrcOver);
-        DrawPools(canvas, SKBlendMode.DstOut);
+        DrawAll(canvas, MarkRole.Pool, SKBlendMode.DstOut);
 
         // walls throw light back, and figures stand in the middle
         using var erase = new SKPaint { BlendMode = SKBlendMode.DstOut };
         canvas.SaveLayer(Stage, erase);
-        Kit.Glow(1300, 820, SKColors.White.WithAlpha(190)).At(425, 320).Paint(canvas);
+        Kit.Glow(1500, 900, SKColors.White.WithAlpha(235)).At(425, 320).Paint(canvas);
         canvas.Restore();
         canvas.Restore();
     });
 
     public Drawing Sunlight => new(Stage with { Top = Easel.Foot }, canvas => DrawUncovered(canvas, MarkRole.Sunlit));
+
+    /// <summary>Only before the room itself: they would cloud the view through its windows.</summary>
+    public Drawing Shafts => new(Stage, canvas =>
+    {
+        using var onLand = new SKPaint { BlendMode = SKBlendMode.DstIn };
+        canvas.SaveLayer(Stage, null);
+        DrawAll(canvas, MarkRole.Shaft, SKBlendMode.SrcOver);
+        canvas.SaveLayer(Stage, onLand);
+        DrawLand(canvas);
+        canvas.Restore();
+        canvas.Restore();
+    });
 
     void DrawLand(SKCanvas canvas)
     {
@@ -85,9 +100,9 @@ sealed class Artwork(Func<IReadOnlyList<PaintedMark>> paint)
         canvas.Restore();
     }
 
-    void DrawPools(SKCanvas canvas, SKBlendMode blend)
+    void DrawAll(SKCanvas canvas, MarkRole role, SKBlendMode blend)
     {
-        foreach (var pool in marks.Value.Where(mark => mark.Role == MarkRole.Pool)) pool.Draw(canvas, blend);
+        foreach (var mark in marks.Value.Where(mark => mark.Role == role)) mark.Draw(canvas, blend);
     }
 
     /// <summary>The marks of these roles, less what was painted over them later.</summary>

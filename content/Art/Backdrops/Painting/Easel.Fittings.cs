@@ -16,11 +16,36 @@ abstract partial class Easel
         using (Within(Outline(0.5f)))
         {
             Fill($"M{x + width * 0.45f} {y}h{width * 0.2f}L{x} {y + height * 0.9f}v{-height * 0.28f}Z", White.Alpha(0.13f));
+            if (IsWinter)
+                for (int n = 0; n < across * down; n++)
+                    Drift(x + n % across * width / across, y + n / across * height / down, width / across, height / down);
             for (int n = 1; n < across; n++) Box(x + width * n / across - 2, y, 4, height, wood);
             for (int n = 1; n < down; n++) Box(x, y + height * n / down - 2, width, 4, wood);
         }
         Box(x - 13, y + height + 9, width + 26, 5, Shadow);
         Box(x - 14, y + height + 3, width + 28, 7, wood, 2);
+
+        // a side wall would squeeze the dolls and turn the light along itself
+        if (!FacesViewer) return;
+        Shaft(x, arched ? y + width / 4 : y, width, height);
+        InRain(() =>
+        {
+            SunshineDoll(x + width / 2 - 15, y + 2, Red);
+            if (width > 110) SunshineDoll(x + width / 2 + 17, y - 4, Teal);
+        });
+    }
+
+    /// <summary>The light that falls from a window to the floor, in a band for every few panes.</summary>
+    protected void Shaft(float x, float y, float width, float height)
+    {
+        using var shaft = As(MarkRole.Shaft);
+        float band = width / MathF.Ceiling(width / 70);
+        Glow(x + width / 2, y + height / 2, width / 2 + 130, height / 2 + 120, White.Alpha(0.4f));
+        foreach (float left in Steps(x, x + width - 1, band))
+        {
+            float foot = EyeX + (left - EyeX) * 1.55f + 40;
+            Fill($"M{left + 4} {y}h{band - 8}L{foot + band * 1.35f} 440H{foot}Z", White.Alpha(0.6f).Fading);
+        }
     }
 
     /// <summary>The light of a window in the back wall, on the floor. Paint it before the furniture.</summary>
@@ -36,6 +61,7 @@ abstract partial class Easel
     /// <summary>Two curtains, tied back beside a window.</summary>
     protected void Curtains(float x, float y, float width, float height, Wash cloth)
     {
+        if (IsWinter) cloth = Red;
         foreach (int side in (int[])[1, -1])
         {
             using var half = At(x + width / 2 - side * (width / 2 + 24), y - 16, side);
@@ -94,6 +120,24 @@ abstract partial class Easel
         Peak(x + width * 0.3f, y + height, width * 0.9f, height * 0.72f, Violet.Light);
         Oval(x + width * 0.75f, y + height, width * 0.55f, height * 0.36f, Green);
         Oval(x + width * 0.15f, y + height * 1.05f, width * 0.5f, height * 0.26f, Pine.Light);
+    }
+
+    protected void Seascape(float x, float y, float width, float height, Wash? frame = null)
+    {
+        using var picture = Framed(x, y, width, height, Pink.To(Butter), frame);
+        Disc(x + width * 0.3f, y + height * 0.62f, height * 0.2f, White);
+        Box(x, y + height * 0.66f, width, height * 0.34f, Sky.To(Blue));
+        using var boat = At(x + width * 0.64f, y + height * 0.82f, height / 70);
+        Fill("M-2 -44L-18 -10H-2ZM2 -38L16 -10H2Z", White);
+        Fill("M-20 -7H20L13 1H-14Z", Wine);
+    }
+
+    protected void StillLife(float x, float y, float width, float height, Wash? frame = null)
+    {
+        using var picture = Framed(x, y, width, height, Teal.Light.To(Teal), frame);
+        Box(x, y + height * 0.8f, width, height * 0.2f, Sand);
+        Vase(x + width * 0.42f, y + height * 0.9f, height / 64, Gold);
+        Disc(x + width * 0.76f, y + height * 0.82f, height * 0.09f, Red);
     }
 
     protected void Poster(float x, float y, float width, Wash ground, Action<float, float, float, Wash> emblem)
@@ -178,10 +222,17 @@ abstract partial class Easel
         using (Shining()) Disc(x, y, radius, (colour ?? Butter).Pale);
     }
 
+    /// <summary>The light that a lamp of this width throws down in the dark.</summary>
+    void Cone(float x, float y, float width)
+    {
+        using (Lit()) Fill($"M{x - width / 2} {y}h{width}l95 250h{-width - 190}Z", Lamplight.Light.Alpha(0.42f).Fading);
+    }
+
     protected void Pendant(float x, float y, Wash shade)
     {
         Pool(x, y + 130, 190, 230);
         Line($"M{x} -40V{y - 20}", shade.Dark);
+        Cone(x, y, 50);
         Bulb(x, y + 1, 8);
         using var lamp = At(x, y);
         Fill("M-26 0Q-24 -22 0 -24Q24 -22 26 0Z", shade.Soft);
@@ -193,6 +244,7 @@ abstract partial class Easel
     protected void Striplight(float x, float y, float width = 90)
     {
         Pool(x, y + 150, 200, 260, 0.8f);
+        Cone(x, y + 6, width);
         Box(x - width / 2 - 3, y - 3, width + 6, 8, Steel, 2);
         using (Lit()) Glow(x, y + 6, width, 26, Cream.Alpha(0.6f));
         using (Shining()) Box(x - width / 2, y + 2, width, 6, Cream.Pale, 3);
@@ -239,8 +291,11 @@ abstract partial class Easel
         foreach (float t in Steps(0.5f / count, 1, 1f / count)) hang(x + width * t, y + 4 * sag * t * (1 - t));
     }
 
-    protected void Bunting(float x, float y, float width, float sag = 24) =>
-        Garland(x, y, width, sag, (left, top) => Peak(left, top, 21, -20, Pastel));
+    protected void Bunting(float x, float y, float width, float sag = 24)
+    {
+        if (IsWinter) Evergreens(x, y, width, 2, sag);
+        else Garland(x, y, width, sag, (left, top) => Peak(left, top, 21, -20, Pastel));
+    }
 
     protected void FairyLights(float x, float y, float width, float sag = 24) =>
         Garland(x, y, width, sag, (left, top) => Bulb(left, top + 4, 4, Gold));

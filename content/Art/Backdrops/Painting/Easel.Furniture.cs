@@ -172,6 +172,13 @@ abstract partial class Easel
         Box(-19, -32, 38, 8, pot.Light, 3);
     }
 
+    /// <summary>A large plant on the floor, which makes way for a tree in winter.</summary>
+    protected void FloorPlant(float x, float y, float size, Wash pot)
+    {
+        if (IsWinter) FestiveTree(Math.Clamp(x, 66, 784), y, size * 0.85f);
+        else Plant(x, y, size, pot);
+    }
+
     protected void Vase(float x, float y, float size, Wash china)
     {
         using var vase = At(x, y, size);
@@ -243,6 +250,16 @@ abstract partial class Easel
         using var ball = Standing(x, y, radius / 20, 19);
         Disc(0, -20, 20, colour.Soft);
         Fill("M0 -40Q-22 -20 0 0Q-6 -20 0 -40Q22 -20 0 0Q10 -20 0 -40Z", White.Alpha(0.85f));
+    }
+
+    protected void Present(float x, float y, float size)
+    {
+        var paper = Pastel;
+        using var present = Standing(x, y, size, 34);
+        Box(-26, -44, 52, 44, paper.Shade, 2);
+        Box(-30, -52, 60, 13, paper, 3);
+        Box(-5, -52, 10, 52, White);
+        Line("M0 -53C-26 -78 -26 -50 0 -53C26 -78 26 -50 0 -53", White, 4);
     }
 
     protected void Balloon(float x, float y, Wash colour)

@@ -13,6 +13,8 @@ abstract partial class Easel
     /// <summary>How far the back wall's corners are from the sides of the stage.</summary>
     float corner;
 
+    bool FacesViewer => state.Matrix.Persp0 == 0;
+
     /// <summary>A plane that faces the viewer.</summary>
     protected Scope Near(float depth)
     {
@@ -87,6 +89,7 @@ abstract partial class Easel
 
     protected void Rug(float x, float y, float rx, Wash wash)
     {
+        if (IsWinter) wash = Red;
         float ry = rx / 5;
         Oval(x, y + 3, rx + 2, ry + 1, Shadow);
         Oval(x, y, rx, ry, wash);

@@ -1,7 +1,7 @@
 using SkiaSharp;
 namespace Plumiver.Content;
 
-enum Season { Summer, Autumn, Winter }
+enum Season { Summer, Autumn, Winter, Rainy }
 
 /// <summary>
 /// What places are painted with. A place is a method of a derived class that paints from back to front in stage units;
@@ -21,7 +21,7 @@ abstract partial class Easel
     static readonly Wash[] pastels = [Pink, Gold, 0x8FD3C0, 0xA9B8F4, Coral, Lilac, Sky];
 
     readonly List<PaintedMark> marks = [];
-    readonly Random random = new(7);
+    Random random = new(7);
     State state = new(SKMatrix.Identity, null, MarkRole.Solid);
 
     /// <param name="Outline">What is painted shows only within it; in stage units.</param>
@@ -69,6 +69,17 @@ abstract partial class Easel
     protected Scope Lit() => As(MarkRole.Lit);
     protected Scope Shining() => As(MarkRole.Shining);
     protected Scope Hole() => As(MarkRole.Hole);
+
+    /// <summary>Paints what only one season has. All else stays as in summer, whose lights must still fit it.</summary>
+    void During(Season season, Action paint)
+    {
+        if (Season != season) return;
+
+        var (usual, pastel) = (random, nextPastel);
+        random = new(marks.Count);
+        paint();
+        (random, nextPastel) = (usual, pastel);
+    }
 
     /// <summary>Paints something, and again mirrored in the middle of the stage.</summary>
     protected void BothSides(Action paint)

@@ -59,14 +59,7 @@ sealed class FarLands : Easel
         Fir(30, 400, 1.6f);
         StreetLamp(130, 384, 1.05f, Navy.Light);
         Fir(836, 380, 1.4f);
-        using var snowman = Standing(742, 398, 1, 46);
-        Line("M-24 -64L-56 -86M24 -64L56 -84", Cocoa, 3.4f);
-        Disc(0, -36, 38, White.To(Lilac.Light));
-        Disc(0, -90, 26, White.To(Ice.Shade));
-        Line("M-20 -68Q0 -60 20 -68M12 -64l5 24", Red, 9);
-        Line("M-9 -95h.1M9 -95h.1M0 -44h.1M0 -28h.1", Coal, 5.5f);
-        Fill("M0 -91L-20 -85L0 -83Z", Orange);
-        Fill("M-26 -108v-6h10v-24h32v24h10v6Z", Navy);
+        Snowman(742, 398, 1);
     }
 
     public void Desert()
@@ -108,97 +101,200 @@ sealed class FarLands : Easel
 
     public void Waterfall()
     {
-        Woods(110, 120);
-        Box(340, 92, 170, 220, Sky.To(Ice));
-        Strew(22, 350, 96, 150, 150, (x, y) => Line($"M{x} {y}v{Any(30, 70)}", White.Alpha(0.8f), Any(2, 5)));
-        BothSides(() =>
-        {
-            Fill("M0 80L200 70L350 88L366 150L352 200L372 310H0Z", Steel.To(Violet.Light));
-            Fill("M250 80L350 88L366 150L352 200L372 310H290L300 220L270 170Z", Shadow);
-            Line("M40 170h110l30 14M170 236h100M60 260h70M210 140h70", Slate.Alpha(0.35f), 4);
-            foreach (float x in Steps(20, 320, 74)) Crown(x, Any(74, 92), 42, Leaves);
-            foreach (float x in Steps(120, 300, 58)) Line($"M{x} 110q-10 30 0 {Any(50, 110)}", Leaves.Shade, 4);
-        });
+        Mountain(430, 120, 420, 100, Blue.Light);
+        Woods(116, 70);
+        Box(0, 112, 850, 200, Violet.Shade.To(Steel));
+        Cascade(372, 104, 110, 96);
+        Cascade(330, 194, 196, 116);
+        foreach (var (x, y, width) in new[] { (170, 84, 216), (470, 92, 190), (-20, 40, 230), (630, 56, 240) }) Crag(x, y, width, Violet.Light);
+        Cascade(668, 72, 34, 238);
+        Bush(686, 84, 76, White);
+        foreach (var (x, y, width) in new[] { (206, 184, 140), (514, 204, 130), (60, 214, 170), (716, 176, 150) }) Crag(x, y, width, Steel);
         Water(296, 80, Teal);
-        foreach (float x in Steps(350, 500, 50)) Puff(x, 310, 90, Any(20, 32), Ice, White);
-        foreach (float x in (float[])[250, 560, 620])
+        Box(340, 300, 176, 60, White.Alpha(0.5f).Fading, 20);
+        foreach (float x in (float[])[340, 516, 396, 460]) Puff(x, 312, 90, Any(20, 32), Ice, White);
+        Puff(685, 306, 64, 16, Ice, White);
+        Glow(428, 290, 190, 60, White.Alpha(0.5f));
+        foreach (var (x, y) in new[] { (236, 334), (290, 348), (570, 342), (630, 330) })
         {
-            Oval(x, 336, 22, 5, Green);
-            using (Shining()) Bloom(x, 330, 8, Pink);
+            Fill($"M{x} {y}l20 3a23 6 0 1 1 2 -5Z", Green);
+            using (Shining()) Bloom(x - 6, y - 5, 8, Pink);
         }
         Lawn(364);
-        BothSides(() =>
-        {
-            Rock(130, 366, 1.1f, Steel);
-            Tree(10, 396, 1.2f);
-            Bush(30, 506, 170, Pink);
-        });
-        Pool(425, 260, 170, 200, 0.6f);
+        Rock(150, 372, 1.1f, Steel);
+        Rock(196, 376, 0.55f, Stone);
+        Rock(716, 374, 0.8f, Stone);
+        Tree(6, 396, 1.25f);
+        Tree(850, 390, -1.05f, Pink);
+        BothSides(() => Bush(30, 506, 170, Pink));
+        Pool(425, 260, 190, 220, 0.7f);
         Fireflies(26, Sky);
+    }
+
+    void Cascade(float x, float y, float width, float height)
+    {
+        Box(x, y, width, height, Teal.Light.To(Ice), 9);
+        Strew((int)width / 8, x + 5, y + 8, width - 10, height - 56, (left, top) =>
+            Line($"M{left} {top}v{Any(24, 48)}", AnyOf(White, White, Sky).Alpha(0.8f), Any(2, 5)));
+        foreach (float left in Steps(x + 16, x + width - 12, 27)) Puff(left, y + 8, 38, 9, Ice, White);
+    }
+
+    /// <summary>A pillar of rock down to the water, overgrown on top.</summary>
+    void Crag(float x, float y, float width, Wash stone)
+    {
+        float middle = (y + 310) / 2, right = x + width;
+        string outline = $"M{x - 8} 310L{x + 4} {middle}L{x - 2} {y + 20}L{x + 16} {y}H{right - 16}L{right} {y + 24}"
+            + $"L{right - 6} {middle + 10}L{right + 10} 310Z";
+        Fill(outline, stone.Light.To(stone.Shade));
+        using (Within(outline))
+        {
+            Fill($"M{right - 44} {y}l12 50l-20 {middle - y - 30}L{right - 34} 310H{right + 12}V{y}Z", Shadow);
+            foreach (float ledge in Steps(y + 44, 290, 34))
+            {
+                string crack = $"l{width * 0.24f} 5l{width * 0.16f} -6";
+                float left = x + Any(0, width * 0.5f);
+                Line($"M{left} {ledge}{crack}", stone.Dark.Alpha(0.6f), 2.6f);
+                Line($"M{left} {ledge + 3}{crack}", Gleam);
+            }
+        }
+        Strew(3, x + 16, y + 8, width - 32, 2, (left, top) =>
+        {
+            foreach (float leaf in Steps(0, Any(24, 60), 8)) Oval(left + leaf % 16 - 4, top + leaf, 6, 4, Leaves.Shade);
+        });
+        foreach (float left in Steps(x + 26, right - 10, 44)) Bush(left, y + Any(8, 14), Any(60, 80), White);
     }
 
     public void PirateShip()
     {
-        Puff(140, 232, 150, 30, Teal, Green.Light);
-        Palm(140, 214, 0.25f);
-        Water(230, 110, Blue);
+        Puff(110, 204, 170, 30, Teal, Green.Light);
+        Palm(110, 186, 0.25f);
+        Water(200, 140, Blue);
+        Sailboat(740, 214, 0.4f, Wine);
+        Birds(690, 110, White);
         Planks(Wood.Light);
-        Boards(0, 296, 850, 36, Wood.Shade, 60);
-        Railing(0, 304, 850, 42, Wood, 24);
-        Box(0, 254, 850, 10, Cocoa.Soft);
         BothSides(() =>
         {
-            foreach (float x in Steps(20, 140, 40)) Line($"M{x} 256L{230 + x / 4} 0", Cocoa, 2.4f);
-            foreach (float t in Steps(0.1f, 0.95f, 0.12f)) Line($"M{20 + 215 * t} {256 - 256 * t}H{140 + 125 * t}", Cocoa, 1.8f);
-            PaperLantern(270, 224, 0.75f, Gold);
-            Pool(250, 360, 220, 120);
+            foreach (float x in Steps(10, 130, 40)) Line($"M{x} 280L{200 + x / 4} 0", Cocoa, 2.4f);
+            foreach (float t in Steps(0.1f, 0.95f, 0.12f)) Line($"M{10 + 192 * t} {280 - 280 * t}H{130 + 102 * t}", Cocoa, 1.8f);
+            Box(0, 282, 260, 50, Wood.Shade.To(Wood.Dark));
+            Line("M0 299H260M0 316H260", Cocoa, 1.4f);
+            Line("M0 280H260", Oak, 9);
+            Line("M0 289H260", Red, 4);
         });
-        Box(412, 0, 26, 356, Wood.To(Cocoa), 4);
-        Fill("M280 30H570Q604 110 574 180Q425 150 276 180Q246 110 280 30Z", White.To(Sand));
-        Line("M266 30H584", Cocoa, 10);
-        Line("M384 78L466 138M466 78L384 138", Coal.Light, 9);
-        Disc(425, 92, 27, Coal.Light);
-        Box(410, 108, 30, 19, Coal.Light, 5);
-        Line("M414 94h.1M436 94h.1", Cream, 13);
-        using (Standing(570, 364, 1, 34))
+        Box(412, 0, 26, 220, Wood.To(Cocoa));
+        Sail();
+        Cabin();
+        Cannon(130, 366, 1);
+        Cannon(716, 366, -1);
+        Barrel(36, 416, 1.2f);
+        foreach (float turn in Steps(0, 15, 5)) Ring(112, 422 - turn, 30 - turn / 2, 8, turn % 10 == 0 ? Oak : Sand, 6);
+        Chest(790, 424, 1.15f);
+        Strew(16, 726, 420, 110, 16, (x, y) => Oval(x, y, 6, 3, AnyOf(Gold, Butter)));
+        BothSides(() => Pool(250, 360, 240, 120));
+    }
+
+    void Sail()
+    {
+        const string Cloth = "M262 16H588Q622 90 596 158Q425 120 254 158Q228 90 262 16Z";
+        Fill(Cloth, White.To(Sand));
+        using (Within(Cloth)) BothSides(() => Line("M290 16Q262 90 284 160M346 16Q328 90 342 150", Red.Light, 22));
+        Line("M246 16H604", Cocoa, 10);
+        Line("M392 62L458 114M458 62L392 114", Coal, 7);
+        Line("M388 64h.1M394 57h.1M462 64h.1M456 57h.1M388 112h.1M394 119h.1M462 112h.1M456 119h.1", Coal, 9);
+        Disc(425, 76, 28, Cream);
+        Disc(425, 76, 24, Coal);
+        Box(412, 90, 26, 17, Coal, 5);
+        Line("M415 78h.1M435 78h.1", Cream, 12);
+        Line("M421 101v5M429 101v5M425 88v2", Cream);
+    }
+
+    /// <summary>The captain's, with the helm on its roof.</summary>
+    void Cabin()
+    {
+        foreach (float turn in Steps(0, 135, 45))
+            using (At(425, 182, 1, turn)) Line("M-38 0H38", Cocoa, 5);
+        Ring(425, 182, 27, 27, Wood, 8);
+        Disc(425, 182, 8, Gold);
+        Boards(250, 222, 350, 114, Wood, 22);
+        Box(250, 336, 350, 9, Shadow.Fading);
+        Box(240, 214, 370, 13, Wine, 3);
+        Line("M244 228H606", Gold, 3);
+        Arch(393, 238, 64, 98, Gold);
+        Arch(398, 243, 54, 93, Cocoa.Soft);
+        Disc(442, 296, 3.4f, Gold);
+        BothSides(() =>
         {
-            Box(-10, -70, 20, 70, Cocoa);
-            foreach (float turn in Steps(0, 135, 45))
-                using (At(0, -76, 1, turn)) Line("M-48 0H48", Oak, 5);
-            Ring(0, -76, 34, 34, Oak.Shade, 8);
-            Disc(0, -76, 9, Gold);
+            Railing(248, 216, 120, 32, Oak, 20);
+            Disc(326, 274, 24, Gold);
+            Pane(308, 256, 36, 36, radius: 18);
+            PaperLantern(258, 258, 0.7f, Gold);
+        });
+    }
+
+    void Cannon(float x, float y, float size)
+    {
+        using var cannon = Standing(x, y, size, 56);
+        using (At(0, -42, 1, 16))
+        {
+            Disc(48, 0, 7, Coal);
+            Fill("M-62 -11L24 -19C50 -19 50 19 24 19L-62 11Z", Slate.To(Coal));
+            Box(-70, -15, 12, 30, Slate, 5);
+            Line("M-24 -13V13M16 -17V17", Gold, 4);
+            Line("M-52 -6L-30 -8M-17 -9L9 -11", Gleam, 3);
         }
-        Line("M160 342L96 318", Coal.Light, 32);
-        Disc(150, 362, 19, Cocoa);
-        Disc(150, 362, 6, Gold);
-        Barrel(40, 410, 1.2f);
-        Chest(760, 402, 1.2f);
-        Strew(14, 690, 400, 130, 18, (x, y) => Oval(x, y, 6, 3, Gold));
+        Fill("M-30 -10V-30L-8 -40H6L44 -20V-10Z", Wine.Soft);
+        foreach (float axle in (float[])[-16, 30])
+        {
+            Disc(axle, -13, 13, Cocoa);
+            Disc(axle, -13, 8, Oak);
+            Disc(axle, -13, 3, Coal);
+        }
     }
 
     public void Volcano()
     {
-        Box(0, 0, 850, 330, Wine.Dark.To(Orange));
-        foreach (float x in Steps(330, 560, 76)) Crown(x, Any(10, 50), 62, Plum.Light);
-        Mountain(110, 310, 380, 150, Plum, snow: false);
-        Mountain(760, 310, 400, 170, Plum, snow: false);
-        Fill("M150 312Q330 220 376 104H474Q520 220 700 312Z", Plum.To(Coal));
+        const string Cone = "M110 312Q250 270 306 200T372 112L396 120L426 110L452 120L478 110Q500 170 560 222T740 312Z";
+        Box(0, 0, 850, 330, Plum.Dark.To(Coral));
+        Box(0, 170, 850, 150, Orange.Alpha(0).To(Gold));
+        foreach (var (x, y) in new[] { (110, 110), (740, 140), (230, 176) }) Puff(x, y, 200, 30, Wine.Alpha(0.6f).Fading, Rose.Alpha(0.5f).Fading);
+        foreach (var (x, y, radius) in new[] { (610, 14, 62), (330, 16, 50), (520, 26, 64), (410, 36, 58), (436, 84, 36) })
+            Puff(x, y + radius / 2, radius * 2.4f, radius, Plum.To(Coral), Plum.Light.To(Wine.Light));
+        Mountain(110, 310, 380, 130, Wine.Dark, snow: false);
+        Mountain(760, 310, 400, 150, Wine.Dark, snow: false);
+        Fill(Cone, Plum.To(Coal));
+        using (Within(Cone))
+        {
+            Fill("M452 110L470 190L530 250L540 312H750V110Z", Coal.Alpha(0.5f));
+            Fill("M376 120L340 210L240 300L322 208ZM400 190L372 262L330 310L358 254ZM520 200L590 276L660 306L580 286Z", Rose.Alpha(0.35f));
+        }
         Halo(425, 100, 130, Orange);
         using (Shining())
         {
-            Fill("M376 104Q425 90 474 104L488 146Q474 160 466 138Q456 200 486 250L520 312H470Q432 230 434 150Q420 176 410 140"
-                + "Q396 200 350 240Q384 180 386 132Q372 150 364 136Z", Gold.To(Coral));
-            Strew(14, 350, 30, 150, 60, (x, y) => Disc(x, y, Any(2, 6), Gold));
+            Fill("M372 112Q425 96 478 110L492 146Q478 160 468 138Q456 200 486 250L520 312H470Q432 230 434 150Q420 176 410 140"
+                + "Q396 200 350 240Q384 180 386 132Q372 154 360 140Z", Gold.To(Coral));
+            Line("M448 128Q442 214 494 306M398 126Q398 160 386 190", Butter, 3.4f);
+            Line("M410 104Q396 60 366 62M426 100V52M442 104Q458 62 490 66", Gold.To(Orange), 5);
             Box(0, 304, 850, 60, Gold.To(Red));
             Ripples(0, 310, 850, 36);
         }
-        Hills(352, 10, Plum.To(Coal));
-        Strew(9, 0, 380, 800, 110, (x, y) => Neon($"M{x} {y}l22 -5l14 8l26 -4", Orange.Alpha(0.6f)));
+        foreach (float x in (float[])[250, 372, 600]) Rock(x, Any(322, 336), Any(0.35f, 0.55f), Plum);
+        Hills(352, 10, Wine.Dark.To(Coal));
+        using (Within(0, 362, 850, 138))
+        using (Level())
+            foreach (var (row, depth) in Steps(130, 370, 48).Index())
+                foreach (float x in Steps(-30 + row % 2 * 34, 850, 68))
+                    Fill($"M{x + 3} {depth + 22}l{Any(10, 18)} -20l32 {Any(-3, 3)}L{x + 65} {depth + 22}l{-Any(10, 18)} 21l-32 {Any(-3, 3)}Z",
+                        AnyOf(Plum, Plum.Shade, Plum.Dark).Alpha(0.8f));
         BothSides(() =>
         {
-            Fill("M0 420V200L30 150L56 260L80 230L120 410Z", Coal.Light.To(Coal));
-            Rock(170, 372, 0.9f, Plum.Light);
+            foreach (var (x, top, foot) in new[] { (78, 250, 396), (36, 170, 408), (-6, 216, 424), (104, 336, 410) })
+            {
+                Fill($"M{x - 24} {foot}V{top + 8}l24 -8l24 8V{foot}l-24 7Z", Plum.To(Coal));
+                Fill($"M{x} {foot + 7}V{top + 16}l24 -8V{foot}Z", Coral.Alpha(0.45f).To(Wine.Alpha(0.2f)));
+                Fill($"M{x - 24} {top + 8}l24 -8l24 8l-24 8Z", Plum.Light);
+            }
         });
+        using (Shining()) Strew(36, 20, 40, 810, 280, (x, y) => Disc(x, y, Any(1, 3), AnyOf(Gold, Butter, Orange)));
         Pool(425, 350, 520, 110);
     }
 

@@ -51,6 +51,18 @@ sealed class HomeRooms : Easel
         }
         Pendant(425, 34, Coral);
         Pool(640, 220, 170, 120);
+        InWinter(() =>
+        {
+            Evergreens(60, 18, 730, 5);
+            Wreath(597, 84, 30);
+            FestiveTree(790, 404, 0.95f);
+        });
+        InRain(() =>
+        {
+            Washing(520, 22, 330);
+            Umbrella(770, 410, 1, Red);
+            Wellies(70, 396, 1, Gold);
+        });
     }
 
     public void LivingRoom()
@@ -60,7 +72,7 @@ sealed class HomeRooms : Easel
         Window(320, 70, 210, 150, 3);
         Curtains(320, 70, 210, 150, Teal.Light);
         using (LeftWall()) Door(40, 90, Oak);
-        using (RightWall()) Landscape(40, 110, 90, 70, Wood);
+        using (RightWall()) Seascape(40, 110, 90, 70, Wood);
         Rug(425, 425, 250, Coral.Light);
         SunPatch(320, 210, 3);
         Poster(590, 80, 42, Pink, Heart);
@@ -80,8 +92,20 @@ sealed class HomeRooms : Easel
             Oval(640, 272, 70, 26, Green);
             Oval(720, 274, 50, 20, Pine.Light);
         }
-        Plant(812, 392, 1.35f, White);
+        FloorPlant(812, 392, 1.35f, White);
         Pendant(425, 38, Butter);
+        InWinter(() =>
+        {
+            Evergreens(100, 18, 650, 4);
+            Stockings(142, 134, 3, 34);
+            Present(60, 420, 1.1f);
+        });
+        InRain(() =>
+        {
+            Umbrella(84, 416, 1.1f, Gold);
+            Wellies(196, 384, 0.9f, Red);
+            Washing(0, 30, 290);
+        });
     }
 
     public void Bathroom()
@@ -130,8 +154,20 @@ sealed class HomeRooms : Easel
         }
         Strew(12, 180, 150, 260, 100, (x, y) => Bubble(x, y, Any(5, 12)));
         Rug(430, 430, 150, Pink);
-        Plant(50, 400, 1.2f, Sky);
+        FloorPlant(50, 400, 1.2f, Sky);
         Pendant(425, 46, White);
+        InWinter(() =>
+        {
+            PaperFlakes(40, 200, 76);
+            PaperFlakes(500, 820, 76, 70);
+            Wreath(590, 150, 30);
+        });
+        InRain(() =>
+        {
+            Washing(460, 30, 390);
+            Umbrella(760, 420, -1.05f, Rose);
+            Wellies(660, 384, 0.9f, Gold);
+        });
     }
 
     public void Nursery()
@@ -177,6 +213,18 @@ sealed class HomeRooms : Easel
         Ball(70, 420, 24, Coral);
         Balloon(50, 190, Pink);
         Pendant(385, 66, Pink);
+        InWinter(() =>
+        {
+            Stockings(190, 266, 4);
+            PaperFlakes(640, 820, 60);
+            FestiveTree(590, 372, 0.8f);
+        });
+        InRain(() =>
+        {
+            Washing(600, 40, 250);
+            Umbrella(580, 384, -0.85f, Green);
+            Wellies(140, 420, 0.8f, Red);
+        });
     }
 
     public void Attic()
@@ -210,9 +258,22 @@ sealed class HomeRooms : Easel
             Line("M24 -70L-10 -94", Navy.Light, 11);
             Line("M-10 -94L-38 -114", Gold, 17);
         }
-        using (At(740, 290, 1, 8)) Landscape(0, 0, 70, 84, Gold);
+        using (At(740, 290, 1, 8)) StillLife(0, 0, 70, 84, Gold);
         Barrel(50, 410, 1.2f);
         Pendant(425, 66, Teal);
+        InWinter(() =>
+        {
+            Evergreens(300, 50, 250, 2, 14);
+            Skis(120, 390, 1, Red);
+            FestiveTree(776, 416, 1.05f);
+        });
+        InRain(() =>
+        {
+            DripBucket(270, 384, 130);
+            DripBucket(700, 410, 200);
+            Washing(190, 190, 170);
+            Washing(500, 180, 170);
+        });
     }
 
     public void Den()
@@ -256,6 +317,18 @@ sealed class HomeRooms : Easel
         Fill("M704 404Q690 360 744 346Q790 300 826 340Q856 400 820 412Q760 422 704 404Z", Gold.Soft);
         Line("M730 366Q770 388 808 352", Orange, 3);
         Lamp(56, 396, 170, Pink);
+        InWinter(() =>
+        {
+            Evergreens(100, 20, 650, 5, 16);
+            Stockings(652, 114, 3, 32);
+            FestiveTree(160, 380, 0.95f);
+        });
+        InRain(() =>
+        {
+            Umbrella(160, 396, 1, Teal);
+            Wellies(660, 378, 0.95f, Gold);
+            Washing(590, 44, 260);
+        });
     }
 
     public void TatamiRoom()
@@ -294,6 +367,33 @@ sealed class HomeRooms : Easel
         Box(548, 344, 66, 15, Wine.Light.Soft, 7);
         PaperLantern(450, 44, 1.4f, Cream);
         Pool(450, 320, 300, 160);
+        InWinter(() =>
+        {
+            Kotatsu();
+            PaperFlakes(40, 330, 72, 76);
+            PaperFlakes(560, 830, 66, 76);
+        });
+        InRain(() =>
+        {
+            Umbrella(110, 410, 1.25f, Wine.Light);
+            Umbrella(750, 396, -1, Violet);
+            Washing(560, 74, 290);
+        });
+    }
+
+    /// <summary>The low table under its winter quilt, with tangerines.</summary>
+    void Kotatsu()
+    {
+        const string Quilt = "M-96 -52H96Q104 -20 134 -2Q70 10 0 5Q-70 10 -134 -2Q-104 -20 -96 -52Z";
+        using var table = Standing(450, 366, 1, 140);
+        Fill(Quilt, Red.Soft);
+        using (Within(Quilt))
+            for (int n = 0; n < 18; n++) Snowflake(-120 + n % 9 * 28 + n / 9 * 14, -34 + n / 9 * 22, 7, Cream, 3);
+        Box(-102, -66, 204, 17, Cocoa.Light.To(Cocoa), 4);
+        Line("M-12 -78h.1M10 -78h.1M-1 -88h.1", Orange, 17);
+        Fill("M-26 -76H24Q20 -62 0 -62T-26 -76Z", Oak);
+        Cup(-64, -63, White);
+        Cup(60, -63, White);
     }
 
     void PaperScreen(float x, float width)
@@ -338,15 +438,16 @@ sealed class HomeRooms : Easel
             Present(236, 354, 0.7f);
         });
         Pool(425, 280, 340, 220);
-    }
-
-    void Present(float x, float y, float size)
-    {
-        var paper = Pastel;
-        using var present = Standing(x, y, size, 34);
-        Box(-26, -44, 52, 44, paper.Shade, 2);
-        Box(-30, -52, 60, 13, paper, 3);
-        Box(-5, -52, 10, 52, White);
-        Line("M0 -53C-26 -78 -26 -50 0 -53C26 -78 26 -50 0 -53", White, 4);
+        InWinter(() =>
+        {
+            BothSides(() => FestiveTree(84, 404, 1.1f));
+            Wreath(425, 62, 26);
+        });
+        InRain(() =>
+        {
+            Umbrella(190, 404, 0.9f, Sky);
+            UmbrellaStand(660, 384, 1);
+            Wellies(590, 384, 0.8f, Gold);
+        });
     }
 }

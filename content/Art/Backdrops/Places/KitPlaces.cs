@@ -24,10 +24,32 @@ sealed class KitPlaces : Easel
 
     public void Classroom()
     {
-        foreach (var (fill, shape) in Shapes("classroom").Where(shape => shape.Fill != "url(#beam)"))
-            using (As(fill switch { "url(#sky)" => MarkRole.Hole, "#FFF9E2" => MarkRole.Sunlit, _ => MarkRole.Solid })) Paste(shape);
+        static MarkRole RoleOf(string fill) => fill switch
+        {
+            "url(#sky)" or "#FFC4D8" or "#FF9FC0" => MarkRole.Hole,
+            "url(#beam)" => MarkRole.Shaft,
+            "#FFF9E2" => MarkRole.Sunlit,
+            _ => MarkRole.Solid,
+        };
+
+        foreach (var (fill, shape) in Shapes("classroom"))
+            using (As(RoleOf(fill))) Paste(shape);
+        using (As(MarkRole.Shaft)) Fill("M0 20L140 40L520 480H0Z", White.Alpha(0.55f).Fading);
         BothSides(() => Striplight(280, 6));
         Pool(425, 380, 320, 140, 0.7f);
+        InWinter(() =>
+        {
+            PaperFlakes(170, 230, 60, 110);
+            PaperFlakes(630, 700, 60, 110);
+            Evergreens(254, 74, 346, 3, 12);
+            FestiveTree(620, 350, 0.8f);
+        });
+        InRain(() =>
+        {
+            Umbrella(270, 362, 0.8f, Gold);
+            UmbrellaStand(600, 348, 0.8f);
+            Wellies(526, 350, 0.65f, Red);
+        });
     }
 
     public void Park()

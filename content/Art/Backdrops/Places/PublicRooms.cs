@@ -12,25 +12,34 @@ sealed class PublicRooms : Easel
             Box(x, 236, width, 7, Teal.Light);
         });
         Window(355, 80, 140, 130);
-        Curtains(355, 80, 140, 130, Mint.Shade);
         SunPatch(355, 140);
         using (RightWall()) Door(36, 96, Sky, glazed: true);
         using (LeftWall()) Poster(40, 110, 70, Pink, Heart);
-        using (Framed(590, 80, 56, 56, White)) Line("M618 94v28M604 108h28", Teal, 12);
+        using (Framed(594, 96, 56, 56, White)) Line("M622 110v28M608 124h28", Teal, 12);
         using (Framed(672, 76, 52, 84, White))
             foreach (var (row, letters) in ((string[])["E", "F P", "T O Z", "L P E D"]).Index())
                 Write(letters, 698, 92 + row * 19, 22 - row * 4.4f, Slate);
         using (Screen(150, 130, 84, 54, Navy)) Line("M152 160h20l7 -18l9 32l8 -20l5 6h32", Lime, 2.4f);
         BothSides(() =>
         {
+            Box(112, 206, 200, 20, White, 4);
+            Line("M130 216h.1M146 216h.1", Teal, 8);
+            Line("M250 216h.1", Red, 9);
+            Line("M100 62H322", Steel, 4);
             using (Standing(222, 366, 1, 118))
             {
-                Line("M-104 -6V-112M104 -6V-84M-104 -34H104", Steel, 8);
+                Line("M-84 -8V-30M84 -8V-30M-104 -32H104", Steel.Shade, 7);
+                Line("M-84 -5h.1M84 -5h.1", Slate, 13);
+                Box(-112, -116, 14, 92, Oak.Soft, 6);
+                Box(98, -88, 14, 64, Oak.Soft, 6);
                 Box(-100, -62, 200, 26, White.Soft, 8);
-                using (At(-72, -72, 1, 18)) Box(-27, -12, 54, 24, White, 12);
-                Fill("M-40 -68Q20 -82 96 -66L100 -28H-40Z", Sky.Soft);
+                using (At(-72, -72, 1, 18)) Box(-27, -12, 54, 24, White.To(Lilac.Light), 12);
+                Fill("M-40 -68Q20 -82 96 -66L100 -28H-40Z", Blue.Light.Soft);
+                foreach (float x in Steps(-10, 84, 23)) Heart(x, -46 - x % 2 * 5, 5, White);
                 Box(-46, -71, 18, 44, Ice, 5);
             }
+            Fill("M274 66h50q4 110 -2 190q-26 8 -40 0q6 -90 -8 -190Z", Pink.Light.Soft);
+            Line("M286 70q10 90 6 184M300 70q6 90 3 186M313 70q3 90 0 186", Pink.Shade.Alpha(0.6f));
             Striplight(250, 26);
         });
         Line("M76 384V190M58 384h36M60 194h32", Steel, 4);
@@ -43,6 +52,19 @@ sealed class PublicRooms : Easel
             Vase(425, 274, 1, Pink);
         }
         Teddy(640, 296, 0.8f, Oak);
+        InWinter(() =>
+        {
+            PaperFlakes(40, 300, 64);
+            Evergreens(560, 40, 290, 2);
+            FestiveTree(790, 420, 1);
+            Stockings(318, 286, 1);
+        });
+        InRain(() =>
+        {
+            UmbrellaStand(800, 410, 1.1f);
+            Umbrella(100, 440, 1, Rose);
+            Wellies(480, 372, 0.85f, Gold);
+        });
     }
 
     public void Office()
@@ -72,7 +94,7 @@ sealed class PublicRooms : Easel
             Box(282, 322, 60, 12, Blue.Dark, 6);
             Striplight(270, 20);
         });
-        Plant(425, 346, 0.95f, White);
+        FloorPlant(425, 346, 0.95f, White);
         using (Standing(790, 392, 1.1f, 30))
         {
             Box(-22, -84, 44, 84, White.Soft, 4);
@@ -80,37 +102,71 @@ sealed class PublicRooms : Easel
             Box(-14, -68, 28, 24, Steel, 3);
             Bubble(4, -110, 4);
         }
+        InWinter(() =>
+        {
+            Evergreens(244, 44, 362, 3, 16);
+            Wreath(172, 52, 24);
+            Present(70, 410, 1.1f);
+            Present(126, 400, 0.75f);
+        });
+        InRain(() =>
+        {
+            Umbrella(86, 416, 1.1f, Navy.Light);
+            UmbrellaStand(716, 384, 1);
+            DripBucket(425, 392, 30);
+        });
     }
 
     public void Train()
     {
-        Floor(Steel);
-        using (Level()) Box(385, 0, 80, 380, Sand.Alpha(0.7f));
-        Walls(Cream, 280, 110, (x, width) => Box(x, 258, width, 72, Mint.Shade), Steel.Light);
-        Door(390, 70, Steel.Light, 168, glazed: true);
-        Sign("Next stop", 425, 142, 11, Coal, Orange);
-        Poster(312, 170, 42, Pink, Bloom);
-        Poster(496, 170, 42, Blue, Star);
+        Checks(Steel.Light, Steel.Alpha(0.45f), 34);
+        using (Level()) Line("M0 84H850M0 96H850", Butter, 5);
+        Box(0, 0, 850, Foot, Cream.Light.To(Cream.Shade));
+        Box(0, 0, 850, 34, Steel.Light.To(White));
+        Box(0, 240, 850, 90, Mint.Shade);
+        Box(348, 94, 154, 236, Steel.Shade, 5);
+        using (Level()) Box(352, 2, 146, 22, Gold);
+        Sign("Next stop", 425, 70, 15, Coal, Orange);
         BothSides(() =>
         {
-            using (LeftWall())
+            Box(355, 101, 69, 229, Steel.Pale.To(Steel.Light), 3);
+            Box(355, 250, 69, 9, Teal);
+            using (Hole()) Box(367, 120, 46, 112, White, 12);
+            Window(30, 112, 270, 116, 2, 1, Steel.Light);
+            SunPatch(80, 220);
+            foreach (float x in Steps(20, 260, 76))
             {
-                foreach (float depth in Steps(26, 340, 104)) Window(depth, 166, 82, 76, 1, 1, Steel.Light);
-                foreach (float depth in Steps(26, 340, 52)) Box(depth, 126, 42, 22, Pastel.Light, 2);
-                foreach (float depth in Steps(10, 210, 40)) Box(depth + 1, 258, 38, 40, Teal.Soft, 7);
+                using var advert = Framed(x, 46, 60, 28, Pastel);
+                Bloom(x + 14, 60, 9, White);
+                Line($"M{x + 29} 55h24m-24 9h16", White, 3);
             }
-            Block(280, 296, 42, 34, Teal.Shade, 250, 10, Teal.Light);
-            using (Side(335)) Line("M0 126H440", Steel, 2.4f);
-            foreach (float depth in Steps(40, 400, 60))
+            Line("M0 92H326M0 98H326", Steel, 2.4f);
+            foreach (float x in Steps(-4, 270, 65)) Box(x, 244, 63, 50, Teal.Soft, 12);
+            Block(0, 308, 322, 22, Steel.Shade, 30);
+            Block(0, 290, 324, 18, Teal.Shade, 46, top: Teal.Light);
+            Line("M322 340V84Q322 70 306 70H0M322 262l8 -14", Steel.Shade, 6);
+            Line("M321 338V84Q321 69 306 69H0", White, 2);
+            foreach (float x in Steps(44, 290, 60))
             {
-                using var strap = Near(depth);
-                Line("M335 126v14", Slate.Light);
-                Ring(335, 146, 5.5f, 5.5f, Gold, 2);
+                Line($"M{x} 68v34", Slate.Light, 5);
+                Ring(x, 114, 11, 11, Gold, 4.4f);
             }
-            using (Near(130)) Line("M326 110V330", Steel.Light, 3.4f);
+            Striplight(170, 16, 130);
         });
-        foreach (float depth in Steps(40, 280, 120))
-            using (Near(depth)) Striplight(425, 111, 60);
+        Box(664, 262, 52, 36, Coral.Soft, 9);
+        Line("M678 262q12 -18 24 0M666 278h48", Wine, 3);
+        InWinter(() =>
+        {
+            Evergreens(0, 36, 850, 7, 10);
+            Skis(530, 362, 1, Red);
+            Present(130, 298, 0.8f);
+        });
+        InRain(() =>
+        {
+            Puddle(425, 356, 70);
+            Umbrella(90, 420, 1, Gold);
+            Wellies(760, 380, 0.9f, Red);
+        });
     }
 
     public void Stage()
@@ -258,5 +314,17 @@ sealed class PublicRooms : Easel
             Striplight(164, 84, 50);
         });
         Pool(425, 260, 220, 170);
+        InWinter(() =>
+        {
+            BothSides(() => Evergreens(80, 22, 170, 1));
+            Evergreens(250, 22, 350, 2, 14);
+            BothSides(() => FestiveTree(170, 384, 0.9f));
+        });
+        InRain(() =>
+        {
+            UmbrellaStand(160, 384, 1.05f);
+            WetFloorSign(680, 394);
+            DripBucket(600, 384, 40);
+        });
     }
 }

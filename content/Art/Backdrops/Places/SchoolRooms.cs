@@ -6,32 +6,67 @@ sealed class SchoolRooms : Easel
     public void Corridor()
     {
         Checks(Cream, Peach.Alpha(0.55f), 42);
-        Walls(Cream, 270, 110, (x, width) => Box(x, 262, width, 68, Mint.Shade));
-        Window(370, 156, 110, 100);
-        Clock(320, 160, 15, Wood);
-        Plant(545, 336, 0.8f, Coral);
+        Walls(Cream, 170, 40, (x, width) => Box(x, 262, width, 68, Mint.Shade));
+        FarCorridor();
+        Door(204, 84, Oak, 160, glazed: true);
+        Sign("1-A", 246, 132, 14, Teal, White);
+        Clock(425, 82, 19, Wood);
+        Pinboard(560, 140, 96, 76);
+        FloorPlant(604, 342, 0.9f, Coral);
         using (LeftWall())
-            foreach (float depth in Steps(30, 330, 100)) Window(depth, 140, 76, 112);
+            foreach (float depth in Steps(24, 200, 84)) Window(depth, 96, 62, 152, 2, 3);
         using (As(MarkRole.Sunlit))
         using (Level())
-            foreach (float depth in Steps(30, 330, 100)) Fill($"M300 {depth}l110 14v64l-110 -14Z", White);
+            foreach (float depth in Steps(44, 220, 84)) Fill($"M215 {depth}l140 14v56l-140 -14Z", White);
+        using (As(MarkRole.Shaft)) Fill("M0 20L156 92L380 450H60Z", White.Alpha(0.6f).Fading);
         using (RightWall())
-        {
-            Door(24, 70, Oak, 170, glazed: true);
-            Box(40, 146, 40, 13, Teal, 2);
-            Pinboard(112, 170, 84, 72);
-            foreach (float depth in Steps(216, 400, 27))
+            foreach (float depth in Steps(12, 250, 30))
             {
                 var paint = AnyOf(Blue.Light, Sky, Blue.Light);
-                Box(depth, 176, 27, 154, paint.Dark);
-                Box(depth + 1.2f, 178, 24.6f, 146, paint.Soft, 1);
-                Line($"M{depth + 7} 188h13m-13 5h13m-13 5h13", paint.Dark, 1.2f);
-                Box(depth + 4, 244, 2.6f, 14, White, 1);
+                Box(depth, 140, 30, 190, paint.Dark);
+                Box(depth + 1.2f, 142, 27.6f, 182, paint.Soft, 1);
+                Line($"M{depth + 8} 154h14m-14 6h14m-14 6h14", paint.Dark, 1.6f);
+                Box(depth + 4, 228, 2.6f, 18, White, 1);
             }
+        using (Near(50)) BothSides(() => Striplight(290, 42, 70));
+        BothSides(() => Bunting(170, 54, 220, 12));
+        InWinter(() =>
+        {
+            PaperFlakes(30, 150, 60, 90);
+            PaperFlakes(710, 830, 60, 80);
+            Wreath(246, 202, 22);
+        });
+        InRain(() =>
+        {
+            UmbrellaStand(312, 346, 0.85f);
+            Umbrella(130, 420, 1, Gold);
+            WetFloorSign(700, 392);
+        });
+    }
+
+    /// <summary>Seen through an opening in the back wall.</summary>
+    void FarCorridor()
+    {
+        const float Length = 520;
+        Box(322, 108, 206, 222, White);
+        using var opening = Within(330, 116, 190, 215);
+        Box(330, 116, 190, 215, Cream.Shade);
+        using (Level())
+            foreach (var (row, depth) in Steps(-Length, 0, 52).Index()) Box(330, depth, 190, 53, row % 2 == 0 ? Cream : Peach.Light);
+        BothSides(() =>
+        {
+            using var wall = Side(330);
+            Box(-Length, 116, Length, 214, Peach.Light.Shade);
+            Box(-Length, 262, Length, 68, Mint.Dark);
+            foreach (float depth in Steps(-460, -100, 170)) Box(depth, 176, 90, 154, Oak.Shade);
+        });
+        using (Near(-Length))
+        {
+            Box(330, 116, 190, 214, Cream);
+            Box(330, 262, 190, 68, Mint.Shade);
+            using (Hole()) Box(360, 140, 130, 112, White);
+            Line("M360 140h130v112h-130ZM425 140v112M360 196h130", White, 8);
         }
-        foreach (float depth in Steps(40, 280, 120))
-            using (Near(depth)) Striplight(425, 112, 70);
-        using (Near(150)) Bunting(270, 120, 310, 12);
     }
 
     public void Hall()
@@ -48,7 +83,7 @@ sealed class SchoolRooms : Easel
             Disc(306, 298, 8, Gold);
             Shelving(90, 196, 180, 4, Oak, Shoes);
             Striplight(190, 30);
-            Plant(36, 392, 1.25f, Teal);
+            FloorPlant(36, 392, 1.25f, Teal);
         });
         Pinboard(104, 84, 150, 78);
         Clock(580, 100, 24, Teal);
@@ -61,6 +96,18 @@ sealed class SchoolRooms : Easel
         }
         Carpet(330, 130, 190, 150, Red.Light, Cream);
         Pool(425, 330, 240, 180, 0.7f);
+        InWinter(() =>
+        {
+            BothSides(() => Evergreens(90, 196, 180, 2, 12));
+            Evergreens(70, 18, 710, 5, 14);
+        });
+        InRain(() =>
+        {
+            UmbrellaStand(286, 366, 1);
+            UmbrellaStand(566, 366, 1);
+            Wellies(150, 380, 0.9f, Red);
+            Umbrella(700, 400, -1, Gold);
+        });
     }
 
     void Shoes(float x, float y, float width)
@@ -101,6 +148,18 @@ sealed class SchoolRooms : Easel
         }
         Pendant(250, 40, Pine);
         Pendant(600, 40, Pine);
+        InWinter(() =>
+        {
+            BothSides(() => Evergreens(118, 58, 214, 2, 16));
+            Wreath(425, 96, 28);
+            FestiveTree(750, 406, 1.1f);
+        });
+        InRain(() =>
+        {
+            Umbrella(750, 410, -1.1f, Sky);
+            UmbrellaStand(60, 410, 1.1f);
+            DripBucket(250, 376, 70);
+        });
     }
 
     public void Gym()
@@ -133,6 +192,19 @@ sealed class SchoolRooms : Easel
         Bunting(50, 160, 300, 8);
         Bunting(500, 160, 300, 8);
         foreach (float x in Steps(200, 650, 225)) Striplight(x, 22);
+        InWinter(() =>
+        {
+            Skis(60, 396, 1.1f, Red);
+            Skis(120, 380, 1, Teal);
+            FestiveTree(790, 410, 1.1f);
+        });
+        InRain(() =>
+        {
+            DripBucket(350, 372, 30);
+            DripBucket(510, 384, 40);
+            WetFloorSign(90, 410);
+            Umbrella(770, 420, -1, Red);
+        });
     }
 
     public void Laboratory()
@@ -173,6 +245,17 @@ sealed class SchoolRooms : Easel
         Stool(590, 378, 1, Teal);
         Striplight(280, 24);
         Striplight(570, 24);
+        InWinter(() =>
+        {
+            PaperFlakes(40, 820, 78, 70);
+            FestiveTree(770, 404, 1);
+        });
+        InRain(() =>
+        {
+            DripBucket(720, 384, 30);
+            Umbrella(100, 416, 1.05f, Violet);
+            Wellies(790, 420, 1, Green);
+        });
     }
 
     void Flask(float x, float y, float size, Wash brew)
@@ -232,6 +315,18 @@ sealed class SchoolRooms : Easel
         }
         Pendant(320, 46, Gold);
         Pendant(612, 46, Gold);
+        InWinter(() =>
+        {
+            Evergreens(340, 70, 250, 2, 14);
+            PaperFlakes(720, 830, 52);
+            FestiveTree(76, 406, 1.15f);
+        });
+        InRain(() =>
+        {
+            Umbrella(90, 416, 1.1f, Teal);
+            UmbrellaStand(460, 356, 0.9f);
+            Wellies(710, 388, 0.9f, Gold);
+        });
     }
 
     public void ArtRoom()
@@ -242,12 +337,12 @@ sealed class SchoolRooms : Easel
         SunPatch(310, 230, 4);
         Strew(16, 30, 370, 790, 120, (x, y) => Oval(x, y, Any(7, 20), Any(3, 5), Pastel.Alpha(0.8f)));
         Garland(110, 60, 180, 12, (x, y) => Poster(x - 16, y + 6, 32, Pastel, Bloom), 56);
-        Landscape(590, 64, 120, 76, Gold);
+        Seascape(590, 64, 120, 76, Gold);
         using (LeftWall()) Poster(36, 100, 84, Blue, Star);
         using (RightWall()) Poster(36, 100, 84, Coral, Heart);
         Shelving(596, 190, 140, 3, Oak, Jars);
-        CanvasOnStand(200, 366, 1.1f);
-        CanvasOnStand(790, 410, 1);
+        CanvasOnStand(200, 366, 1.1f, StillLife);
+        CanvasOnStand(790, 410, 1, Landscape);
         Table(350, 150, Wood, 70, 24);
         Vase(400, 284, 1.4f, Blue);
         Line("M440 276h.1M456 277h.1", Red, 15);
@@ -258,13 +353,26 @@ sealed class SchoolRooms : Easel
         Stool(110, 392, 1.05f, Coral);
         Pendant(250, 36, Teal);
         Pendant(570, 36, Teal);
+        InWinter(() =>
+        {
+            PaperFlakes(600, 830, 56, 70);
+            Evergreens(300, 48, 250, 2, 14);
+            Snowman(660, 390, 0.9f);
+            FestiveTree(64, 416, 1);
+        });
+        InRain(() =>
+        {
+            Washing(580, 26, 270);
+            Umbrella(670, 396, -0.95f, Coral);
+            DripBucket(294, 378, 90);
+        });
     }
 
-    void CanvasOnStand(float x, float y, float size)
+    void CanvasOnStand(float x, float y, float size, Action<float, float, float, float, Wash?> painting)
     {
         using var stand = Standing(x, y, size, 46);
         Line("M-36 0L-6 -170M36 0L6 -170M0 -160V-6", Wood, 5);
-        Landscape(-42, -146, 84, 72);
+        painting(-42, -146, 84, 72, White);
         Box(-52, -69, 104, 7, Wood.Shade, 2);
     }
 
@@ -303,6 +411,18 @@ sealed class SchoolRooms : Easel
             }
             Table(76, 140, Teal, 160, 142, 304);
             Pendant(240, 50, Orange);
+        });
+        InWinter(() =>
+        {
+            Evergreens(80, 18, 690, 6, 14);
+            Evergreens(246, 276, 358, 3, 16);
+            BothSides(() => Wreath(164, 116, 26));
+        });
+        InRain(() =>
+        {
+            UmbrellaStand(226, 372, 1);
+            WetFloorSign(610, 384);
+            Umbrella(760, 444, -0.95f, Blue);
         });
     }
 }

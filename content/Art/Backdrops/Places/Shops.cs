@@ -40,12 +40,24 @@ sealed class Shops : Easel
         RoundTable(215, 374, 1.1f, White);
         Cup(192, 308, Pink);
         Vase(228, 308, 0.8f, Sky);
-        Plant(34, 400, 1.3f, Cream);
+        FloorPlant(34, 400, 1.3f, Cream);
         FairyLights(70, 26, 710, 12);
         Pendant(380, 54, Gold);
         Pendant(590, 58, Gold);
         Lamp(815, 390, 160, Cream);
         Pool(215, 300, 170, 130, 0.6f);
+        InWinter(() =>
+        {
+            Evergreens(98, 64, 264, 2, 16);
+            Evergreens(420, 268, 368, 3, 14);
+            Stockings(610, 170, 4);
+        });
+        InRain(() =>
+        {
+            UmbrellaStand(374, 366, 1.05f);
+            Umbrella(120, 436, 1, Gold);
+            Wellies(770, 420, 1, Red);
+        });
     }
 
     public void Grocery()
@@ -79,6 +91,18 @@ sealed class Shops : Easel
             Packets(606, 271, 40);
         }
         foreach (float x in Steps(230, 620, 195)) Striplight(x, 20);
+        InWinter(() =>
+        {
+            BothSides(() => Evergreens(130, 84, 220, 2, 16));
+            Wreath(425, 176, 30);
+            FestiveTree(800, 430, 1.05f);
+        });
+        InRain(() =>
+        {
+            UmbrellaStand(340, 356, 0.95f);
+            WetFloorSign(530, 376);
+            Umbrella(80, 446, 0.95f, Rose);
+        });
     }
 
     public void Bakery()
@@ -111,6 +135,20 @@ sealed class Shops : Easel
         }
         Pendant(315, 70, Rose);
         Pendant(578, 70, Rose);
+        InWinter(() =>
+        {
+            Evergreens(100, 18, 650, 5, 14);
+            Wreath(200, 76, 26);
+            Stockings(376, 122, 1);
+            Stockings(516, 122, 1);
+            FestiveTree(90, 416, 1.05f);
+        });
+        InRain(() =>
+        {
+            UmbrellaStand(680, 370, 1);
+            Umbrella(100, 420, 1.1f, Teal);
+            Wellies(220, 384, 0.9f, Gold);
+        });
     }
 
     void Loaves(float x, float y, float width)
@@ -154,6 +192,19 @@ sealed class Shops : Easel
         Sofa(70, 408, 0.9f, Teal.Light, 1);
         Chandelier(425, 40);
         BothSides(() => Pool(190, 240, 170, 170, 0.6f));
+        InWinter(() =>
+        {
+            PaperFlakes(130, 330, 66, 76);
+            PaperFlakes(520, 820, 72, 76);
+            FestiveTree(590, 376, 0.95f);
+        });
+        InRain(() =>
+        {
+            Umbrella(580, 386, -0.95f, Gold);
+            UmbrellaStand(812, 420, 1.1f);
+            Wellies(180, 380, 0.9f, Rose);
+            Wellies(270, 376, 0.9f, Teal);
+        });
     }
 
     void Dress(float x, float y, float size, Wash cloth)
@@ -206,6 +257,18 @@ sealed class Shops : Easel
             Disc(0, -112, 7, Red);
             Tiles(-24, -76, 48, 62, Wine.Light, 8);
         }
+        InWinter(() =>
+        {
+            Evergreens(80, 18, 690, 6, 14);
+            BothSides(() => Wreath(211, 150, 30));
+            FestiveTree(800, 430, 1);
+        });
+        InRain(() =>
+        {
+            UmbrellaStand(346, 366, 0.95f);
+            WetFloorSign(780, 420);
+            Umbrella(80, 436, 1, Gold);
+        });
     }
 
     public void FlowerShop()
@@ -217,6 +280,11 @@ sealed class Shops : Easel
         Bricks(0, 256, 850, 76, Cream.Shade);
         Box(0, 252, 850, 8, White);
         SunPatch(255, 340, 4);
+        Shaft(255, 46, 340, 200);
+
+        // under glass it blooms all year
+        var outside = Season;
+        Season = Season.Summer;
         foreach (float x in Steps(128, 730, 198))
         {
             Line($"M{x - 24} 104L{x} 46L{x + 24} 104", Cocoa, 1.4f);
@@ -230,13 +298,25 @@ sealed class Shops : Easel
             Table(110, 220, Oak, 40, 6, 268);
             foreach (float x in Steps(116, 310, 48)) Bouquet(x, 270, 0.75f);
             foreach (float x in Steps(126, 300, 56)) Bouquet(x, 364, 0.95f);
-            Plant(36, 404, 1.7f, Coral);
             PaperLantern(226, 62, 0.8f, Butter);
             Pool(220, 290, 220, 170);
         });
+        Season = outside;
+        BothSides(() => FloorPlant(36, 404, 1.7f, Coral));
         Line("M446 330l26 -26M404 316q-24 0 -2 26", Teal, 5);
         Box(402, 312, 46, 40, Teal.Soft, 6);
         FairyLights(0, 16, 850, 10);
+        InWinter(() =>
+        {
+            BothSides(() => Wreath(227, 150, 30));
+            Evergreens(0, 250, 850, 7, 10);
+        });
+        InRain(() =>
+        {
+            Umbrella(520, 380, -0.95f, Red);
+            Wellies(350, 380, 0.95f, Gold);
+            DripBucket(720, 410, 60);
+        });
     }
 
     void Bouquet(float x, float y, float size)

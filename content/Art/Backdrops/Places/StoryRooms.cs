@@ -39,6 +39,17 @@ sealed class StoryRooms : Easel
             Chandelier(218, 36);
         });
         Pool(425, 260, 170, 200);
+        InWinter(() =>
+        {
+            Evergreens(320, 26, 210, 2, 18);
+            BothSides(() => FestiveTree(90, 410, 1.35f));
+        });
+        InRain(() =>
+        {
+            DripBucket(190, 384, 90);
+            DripBucket(700, 400, 30);
+            Umbrella(90, 430, 1.1f, Violet);
+        });
     }
 
     public void WizardsStudy()
@@ -82,6 +93,19 @@ sealed class StoryRooms : Easel
         Line("M812 240L786 370", Wood, 6);
         Fill("M776 360l22 4l8 52l-52 -8Z", Gold.Soft);
         SleepingCat(170, 376, 1.2f, Coal.Light);
+        InWinter(() =>
+        {
+            PaperFlakes(40, 300, 64, 66);
+            Evergreens(566, 50, 284, 2);
+            Stockings(590, 292, 4);
+            Snowman(70, 430, 0.9f);
+        });
+        InRain(() =>
+        {
+            DripBucket(510, 376, 30);
+            Umbrella(90, 436, 1.05f, Navy.Light);
+            Washing(560, 26, 290);
+        });
     }
 
     public void Tavern()
@@ -125,30 +149,60 @@ sealed class StoryRooms : Easel
         Rug(425, 424, 170, Wine.Light);
         BothSides(() => PaperLantern(218, 62, 0.9f, Gold));
         Pool(660, 260, 180, 160, 0.7f);
+        InWinter(() =>
+        {
+            Evergreens(308, 196, 234, 2, 8);
+            Stockings(340, 212, 1);
+            Stockings(514, 212, 1);
+            FestiveTree(800, 424, 1.1f);
+            Skis(286, 356, 0.9f, Teal);
+        });
+        InRain(() =>
+        {
+            Washing(296, 168, 258);
+            Wellies(340, 366, 0.85f, Green);
+            Wellies(510, 366, 0.85f, Red);
+            DripBucket(800, 416, 40);
+        });
     }
 
     public void CrystalCave()
     {
-        Box(0, 0, 850, 500, Navy.To(Violet));
-        Glow(425, 230, 260, 170, Sky.Alpha(0.8f));
-        BothSides(() =>
-        {
-            Fill("M0 0H426V70L390 120L370 76L320 96L296 180L270 130L240 220L262 320H0Z", Violet.Dark);
-            Fill("M0 0H426V20L340 36L316 96L290 40L200 66L176 160L150 100L110 200L140 340H0Z", Plum.Dark);
-        });
-        using (Shining()) Water(296, 50, Teal.Light);
-        Hills(340, 8, Violet.Shade.To(Plum.Dark));
+        Box(0, 0, 850, 500, Navy.To(Blue));
+        Glow(425, 230, 300, 220, Sky);
+        Vault(270, 84, Blue.Shade.To(Violet));
+        using (Shining()) Water(292, 56, Teal.Light);
+        Vault(160, 46, Violet.Dark.To(Violet.Shade));
+        Oval(425, 308, 90, 12, Violet.Shade);
+        Crystals(425, 306, 1.25f, Sky);
+        using (Shining()) Box(385, 320, 80, 26, White.Alpha(0.6f).Fading, 10);
+        Hills(344, 8, Violet.To(Plum.Shade));
         Strew(18, 0, 366, 850, 130, (x, y) => Oval(x, y, Any(14, 44), Any(3, 7), Lilac.Alpha(0.2f)));
-        Crystals(425, 306, 1.2f, Sky);
-        BothSides(() =>
-        {
-            Crystals(240, 350, 0.75f, AnyOf(Mint, Lilac));
-            Rock(150, 396, 0.9f, Plum.Light);
-            Crystals(56, 410, 1.6f, Pink);
-            using (At(230, 50, 1, 170)) Crystals(0, 0, 0.5f, Sky);
-        });
+        Vault(50, 10, Plum.Deep.To(Plum));
+        Crystals(220, 356, 0.75f, Mint);
+        Crystals(640, 358, 0.6f, Gold);
+        Rock(150, 392, 0.8f, Plum.Light);
+        Crystals(56, 414, 1.6f, Pink);
+        Crystals(800, 410, 1.35f, Lilac);
+        foreach (var (x, size) in new[] { (690, 0.9f), (722, 0.6f), (280, 0.55f) }) Mushroom(x, 350 + 40 * size, size, Teal, glows: true);
+        using (At(150, 70, 1, 150)) Crystals(0, 0, 0.55f, Sky);
+        using (At(690, 56, 1, 205)) Crystals(0, 0, 0.5f, Pink);
         using (Shining()) Strew(30, 0, 40, 850, 300, (x, y) => Spark(x, y, Any(2, 6), Ice));
     }
+
+    /// <summary>An arch of rock, with dripstones above and below.</summary>
+    void Vault(float wall, float roof, Wash rock) => BothSides(() =>
+    {
+        float foot = 400 - wall * 0.38f;
+        Fill($"M0 0H426V{roof}Q{wall + 60} {roof - 10} {wall + 16} {roof + 80}Q{wall - 30} 230 {wall + 26} {foot}H0Z", rock);
+        Line($"M{wall - 24} {roof + 90}q-16 50 -6 96M{wall - 52} {roof + 170}q-2 40 10 70", Lilac.Alpha(0.22f), 4);
+        foreach (float x in Steps(wall + 44, 410, 42))
+        {
+            float root = roof - 8 + 44 * MathF.Pow((425 - x) / (425 - wall), 4), length = Any(30, 70);
+            Fill($"M{x - 20} {root}q15 {length / 3} 18 {length}h4q3 {-length / 1.5f} 18 {-length}Z", new(rock.Top, rock.Top));
+        }
+        Fill($"M{wall + 16} {foot}q16 -20 20 -64h5q4 44 22 64Z", new(rock.Bottom, rock.Bottom));
+    });
 
     void Crystals(float x, float y, float size, Wash colour)
     {

@@ -74,25 +74,28 @@ sealed class Streets : Easel
     {
         Skyline(260, 170, Lilac);
         Paving(Snowy(Steel), 34);
-        Boards(280, 220, 290, 112, Wood, 18);
+        Boards(180, 220, 490, 112, Wood, 18);
         SleepingCat(480, 220, 0.9f, Coal.Light);
         Poster(340, 244, 40, Pink, Note);
+        Poster(398, 250, 36, Gold, Star);
+        Line("M490 290q6 -44 18 -30t14 22q10 -40 22 -22t20 -6", Mint, 6);
+        Heart(588, 258, 13, Pink);
         BothSides(() =>
         {
-            using var wall = Side(280);
-            Bricks(0, 0, 420, 330, AnyOf(Brick, Violet.Light, Brick.Shade), 30);
-            Storeys(24, 40, 5, 2, 76, 74);
-            Door(60, 56, Pastel.Dark, 216, glazed: true);
-            Bulb(88, 196, 6);
-            Line("M160 0V322l8 6", Slate.Light, 6);
+            using var wall = Side(180);
+            Bricks(0, 0, 270, 330, AnyOf(Brick, Violet.Light, Brick.Shade), 30);
+            Storeys(20, 40, 3, 2, 70, 74);
+            Door(30, 56, Pastel.Dark, 216, glazed: true);
+            Bulb(58, 196, 6);
+            Line("M112 0V322l8 6", Slate.Light, 6);
         });
-        using (Side(280)) Neon("M220 270l20 -44l20 44l-44 -28h48Z", Teal);
-        using (Side(570)) Neon("M250 276c-50 -30 -20 -60 0 -36c20 -24 50 6 0 36", Rose);
-        Garland(236, 70, 378, 22, (x, y) => Fill($"M{x - 12} {y}h24l9 10l-6 6l-4 -4v22h-22v-22l-4 4l-6 -6Z", Pastel.Light), 56);
-        FairyLights(170, 130, 510, 20);
-        Crate(620, 376, 0.95f, Oak);
-        Crate(690, 404, 1.15f, Wood.Light);
-        foreach (var (x, y, size) in new[] { (236, 368, 0.9f), (170, 394, 1.1f) })
+        using (Side(180)) Neon("M144 250l20 -44l20 44l-44 -28h48Z", Teal);
+        using (Side(670)) Neon("M170 256c-50 -30 -20 -60 0 -36c20 -24 50 6 0 36", Rose);
+        Garland(150, 70, 550, 22, (x, y) => Fill($"M{x - 12} {y}h24l9 10l-6 6l-4 -4v22h-22v-22l-4 4l-6 -6Z", Pastel.Light), 56);
+        FairyLights(90, 130, 670, 20);
+        Crate(640, 352, 0.95f, Oak);
+        Crate(706, 364, 1.15f, Wood.Light);
+        foreach (var (x, y, size) in new[] { (250, 348, 0.9f), (186, 358, 1.1f) })
         {
             using var bin = Standing(x, y, size, 30);
             Fill("M-24 -58H24L20 0H-20Z", Teal.Shade.Soft);
@@ -100,7 +103,7 @@ sealed class Streets : Easel
             Box(-28, -66, 56, 10, Snowy(Teal.Light), 5);
         }
         Oval(450, 440, 90, 11, Sky.Alpha(0.7f));
-        BothSides(() => Pool(260, 330, 210, 170));
+        BothSides(() => Pool(190, 330, 210, 170));
     }
 
     public void Station()

@@ -20,7 +20,7 @@ sealed class Drawn(UInt128 hash, SKRect box, SKPicture recording)
 static class PictureStore
 {
     /// <summary>Raise it when drawings turn into pixels in another way: then nothing is taken over from the last pack.</summary>
-    const long Edition = 2;
+    const long Edition = 3;
 
     /// <summary>Records all drawings and finds those that are equal. Ids are given later.</summary>
     public static IReadOnlyList<Drawn> Record(IReadOnlyList<Picture> pictures)

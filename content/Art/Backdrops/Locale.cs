@@ -8,7 +8,8 @@ sealed class Locale(string name, Ambience[] ambiences, Func<Season, Artwork> pai
     readonly ConcurrentDictionary<Season, Layers> seasons = [];
     readonly ConcurrentDictionary<Ambience, BackdropLayer> flattened = [];
 
-    sealed record Layers(BackdropLayer Land, BackdropLayer Lights, BackdropLayer Sunlight, BackdropLayer Shafts, BackdropLayer Gloom);
+    sealed record Layers(
+        BackdropLayer Land, BackdropLayer[] RainyThings, BackdropLayer Lights, BackdropLayer Sunlight, BackdropLayer Shafts, BackdropLayer Gloom);
 
     public string Name => name;
     public IReadOnlyList<Ambience> Ambiences => ambiences;
@@ -30,14 +31,12 @@ sealed class Locale(string name, Ambience[] ambiences, Func<Season, Artwork> pai
         if (ambience == Ambience.Day && Original != null) return [Original];
 
         var light = Lighting.Of(ambience);
-
-        // rain brings things into a room, but outside it only falls; a room has the same lamps all year
-        var painted = seasons.GetOrAdd(light.Season == Season.Rainy && !IsIndoors ? Season.Summer : light.Season, Paint);
-        var layers = IsIndoors ? seasons.GetOrAdd(Season.Summer, Paint) with { Land = painted.Land } : painted;
+        var layers = seasons.GetOrAdd(light.Season, Paint);
         BackdropLayer?[] stack =
         [
             IsEnclosed ? null : View?.Flattened(ambience) ?? light.Sky,
             layers.Land.Tinted(IsIndoors ? light.Indoors : light.Outdoors),
+            .. ambience == Ambience.Rain ? layers.RainyThings.Select(thing => thing.Tinted(light.Indoors)) : [],
             View != null && light.Sun is { } sun ? layers.Sunlight.Tinted(sun) : null,
             View != null && light.Shafts is { } shafts ? layers.Shafts.Tinted(shafts) : null,
             IsIndoors && light.Gloom > 0 ? layers.Gloom.Tinted(new(Alpha: light.Gloom)) : null,
@@ -56,6 +55,7 @@ sealed class Locale(string name, Ambience[] ambiences, Func<Season, Artwork> pai
         var art = paint(season);
         return new(
             Land: new(art.Land, BackdropLayer.Sharp),
+            RainyThings: [.. art.RainyThings().Select(thing => new BackdropLayer(thing, BackdropLayer.Sharp))],
             Lights: new(IsIndoors ? art.Lights : art.Pools + art.Lights, BackdropLayer.Soft),
             Sunlight: new(art.Sunlight, BackdropLayer.Soft),
             Shafts: new(art.Shafts, BackdropLayer.Blurry),

@@ -24,10 +24,13 @@ enum MarkRole
 
     /// <summary>The air that a window's light falls through, before all furniture.</summary>
     Shaft,
+
+    /// <summary>Is in a room only when it rains: an umbrella, washing.</summary>
+    Rainy,
 }
 
 /// <summary>One shape of a place, and how to draw it with a blend mode.</summary>
-readonly record struct PaintedMark(MarkRole Role, Action<SKCanvas, SKBlendMode> Draw);
+readonly record struct PaintedMark(MarkRole Role, SKRect Box, Action<SKCanvas, SKBlendMode> Draw);
 
 /// <summary>
 /// A place, painted once and taken apart into layers. The hours of the day tint the land and fade the lights in, so that they
@@ -36,6 +39,9 @@ readonly record struct PaintedMark(MarkRole Role, Action<SKCanvas, SKBlendMode> 
 sealed class Artwork(Func<IReadOnlyList<PaintedMark>> paint)
 {
     public static readonly SKRect Stage = SKRect.Create(850, 500);
+
+    // enough for falling drops to be one group with their bucket
+    const float GroupMargin = 20;
 
     static readonly SKColor darkness = new(0x3A, 0x12, 0x78);
     static readonly Tint lamplight = new(1, 0.93f, 0.78f, 1, 14, 8, 4);
@@ -89,10 +95,24 @@ sealed class Artwork(Func<IReadOnlyList<PaintedMark>> paint)
         canvas.Restore();
     });
 
+    /// <summary>A small drawing for each group of things that touch, which takes a tenth of the room of a second painting.</summary>
+    public IEnumerable<Drawing> RainyThings()
+    {
+        List<SKRect> groups = [];
+        foreach (var mark in marks.Value.Where(mark => mark.Role == MarkRole.Rainy))
+        {
+            var box = SKRect.Inflate(mark.Box, GroupMargin, GroupMargin);
+            for (int other; (other = groups.FindIndex(box.IntersectsWith)) >= 0; groups.RemoveAt(other)) box.Union(groups[other]);
+            groups.Add(box);
+        }
+        return groups.Select(box =>
+            Kit.Window(box.Left, box.Top, box.Width, box.Height, new(Stage, canvas => DrawUncovered(canvas, MarkRole.Rainy)), 0));
+    }
+
     void DrawLand(SKCanvas canvas)
     {
         canvas.SaveLayer(Stage, null);
-        foreach (var (role, draw) in marks.Value)
+        foreach (var (role, _, draw) in marks.Value)
         {
             if (role is MarkRole.Solid or MarkRole.Shining) draw(canvas, SKBlendMode.SrcOver);
             else if (role is MarkRole.Hole) draw(canvas, SKBlendMode.DstOut);
@@ -109,7 +129,7 @@ sealed class Artwork(Func<IReadOnlyList<PaintedMark>> paint)
     void DrawUncovered(SKCanvas canvas, params MarkRole[] roles)
     {
         canvas.SaveLayer(Stage, null);
-        foreach (var (role, draw) in marks.Value.SkipWhile(mark => !roles.Contains(mark.Role)))
+        foreach (var (role, _, draw) in marks.Value.SkipWhile(mark => !roles.Contains(mark.Role)))
         {
             if (roles.Contains(role)) draw(canvas, SKBlendMode.SrcOver);
             else if (role is MarkRole.Solid or MarkRole.Shining or MarkRole.Hole) draw(canvas, SKBlendMode.DstOut);

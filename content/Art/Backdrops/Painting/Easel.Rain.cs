@@ -3,7 +3,10 @@ namespace Plumiver.Content;
 // What a rainy day brings into rooms.
 abstract partial class Easel
 {
-    protected void InRain(Action paint) => During(Season.Rainy, paint);
+    protected void InRain(Action paint)
+    {
+        using (As(MarkRole.Rainy)) paint();
+    }
 
     protected void Puddle(float x, float y, float radius)
     {

@@ -5,7 +5,10 @@ abstract partial class Easel
 {
     static readonly Wash evergreen = 0x3C9474, frost = 0x8FC0F0;
 
-    protected void InWinter(Action paint) => During(Season.Winter, paint);
+    protected void InWinter(Action paint)
+    {
+        if (IsWinter) paint();
+    }
 
     /// <summary>About 240 high, with presents.</summary>
     protected void FestiveTree(float x, float y, float size)

@@ -1,7 +1,7 @@
 using SkiaSharp;
 namespace Plumiver.Content;
 
-enum Season { Summer, Autumn, Winter, Rainy }
+enum Season { Summer, Autumn, Winter }
 
 /// <summary>
 /// What places are painted with. A place is a method of a derived class that paints from back to front in stage units;
@@ -21,7 +21,7 @@ abstract partial class Easel
     static readonly Wash[] pastels = [Pink, Gold, 0x8FD3C0, 0xA9B8F4, Coral, Lilac, Sky];
 
     readonly List<PaintedMark> marks = [];
-    Random random = new(7);
+    readonly Random random = new(7);
     State state = new(SKMatrix.Identity, null, MarkRole.Solid);
 
     /// <param name="Outline">What is painted shows only within it; in stage units.</param>
@@ -69,17 +69,6 @@ abstract partial class Easel
     protected Scope Lit() => As(MarkRole.Lit);
     protected Scope Shining() => As(MarkRole.Shining);
     protected Scope Hole() => As(MarkRole.Hole);
-
-    /// <summary>Paints what only one season has. All else stays as in summer, whose lights must still fit it.</summary>
-    void During(Season season, Action paint)
-    {
-        if (Season != season) return;
-
-        var (usual, pastel) = (random, nextPastel);
-        random = new(marks.Count);
-        paint();
-        (random, nextPastel) = (usual, pastel);
-    }
 
     /// <summary>Paints something, and again mirrored in the middle of the stage.</summary>
     protected void BothSides(Action paint)
@@ -148,7 +137,7 @@ abstract partial class Easel
     }
 
     /// <summary>A shape that was drawn elsewhere, at its own place on the stage.</summary>
-    protected void Paste(Drawing drawing) => marks.Add(new(state.Role, (canvas, blend) =>
+    protected void Paste(Drawing drawing) => marks.Add(new(state.Role, drawing.Box, (canvas, blend) =>
     {
         using var paint = new SKPaint { BlendMode = blend };
         int saved = blend == SKBlendMode.SrcOver ? canvas.Save() : canvas.SaveLayer(SKRect.Inflate(drawing.Box, 2, 2), paint);
@@ -167,7 +156,7 @@ abstract partial class Easel
     void Add(SKPath path, float line, Func<SKShader> createShader)
     {
         var (matrix, outline, role) = state;
-        marks.Add(new(role, (canvas, blend) =>
+        marks.Add(new(role, matrix.MapRect(SKRect.Inflate(path.TightBounds, line / 2, line / 2)), (canvas, blend) =>
         {
             using var shader = createShader();
             using var paint = new SKPaint

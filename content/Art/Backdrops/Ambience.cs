@@ -36,7 +36,7 @@ sealed record Lighting(
     static readonly Dictionary<Ambience, Lighting> all = new()
     {
         [Ambience.Day] = new(day, Tint.None, Tint.None, 0, Sun: new(1, 0.98f, 0.88f, 0.36f)),
-        [Ambience.Evening] = new(evening, sunset, sunsetRoom, 0.8f, Sun: new(1, 0.8f, 0.45f, 0.5f), Shafts: new(1, 0.88f, 0.55f, 0.5f)),
+        [Ambience.Evening] = new(evening, sunset, sunsetRoom, 0.8f, Sun: new(1, 0.8f, 0.45f, 0.5f)),
         [Ambience.Night] = new(night, moonlit, lamplitRoom, 1, Gloom: 0.62f),
         [Ambience.Rain] = new(grey, wet, wetRoom, 0.7f, Weather: rain, Glass: wetGlass),
         [Ambience.Winter] = new(pale, Tint.None, snugRoom, 0, Weather: snow, Season: Season.Winter, Glass: coldGlass),

@@ -9,7 +9,8 @@ sealed class Locale(string name, Ambience[] ambiences, Func<Season, Artwork> pai
     readonly ConcurrentDictionary<Ambience, BackdropLayer> flattened = [];
 
     sealed record Layers(
-        BackdropLayer Land, BackdropLayer[] RainyThings, BackdropLayer Lights, BackdropLayer Sunlight, BackdropLayer Shafts, BackdropLayer Gloom);
+        BackdropLayer Land, BackdropLayer[] RainyThings, BackdropLayer Lights,
+        BackdropLayer Sunlight, BackdropLayer Shafts, BackdropLayer Gloom);
 
     public string Name => name;
     public IReadOnlyList<Ambience> Ambiences => ambiences;

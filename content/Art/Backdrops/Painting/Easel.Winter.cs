@@ -107,7 +107,8 @@ abstract partial class Easel
     {
         float depth = Math.Min(height / 5, 16), foot = y + height;
         Box(x, foot - 2.4f * depth, width, 2.4f * depth, White.Alpha(0).To(White.Alpha(0.5f)));
-        Fill($"M{x} {foot}v{-1.3f * depth}q{width * 0.3f} {depth} {width * 0.6f} {depth * 0.8f}T{x + width} {foot - depth}V{foot}Z", White.To(Ice));
+        Fill($"M{x} {foot}v{-1.3f * depth}q{width * 0.3f} {depth} {width * 0.6f} {depth * 0.8f}T{x + width} {foot - depth}V{foot}Z",
+            White.To(Ice));
     }
 
     protected void Snowman(float x, float y, float size)

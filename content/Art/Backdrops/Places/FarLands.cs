@@ -256,7 +256,8 @@ sealed class FarLands : Easel
         const string Cone = "M110 312Q250 270 306 200T372 112L396 120L426 110L452 120L478 110Q500 170 560 222T740 312Z";
         Box(0, 0, 850, 330, Plum.Dark.To(Coral));
         Box(0, 170, 850, 150, Orange.Alpha(0).To(Gold));
-        foreach (var (x, y) in new[] { (110, 110), (740, 140), (230, 176) }) Puff(x, y, 200, 30, Wine.Alpha(0.6f).Fading, Rose.Alpha(0.5f).Fading);
+        foreach (var (x, y) in new[] { (110, 110), (740, 140), (230, 176) })
+            Puff(x, y, 200, 30, Wine.Alpha(0.6f).Fading, Rose.Alpha(0.5f).Fading);
         foreach (var (x, y, radius) in new[] { (610, 14, 62), (330, 16, 50), (520, 26, 64), (410, 36, 58), (436, 84, 36) })
             Puff(x, y + radius / 2, radius * 2.4f, radius, Plum.To(Coral), Plum.Light.To(Wine.Light));
         Mountain(110, 310, 380, 130, Wine.Dark, snow: false);

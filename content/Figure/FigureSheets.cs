@@ -204,7 +204,8 @@ sealed class FigureSheets
     void Parts(string path, string[] wanted)
     {
         var (kind, large) = (wanted[0], wanted.Length > 1);
-        var head = onHead.Contains(kind);
+        var onTop = kind is "hat" or "other";
+        var head = onTop || onHead.Contains(kind);
         int[] frames = large ? Wardrobe.Numbers(wanted[1].Replace(',', ' ')) : [.. Wardrobe.Frames(kind)];
         var cells = frames.Select((frame, i) =>
         {
@@ -223,6 +224,7 @@ sealed class FigureSheets
         });
         if (onBody.Contains(kind))
             Grid(path, large && frames.Length <= 12 ? 6 : large ? 10 : 17, 110, 196, large ? 3.2f : 1.9f, [.. cells], 24);
+        else if (onTop) Grid(path, large ? 7 : 13, 270, 280, large ? 1.2f : 0.8f, [.. cells], 56);
         else if (head) Grid(path, large ? 7 : 13, 220, 250, large ? 1.6f : 1f, [.. cells], 76);
         else Grid(path, large && frames.Length <= 10 ? 5 : large ? 9 : 14, 270, 400, large ? 2 : 1, [.. cells], 30);
     }

@@ -30,6 +30,9 @@ sealed partial class Wardrobe
         foreach (var (frame, top) in Numbered("53-70 72-77 79-100",
             [.. Everyday.All, .. Uniforms.All, .. Dresses.All, .. Costumes.All])) Sew(frame, top());
         foreach (var (frame, legwear) in Numbered("27-38 40-54", [.. Skirts.All, .. Breeches.All])) Sew(frame, legwear());
+        foreach (var (frame, sleeve) in Numbered("32-67", FancySleeves.All)) Sew(frame, sleeve());
+        foreach (var (frame, hat) in Numbered("53-60 63 65-117", [.. TownHats.All, .. StoryHats.All, .. AnimalHats.All, .. SillyHats.All]))
+            Cloth($"hat/{frame}", () => Set(HairMiddle, 0, 0, 1, hat()), edge: 1.5, line: 1.2);
     }
 
     static IEnumerable<(int Frame, Func<T> Drawing)> Numbered<T>(string frames, Func<T>[] drawings) =>

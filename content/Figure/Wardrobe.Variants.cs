@@ -39,12 +39,10 @@ sealed partial class Wardrobe
         ]);
         Vary("pupil", "1-6 8-13 16 17 19", [Stretched(0.66, 0.66), Stretched(1.15, 0.92)]);
 
-        Vary("sleeves", "1-6 11 12 15-18 21-25", Prints(8));
         Vary("shoe", "3 9 11 5 10 19 1 16 14 21-24", Prints(6));
         Vary("glove", "1 3-5 11 17 9", Prints(5));
         Vary("scarf", "1 2 4 5 12 15 20 6", Prints(6));
         Vary("belt", "2 3 7 10 14 20", Prints(7));
-        Vary("hat", "1-6 9-13 15 18 21 22 28 29 36 41 42 31 47 48 62 64", Prints(24));
         Vary("cape", "1-4 7 9 14 18 6 17", Prints(14));
         Vary("wings", "3 5 10 14 18 13", Prints(18), last: 26);
         Vary("wings", "2 1 11 4 9", [Stretched(1.2, 1.3)]);

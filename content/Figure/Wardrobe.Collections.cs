@@ -33,9 +33,15 @@ sealed partial class Wardrobe
         foreach (var (frame, sleeve) in Numbered("32-67", FancySleeves.All)) Sew(frame, sleeve());
         foreach (var (frame, hat) in Numbered("53-60 63 65-117", [.. TownHats.All, .. StoryHats.All, .. AnimalHats.All, .. SillyHats.All]))
             Cloth($"hat/{frame}", () => Set(HairMiddle, 0, 0, 1, hat()), edge: 1.5, line: 1.2);
+        foreach (var (frame, trinket) in Numbered("27-38", Trinkets.All)) Cloth($"other/{frame}", () => Set(HairMiddle, 0, 0, 1, trinket()));
+        foreach (var (frame, shoe) in Numbered("29-55", Footwear.All)) Cloth($"shoe/{frame}", shoe, edge: 0.9);
+        foreach (var (frame, glove) in Numbered("21-29 31-36", FancyGloves.All)) Glove(frame, glove);
+        foreach (var (frame, cape) in Numbered("21-40", Backwear.All)) Cloth($"cape/{frame}", cape, edge: 1.1);
+        foreach (var (frame, wing) in Numbered("21-31", FancyWings.All)) Cloth($"wings/{frame}", wing);
+        foreach (var (frame, shield) in Numbered("22-25", Bucklers.All)) Cloth($"shield/{frame}", shield, edge: 1.1);
     }
 
-    static IEnumerable<(int Frame, Func<T> Drawing)> Numbered<T>(string frames, Func<T>[] drawings) =>
+    static IEnumerable<(int Frame, T Drawing)> Numbered<T>(string frames, T[] drawings) =>
         Numbers(frames).Length == drawings.Length
         ? Numbers(frames).Zip(drawings)
         : throw new InvalidDataException($"{drawings.Length} drawings for the frames {frames}");

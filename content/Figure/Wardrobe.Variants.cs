@@ -20,6 +20,9 @@ sealed partial class Wardrobe
         // what the body would hide
         foreach (var cape in Numbers("2 5 7 9-11 13 14 16 20")) parts[$"cape/{cape}"] = Stretched(1.45, 1.12)(parts[$"cape/{cape}"]);
 
+        StoreNoLarger("cape", "21-40", than: 4);
+        StoreNoLarger("hat", "53-117", than: 31);
+
         Vary("fronthair", looseFringes, Behind("locks"), last: FirstBoy - 1, from: "fringe", skip: 70);
         Vary("fronthair", "201 202 206 211 214 215 226 204 219 227 212 224 207 209 228 205 216 220 203", Behind("tufts"), skip: 42);
         Vary("rearhair", "1 2 4 6 7 13 21 5 25 18 8 17 15 30", [.. Tops, Longer(1.3, -60)], last: FirstBoy - 1);
@@ -39,13 +42,8 @@ sealed partial class Wardrobe
         ]);
         Vary("pupil", "1-6 8-13 16 17 19", [Stretched(0.66, 0.66), Stretched(1.15, 0.92)]);
 
-        Vary("shoe", "3 9 11 5 10 19 1 16 14 21-24", Prints(6));
-        Vary("glove", "1 3-5 11 17 9", Prints(5));
         Vary("scarf", "1 2 4 5 12 15 20 6", Prints(6));
         Vary("belt", "2 3 7 10 14 20", Prints(7));
-        Vary("cape", "1-4 7 9 14 18 6 17", Prints(14));
-        Vary("wings", "3 5 10 14 18 13", Prints(18), last: 26);
-        Vary("wings", "2 1 11 4 9", [Stretched(1.2, 1.3)]);
         Vary("tail", "1 2 5-8 13 16 18-20 14", [.. Prints(14)[..2], Prints(14)[^1], Stretched(0.72, 0.72)]);
     }
 
@@ -78,6 +76,20 @@ sealed partial class Wardrobe
     public static int[] Numbers(string text) =>
         [.. text.Split(' ').Select(run => Array.ConvertAll(run.Split('-'), int.Parse))
             .SelectMany(run => Enumerable.Range(run[0], run[^1] - run[0] + 1))];
+
+    /// <summary>Styles that cover more than another are stored at its size and shown enlarged, so they take no more memory.</summary>
+    void StoreNoLarger(string kind, string frames, int than)
+    {
+        static double Area(Part part) => part.Bounds.Width * part.Bounds.Height;
+        foreach (var part in Numbers(frames).Select(frame => parts[$"{kind}/{frame}"]))
+        {
+            double times = Math.Sqrt(Area(part) / Area(parts[$"{kind}/{than}"]));
+            if (times <= 1) continue;
+
+            Layer[] smaller = [.. part.Layers.Select(layer => layer.Mapped(path => Sized(path, 1 / times)))];
+            parts[part.Name] = Stretched(times, times)(part with { Layers = smaller });
+        }
+    }
 
     // ---- other shapes
 

@@ -20,6 +20,9 @@ sealed class PartDisplay(float largest, params PartDisplay.Piece[] pieces)
 
         /// <summary>Hair that grows only behind the head gets a crown in its own colours, or the dummy would look bald.</summary>
         public bool Crowned { get; init; }
+
+        /// <summary>Shows behind wide styles only: paint on both cheeks means nothing without a face between.</summary>
+        public Placed? BehindWide { get; init; }
     }
 
     /// <summary>One style: the layers of each piece, and the box round all of them.</summary>
@@ -32,6 +35,9 @@ sealed class PartDisplay(float largest, params PartDisplay.Piece[] pieces)
 
     /// <summary>The figure's own pictures bear so much enlarging.</summary>
     const float BlurredAbove = 1.5f;
+
+    /// <summary>What is wider reaches from cheek to cheek.</summary>
+    const float Wide = 60;
 
     static readonly Dictionary<string, Clip> figure = FigureClasses();
     static readonly Extent extent = new(figure);
@@ -52,28 +58,30 @@ sealed class PartDisplay(float largest, params PartDisplay.Piece[] pieces)
     {
         ["rearhair"] = new(1, new Piece("rearhair_2678", here) { Crowned = true, Before = face }),
         ["fronthair"] = new(1, new Piece("fronthair_3273", here) { Behind = head }),
-        ["backhair"] = new(1, new Piece("backlowerhair_263", here) { Before = head }),
-        ["ponytail"] = new(1, new Piece("ponytail_15", here) { Before = head }),
+        ["backhair"] = new(1, new Piece("backlowerhair_263", here) { Crowned = true, Before = face }),
+        ["ponytail"] = new(1, new Piece("ponytail_15", here) { Crowned = true, Before = face }),
         ["ahoge"] = Alone("ahoge_4409", 1.6f),
         ["eyes"] = Alone("eyesall_2343", 1),
         ["pupil"] = new(2.4f, new Piece("pupils_2348", here) { Behind = iris }),
         ["mouth"] = Alone("expressionmouths_2228", 2.4f),
         ["eyebrows"] = Alone("eyebrows_4916", 1.2f),
         ["glasses"] = Alone("glasses_2594", 1.2f),
-        ["accessory"] = Alone("accessory_2237", 2.4f),
+        ["accessory"] = new(2.4f, new Piece("accessory_2237", At(6, 3)) { BehindWide = head }),
         ["shirt"] = new(1.6f, new("bodyshirt_1572", here), new("shirtbelt_1845", here)),
         ["sleeves"] = new(1.6f,
             new("shoudlersleeves_780", shoulder, shoulder * mirrored),
-            new("sleevehand_2149", forearm, forearm * mirrored) { Below = true, Behind = chest }),
+            new("sleevehand_2149", forearm, forearm * mirrored) { Below = true, Behind = chest })
+        { TwoToned = true },
         ["pants"] = new(2,
             new("thigh_1335", Leg(1)), new("pantsleg_1392", At(0, 38) * Leg(1)) { Below = true },
-            new("pantsleg_1392", At(0, 38) * Leg(-1)) { Below = true }, new("thigh_1335", Leg(-1)), new("pantspelvis_1569", here)),
-        ["belt"] = Alone("beltbelt_1719", 2.4f),
+            new("pantsleg_1392", At(0, 38) * Leg(-1)) { Below = true }, new("thigh_1335", Leg(-1)), new("pantspelvis_1569", here))
+        { TwoToned = true },
+        ["belt"] = new(2.4f, new Piece("beltbelt_1719", here)) { TwoToned = true },
         ["gloves"] = new(2.6f,
             new("glovehand_2098", At(9, 0)) { Behind = hand.At(9, 0) },
             new("glovebackhand_854", At(9, 0) * mirrored) { Behind = hand.At(9, 0).Through(SKMatrix.CreateScale(-1, 1)) }),
         ["shoes"] = new(2.2f, new Piece("shoe_1460", At(-12, 0), At(12, 0)) { Behind = foot.At(-12, 0) + foot.At(12, 0) }),
-        ["hat"] = Alone("hat_4515", 1.2f),
+        ["hat"] = new(1.2f, new Piece("hat_4515", here)) { TwoToned = true },
         ["other"] = Alone("otherhat_4343", 1.8f),
         ["scarf"] = Alone("scarf_1975", 2.2f),
         ["cape"] = Alone("cape_527", 1.4f),
@@ -88,6 +96,9 @@ sealed class PartDisplay(float largest, params PartDisplay.Piece[] pieces)
 
     /// <summary>Slender styles are turned, since a room is widest from corner to corner.</summary>
     bool Leans { get; init; }
+
+    /// <summary>New characters have these in one dark colour, so the cell shines through the second to tell it from the first.</summary>
+    bool TwoToned { get; init; }
 
     /// <summary>The numbers of the pieces, from 1, the lowest first.</summary>
     public IEnumerable<int> Order => Enumerable.Range(1, pieces.Length).OrderByDescending(n => pieces[n - 1].Below);
@@ -117,9 +128,14 @@ sealed class PartDisplay(float largest, params PartDisplay.Piece[] pieces)
         var layers = frame.Select(layer => layer.Name == "skinc" ? layer with { Thing = new Clip([]) } : layer);
         if (piece.Crowned) layers = layers.Select(Figure.Shared.Crowned);
         if (Math.Min(largest, Fit(Around([[.. layers]]), Previews.CellRoom)) > BlurredAbove) layers = layers.Select(layer => Figure.Resampled(layer, 2));
-        Placed?[] stack = [piece.Behind, .. layers.Select(layer => Put(layer, piece.Places)), piece.Before];
+        if (TwoToned) layers = layers.Select(layer => layer.Name == "c3" ? Thinned(layer) : layer);
+        var behind = Around([[.. layers]]).Width > Wide ? piece.BehindWide ?? piece.Behind : piece.Behind;
+        Placed?[] stack = [behind, .. layers.Select(layer => Put(layer, piece.Places)), piece.Before];
         return laidOut[(piece, frame)] = [.. stack.OfType<Placed>()];
     }
+
+    /// <summary>The game replaces the tint of a named layer, so the alpha goes inside it.</summary>
+    static Placed Thinned(Placed layer) => new(new Clip(layer with { Name = "", Tint = new(Alpha: 0.68f) }), layer.Name);
 
     /// <summary>The game colours a layer by its name, so a pair needs one clip that holds both.</summary>
     static Placed Put(Placed layer, Matrix3x2[] places) => places is [var only]

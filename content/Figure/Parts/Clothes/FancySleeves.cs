@@ -13,7 +13,7 @@ sealed partial class Wardrobe
     {
         public static Func<Sleeve>[] All =>
         [
-            Puffer, Petal, Slashed, Laced, Tiered, Robot, Torn, Angel, Spiked, Armband, Mummy, Bat, Lantern, Vine, Bones, Shaggy,
+            Puffer, Petal, Slashed, Laced, Tiered, Robot, Torn, Angel, Spiked, Chevrons, Mummy, Bat, Lantern, Vine, Bones, Shaggy,
             Pagoda, Armlets, SamuraiPlates, Flames, Reflective, Pearls, Fins, Pierrot, Crystal, Cable, Capelet, SpaceSuit, Streamers,
             Scales, Rose, ColdShoulder, Patchwork, Plumed, Pads, Fringed,
         ];
@@ -79,7 +79,7 @@ sealed partial class Wardrobe
             ],
             [.. Paired(Inset("4,9! 11,12! 4,15!", steel)), Strap(5.2, 11, c1, 4), Ball(0, 12.6, 1.8, steel)]);
 
-        static Sleeve Armband() => new(c1, [Strap(7.2, 9, berry, 4.4), Dyed(Star(0, 10.6, 3.6), white)],
+        static Sleeve Chevrons() => new(c1, [Inset(Even("0,1 4.8,0! 4.8,13! 0,17!")), Dyed(Merged(Repeated("-3.6,4! 0,7! 3.6,4!", 3, 0, 3.6, 0.9)), gold)],
             [Strap(5.8, 15, c3, 3), Bead(-2, 16.4, 1.1), Bead(2, 16.4, 1.1)]);
 
         static Sleeve Mummy()

@@ -35,7 +35,7 @@ sealed partial class Wardrobe
         static Piece[] Sheep() =>
         [
             .. Paired(new(Ellipse(102, -26, 22, 11, 28), c3)),
-            new(Join(Skullcap, Fleece(-30, 78, 78, 104, 13, 17), Fleece(-22, 66, 44, 76, 8, 15)), Side: (7, 5),
+            new(Join(Skullcap, Fleece(-30, 78, 78, 104, 13, 17), Fleece(-32, 70, 36, 76, 8, 14)), Side: (7, 5),
                 Ink: Seams("-30,-92 -22,-98 -16,-90 -22,-86 | 14,-100 22,-106 28,-98 22,-94 | -4,-74 4,-80 10,-72 4,-68", 0.6)),
             .. Paired(new(Ribbon("46,-92,9 72,-104,11 94,-82,10 82,-58,8 66,-68,6 74,-80,3"), dough,
                 Seams("62,-114 64,-92 | 90,-106 78,-92 | 104,-76 84,-78", 0.6), (2, 2))),
@@ -78,7 +78,7 @@ sealed partial class Wardrobe
 
         static Piece[] Lion() =>
         [
-            new(Cut(Star(0, -24, 122, 0.82, 15), Ellipse(-2, -6, 66, 64), Box(-64, 20, 128, 90)), Side: (7, 4),
+            new(Cut(Star(0, -24, 122, 0.82, 15), Ellipse(-2, -6, 66, 64), Box(-130, 44, 260, 90), Box(-64, 0, 128, 90)), Side: (7, 4),
                 Ink: [.. Enumerable.Range(-5, 11).Select(i => (Line)Turned(Ribbon("0,-108,0 0,-136,.8"), i * 24, 0, -24))]),
             .. Paired(Ball(54, -94, 19, c3)), .. Paired(Inset(Ellipse(54, -94, 10), dough)),
             new(Even("0,-102 52,-86 76,-40 72,30! 62,8 60,-26 41,-53 0,-61"), c3, Side: (4, 2)), .. BeadEyes(28, -80, 4.4),

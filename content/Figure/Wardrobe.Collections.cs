@@ -24,9 +24,11 @@ sealed partial class Wardrobe
             if (isLevel) Upright(frame);
         }
 
-        foreach (var (frame, tail) in Numbered("21-47", FancyTails.All)) Cloth($"tail/{frame}", tail);
+        foreach (var (frame, tail) in Numbered("21-65", [.. FancyTails.All, .. OddTails.All])) Cloth($"tail/{frame}", tail);
         foreach (var (frame, scarf) in Numbered("21-27 29-43 45-46", Neckwear.All)) Cloth($"scarf/{frame}", scarf, edge: 0.7);
-        foreach (var (frame, belt) in Numbered("21-42", Waistwear.All)) Cloth($"belt/{frame}", belt, edge: 0.8);
+        foreach (var (frame, collar) in Numbered("55-76", Collars.All))
+            Cloth($"scarf/{frame}", () => Set(Midline, 0, 0, 1, collar()), edge: 0.7);
+        foreach (var (frame, belt) in Numbered("21-42 49-66", [.. Waistwear.All, .. Girdles.All])) Cloth($"belt/{frame}", belt, edge: 0.8);
         foreach (var (frame, top) in Numbered("53-70 72-77 79-100",
             [.. Everyday.All, .. Uniforms.All, .. Dresses.All, .. Costumes.All])) Sew(frame, top());
         foreach (var (frame, legwear) in Numbered("27-38 40-54", [.. Skirts.All, .. Breeches.All])) Sew(frame, legwear());

@@ -1,11 +1,10 @@
 using System.Numerics;
-using SkiaSharp;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>
-/// The game has more frames than there are drawings. The rest are variants: a drawn style with a print, with other locks,
+/// The game has more frames than there are drawings. The rest are variants: a drawn style with other locks, mirrored or
 /// in another size. No two frames show the same, and a new drawing simply takes the place of a variant.
 /// </summary>
 sealed partial class Wardrobe
@@ -41,10 +40,6 @@ sealed partial class Wardrobe
             Stretched(1, 1.6, 0, -33), Stretched(0.86, 0.7, 0, -24), Stretched(1.06, 1, 0, 0, by: -6),
         ]);
         Vary("pupil", "1-6 8-13 16 17 19", [Stretched(0.66, 0.66), Stretched(1.15, 0.92)]);
-
-        Vary("scarf", "1 2 4 5 12 15 20 6", Prints(6));
-        Vary("belt", "2 3 7 10 14 20", Prints(7));
-        Vary("tail", "1 2 5-8 13 16 18-20 14", [.. Prints(14)[..2], Prints(14)[^1], Stretched(0.72, 0.72)]);
     }
 
     /// <summary>Gives every free frame a style and one of some ways, in turn, so that neighbours differ in both.</summary>
@@ -123,47 +118,4 @@ sealed partial class Wardrobe
         .. parts.Values.Where(part => part.Name.StartsWith(kind + "/")).OrderBy(part => part.Name)
             .Select(more => (Func<Part, Part>)(style => style with { Added = added(style, more) })),
     ];
-
-    // ---- prints
-
-    /// <summary>Patterns in the second colour on all that has the first; they repeat after so many units.</summary>
-    static Func<Part, Part>[] Prints(double tile)
-    {
-        IEnumerable<double> Steps(double from, double to, double step) =>
-            Enumerable.Range((int)Math.Floor(from / step) - 1, (int)((to - from) / step) + 4).Select(i => i * step);
-        IEnumerable<SKPath> Across(SKRect box, double width) =>
-            Steps(box.Top, box.Bottom, tile).Select(y => Ribbon($"-200,{y - tile},{width} 0,{y},{width} 200,{y - tile},{width}", true));
-        IEnumerable<SKPath> Down(SKRect box, double width) =>
-            Steps(box.Left, box.Right, tile).Select(x => Box(x - width, -200, 2 * width, 400));
-        IEnumerable<SKPath> Strewn(SKRect box, SKPath motif, double apart = 1.1) =>
-            from y in Steps(box.Top, box.Bottom, tile * apart)
-            from x in Steps(box.Left, box.Right, tile * apart * 1.2)
-            select Moved(motif, x + (Math.Round(y / tile / apart) % 2 == 0 ? 0 : tile * apart * 0.6), y);
-        Layer Plain(IEnumerable<SKPath> shapes, double alpha = 1) => new("print", shapes, alpha: alpha, like: c3);
-
-        Func<SKRect, Layer[]>[] prints =
-        [
-            box => [Plain(Across(box, tile * 0.2))],
-            box => [Plain(Strewn(box, Ellipse(0, 0, tile * 0.17), 0.75))],
-            box => [Plain(Across(box, tile * 0.25), 0.42), Plain(Down(box, tile * 0.25), 0.42)],
-            box => [Plain(Strewn(box, Star(0, 0, tile * 0.34)))],
-            box => [Plain(Down(box, tile * 0.14))],
-            box => [Plain(Strewn(box, Heart(0, 0, tile * 0.052)))],
-            box => [Plain(Steps(-260, 260, tile).Select(x => Turned(Box(x, -260, tile * 0.36, 520), 40)))],
-            box => [Plain(Strewn(box, Emblem(Flowers, 0, 0, tile * 0.34)))],
-            box => [Plain(Across(box, tile * 0.06), 0.8), Plain(Down(box, tile * 0.06), 0.8)],
-            box => [Plain(Strewn(box, Star(0, 0, tile * 0.5, 0.7, 2), 0.6), 0.6)],
-            box => [Plain(Strewn(box, Star(0, 0, tile * 0.32, 0.3, 4)))],
-        ];
-        return [.. prints.Select(print => (Func<Part, Part>)(part =>
-        {
-            var cloth = part[c1];
-            if (cloth.IsEmpty) return part;
-
-            var pattern = print(cloth.TightBounds);
-            var sheen = new Layer("sheen", pattern.SelectMany(layer => layer.Paths)).Within(cloth);
-            bool shines = part.Layers.Any(layer => layer.Id == "sheen");
-            return part with { Added = [Layer.Group(c3, pattern).Within(cloth), .. shines ? [sheen] : (Layer[])[]] };
-        }))];
-    }
 }

@@ -28,7 +28,7 @@ sealed partial class Wardrobe
             BoysFrontHair, BoysFringes, BoysWildFronts, BoysBarberCuts, BoysGrownOut,
             RearHair, GirlsFancyRearHair, BoysRearHair, BackHair, Ponytails, Ahoges,
             Shirts, Sleeves, Trousers, Belts, Shoes, Gloves, Scarves, Capes,
-            Accessories, FacePaints, PlastersAndJewels, NosesAndBeards, Masks, Mouthfuls,
+            Accessories, FacePaints, PlastersAndJewels, NosesAndBeards, Masks, Mouthfuls, Novelties,
             Hats, Glasses, HeadOrnaments, Wings, Tails, Weapons, Shields, Emotes,
             Collections);
         Combinations();

@@ -147,7 +147,6 @@ sealed partial class PresetWriter
         var mood = moods.First(m => m.Name == feeling && m.Fits(boy));
         Choose(Within(mood, group, boy), row, random);
         Choose(byHand ? theme : Within(theme, group, boy), row, random);
-        if (!byHand) Vary(Pick(["shirt", "shirt", "pants", "hat", "scarf", "cape"], random), row, 0.6, random);
         if (row["relationship"] == 0) row["relationship"] = Pick([1, 1, 1, 1, 6, 11, 16, 21, 26, 31, 32], random);
         if (boy)
             foreach (var (part, choices) in rules["trousers"].Choices)
@@ -214,7 +213,7 @@ sealed partial class PresetWriter
         }),
     };
 
-    /// <summary>Now and then a variant of the style: with a print, with other locks.</summary>
+    /// <summary>Now and then a variant of the style: with other locks, longer or mirrored.</summary>
     static void Vary(string part, Dictionary<string, int> row, double probability, Random random)
     {
         if (row[part] > 0 && random.NextDouble() < probability)

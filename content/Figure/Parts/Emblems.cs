@@ -4,7 +4,7 @@ using static Plumiver.Content.Pencil;
 namespace Plumiver.Content;
 
 /// <summary>
-/// Small signs, and the things that bear them: every wand, pendant and earring comes with a heart, a moon, a paw and so on.
+/// Small signs, and the things that bear them: each wand, pendant and earring has its heart, moon or star.
 /// </summary>
 sealed partial class Wardrobe
 {
@@ -46,10 +46,10 @@ sealed partial class Wardrobe
     static Piece Cord(string ribbon, string on = gold) => new(Ribbon(ribbon), on, Side: None, Drop: None, Line: 0.3);
     static Piece Bead(double x, double y, double r, string on = gold) => new(Ellipse(x, y, r), on, Side: (r * 0.3, r * 0.25), Line: 0.5);
 
-    /// <summary>Fills the free frames up to the last with things that bear a sign.</summary>
-    void Adorn(string kind, int last, double edge, params Func<int, Piece[]>[] things)
+    /// <summary>Fills the free frames with things that bear a sign.</summary>
+    void Adorn(string kind, double edge, params Func<int, Piece[]>[] things)
     {
-        foreach (var (frame, thing, emblem) in Pairs(kind, things.Length, Emblems, last))
+        foreach (var (frame, thing, emblem) in Pairs(kind, things.Length, Emblems, Kinds[kind]))
         {
             Cloth($"{kind}/{frame}", () => things[thing](emblem), edge);
             if (Adorned.Level.Contains(things[thing])) Upright(frame);
@@ -60,12 +60,12 @@ sealed partial class Wardrobe
     {
         LooseHair();
 
-        Adorn("weapon", Kinds["weapon"], 1.3, Adorned.Held);
-        Adorn("accessory", Kinds["accessory"], 0.8, Adorned.OnFace);
-        Adorn("scarf", 62, 0.9, Adorned.AtNeck);
-        Adorn("belt", 54, 1.1, Adorned.AtWaist);
-        Adorn("other", Kinds["other"], 1.2, Adorned.InHair);
-        Adorn("shield", Kinds["shield"], 1.3, Adorned.Shields);
+        Adorn("weapon", 1.3, Adorned.Held);
+        Adorn("accessory", 0.8, Adorned.OnFace);
+        Adorn("scarf", 0.9, Adorned.AtNeck);
+        Adorn("belt", 1.1, Adorned.AtWaist);
+        Adorn("other", 1.2, Adorned.InHair);
+        Adorn("shield", 1.3, Adorned.Shields);
 
         foreach (var (frame, emblem) in Enumerable.Range(21, 10).Zip([4, 5, 6, 7, 8, 10, 11, 12, 13, 14]))
             Pupil(frame, Sized(Emblem(emblem, 0, 0, 7.4), 0.92, 1.1));

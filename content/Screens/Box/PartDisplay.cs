@@ -21,8 +21,8 @@ sealed class PartDisplay(float largest, params PartDisplay.Piece[] pieces)
         /// <summary>Hair that grows only behind the head gets a crown in its own colours, or the dummy would look bald.</summary>
         public bool Crowned { get; init; }
 
-        /// <summary>Shows behind wide styles only: paint on both cheeks means nothing without a face between.</summary>
-        public Placed? BehindWide { get; init; }
+        /// <summary>Shows behind wide, flat styles only: two ears or painted cheeks mean nothing without a head between.</summary>
+        public Placed? BehindFlat { get; init; }
     }
 
     /// <summary>One style: the layers of each piece, and the box round all of them.</summary>
@@ -45,6 +45,7 @@ sealed class PartDisplay(float largest, params PartDisplay.Piece[] pieces)
     // a dummy's limbs are cut short, which leaves more room for what they wear
     static readonly Drawing
         head = Dummy(figure["headskin_2216"]),
+        cheeks = Kit.Window(-64, -24, 140, 76, head, 0),
         face = Dummy(Figure.Shared.FaceBelowCrown()),
         iris = Kit.Round(-12, -14, 24, 28, 12, SKColor.Parse("#E6D0F5")),
         chest = Kit.Window(-20, -62, 40, 38, Dummy("body"), 12),
@@ -66,9 +67,9 @@ sealed class PartDisplay(float largest, params PartDisplay.Piece[] pieces)
         ["mouth"] = Alone("expressionmouths_2228", 2.4f),
         ["eyebrows"] = Alone("eyebrows_4916", 1.2f),
         ["glasses"] = Alone("glasses_2594", 1.2f),
-        ["accessory"] = new(2.4f, new Piece("accessory_2237", At(6, 3)) { BehindWide = head }),
+        ["accessory"] = new(2.4f, new Piece("accessory_2237", At(6, 3)) { BehindFlat = cheeks }),
         ["shirt"] = new(1.6f, new("bodyshirt_1572", here), new("shirtbelt_1845", here)),
-        ["sleeves"] = new(1.6f,
+        ["sleeves"] = new(BlurredAbove,
             new("shoudlersleeves_780", shoulder, shoulder * mirrored),
             new("sleevehand_2149", forearm, forearm * mirrored) { Below = true, Behind = chest })
         { TwoToned = true },
@@ -82,7 +83,7 @@ sealed class PartDisplay(float largest, params PartDisplay.Piece[] pieces)
             new("glovebackhand_854", At(9, 0) * mirrored) { Behind = hand.At(9, 0).Through(SKMatrix.CreateScale(-1, 1)) }),
         ["shoes"] = new(2.2f, new Piece("shoe_1460", At(-12, 0), At(12, 0)) { Behind = foot.At(-12, 0) + foot.At(12, 0) }),
         ["hat"] = new(1.2f, new Piece("hat_4515", here)) { TwoToned = true },
-        ["other"] = Alone("otherhat_4343", 1.8f),
+        ["other"] = new(1.8f, new Piece("otherhat_4343", At(4, -72)) { BehindFlat = head }),
         ["scarf"] = Alone("scarf_1975", 2.2f),
         ["cape"] = Alone("cape_527", 1.4f),
         ["wings"] = new(1.2f, new Piece("wing_727", At(4, 0), At(4, 0) * mirrored)),
@@ -127,9 +128,10 @@ sealed class PartDisplay(float largest, params PartDisplay.Piece[] pieces)
         // a thigh brings its skin along
         var layers = frame.Select(layer => layer.Name == "skinc" ? layer with { Thing = new Clip([]) } : layer);
         if (piece.Crowned) layers = layers.Select(Figure.Shared.Crowned);
-        if (Math.Min(largest, Fit(Around([[.. layers]]), Previews.CellRoom)) > BlurredAbove) layers = layers.Select(layer => Figure.Resampled(layer, 2));
+        var box = Around([[.. layers]]);
+        if (Math.Min(largest, Fit(box, Previews.CellRoom)) > BlurredAbove) layers = layers.Select(layer => Figure.Resampled(layer, 2));
         if (TwoToned) layers = layers.Select(layer => layer.Name == "c3" ? Thinned(layer) : layer);
-        var behind = Around([[.. layers]]).Width > Wide ? piece.BehindWide ?? piece.Behind : piece.Behind;
+        var behind = box.Width > Math.Max(Wide, 2 * box.Height) ? piece.BehindFlat ?? piece.Behind : piece.Behind;
         Placed?[] stack = [behind, .. layers.Select(layer => Put(layer, piece.Places)), piece.Before];
         return laidOut[(piece, frame)] = [.. stack.OfType<Placed>()];
     }

@@ -9,7 +9,10 @@ sealed partial class Wardrobe
     static class FancyGloves
     {
         public static Func<SKPath, Line[], Piece[]>[] All =>
-            [Driving, Plated, Studded, Evening, OvenMitt, Skeleton, Catcher, Puppet, Robot, Pincers, Corsage, Bells, RingChain, Webbed, Gadget];
+        [
+            Driving, Plated, Studded, Evening, OvenMitt, Skeleton, Catcher, Puppet, Robot, Pincers, Corsage, Bells, RingChain, Webbed,
+            Gadget,
+        ];
 
         static Piece Snug(SKPath hand, Line[] lines, string on = c1) => new(Grown(hand, 0.7), on, lines, (1.6, 0));
 
@@ -18,7 +21,8 @@ sealed partial class Wardrobe
 
         static Piece[] Plated(SKPath hand, Line[] lines) =>
         [
-            Snug(hand, lines, steel), Inset(Even("0,21 5,21! 5.6,27! 0,30!"), c1), new(Even("0,4! 3,9! 8,7! 5,21! 0,23!"), steel, Seams("-6,14 0,17 6,14")),
+            Snug(hand, lines, steel), Inset(Even("0,21 5,21! 5.6,27! 0,30!"), c1),
+            new(Even("0,4! 3,9! 8,7! 5,21! 0,23!"), steel, Seams("-6,14 0,17 6,14")),
             Jewel(0, 13, 2.6),
         ];
 
@@ -46,23 +50,29 @@ sealed partial class Wardrobe
 
         static Piece[] Catcher(SKPath hand, Line[] lines) =>
         [
-            new(Join(Grown(hand, 1.2), Ellipse(0, 28, 8), Wire("-5,28 -9,33", 2.8), Wire("-3,30 -3.6,38", 2.6), Wire("1,30 1.4,39", 2.6), Wire("5,30 6,37", 2.6)),
+            new(Join(Grown(hand, 1.2), Ellipse(0, 28, 8), Wire("-5,28 -9,33", 2.8), Wire("-3,30 -3.6,38", 2.6), Wire("1,30 1.4,39", 2.6),
+                Wire("5,30 6,37", 2.6)),
                 Ink: Seams("-1,33 -1,40 | 3.6,33 4,39")),
             Strap(5.4, 19.6, c3, 2), Ball(0, 28.6, 4, white), Dyed(Wire("-1,25.4 .6,28.6 -1,31.8", 0.4), berry),
         ];
 
         static Piece[] Puppet(SKPath hand, Line[] lines) =>
         [
-            .. Paired(new(Ellipse(6.6, 23, 3.2), c3)), new(Join(Grown(hand, 0.7), Even("0,12 5,12! 5.4,21 8,30 5,38 0,39.4"))), Strap(5.4, 12.4, c3, 1.8),
+            .. Paired(new(Ellipse(6.6, 23, 3.2), c3)), new(Join(Grown(hand, 0.7), Even("0,12 5,12! 5.4,21 8,30 5,38 0,39.4"))),
+            Strap(5.4, 12.4, c3, 1.8),
             .. Paired(Ball(3, 28, 2.5, white)), Dyed(Puffs("-2.8,28.4,1.1 2.8,28.4,1.1"), dark), Inset(Even("0,33 3.6,33! 0,37"), berry),
         ];
 
         static Piece[] Robot(SKPath hand, Line[] lines) =>
-            [Snug(hand, lines, steel), Inset(Slab(-5, 21, 10, 8), c1), Ball(0, 25, 2.4, c3), new(Slab(-7, 12, 14, 8), Ink: Repeated("-3,14 -3,18", 3, 3, 0))];
+        [
+            Snug(hand, lines, steel), Inset(Slab(-5, 21, 10, 8), c1), Ball(0, 25, 2.4, c3),
+            new(Slab(-7, 12, 14, 8), Ink: Repeated("-3,14 -3,18", 3, 3, 0)),
+        ];
 
         static Piece[] Pincers(SKPath hand, Line[] lines) =>
         [
-            Snug(hand, [], c3), new("-3,23! -9,28 -7,40! -2,32!", c3), new("-5,20! 5,20! 9,29 6,39 -1,44! 1,36 -2,34! -6,29", Shine: ["3,24,0 6,29,1 5,35,0"]),
+            Snug(hand, [], c3), new("-3,23! -9,28 -7,40! -2,32!", c3),
+            new("-5,20! 5,20! 9,29 6,39 -1,44! 1,36 -2,34! -6,29", Shine: ["3,24,0 6,29,1 5,35,0"]),
             Strap(5.4, 18.6, c1, 2.2),
         ];
 

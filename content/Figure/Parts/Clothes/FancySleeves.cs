@@ -32,7 +32,8 @@ sealed partial class Wardrobe
             [Strap(4.8, 18, white, 2), Roll(13, 7.4), Roll(6.4, 8), Ball(0, 0, 7.4) with { Shine = null }]);
 
         static Sleeve Petal() => new(null,
-            [Frond(0, -4, 23, 180, white, 0.3), Frond(-1, -6, 22, 204, c3, 0.3), Frond(1, -6, 22, 156, c3, 0.3), Frond(0, -7, 17, 180, c1, 0.4)]);
+            [Frond(0, -4, 23, 180, white, 0.3), Frond(-1, -6, 22, 204, c3, 0.3), Frond(1, -6, 22, 156, c3, 0.3),
+                Frond(0, -7, 17, 180, c1, 0.4)]);
 
         static Sleeve Slashed() => new(c3,
             [
@@ -46,7 +47,8 @@ sealed partial class Wardrobe
             static Piece[] Lacing(double y, int count) =>
             [
                 Inset(Slab(-3, y, 6, count * 5, 1), dark),
-                Dyed(Merged([.. Repeated($"-3,{y} 3,{y + 5}", count, 0, 5, 0.5), .. Repeated($"3,{y} -3,{y + 5}", count, 0, 5, 0.5)]), white),
+                Dyed(Merged([.. Repeated($"-3,{y} 3,{y + 5}", count, 0, 5, 0.5), .. Repeated($"3,{y} -3,{y + 5}", count, 0, 5, 0.5)]),
+                    white),
             ];
             return new(c1, Lacing(-1, 4), [.. Lacing(5, 2), .. Bow(0, 17, 0.5, 0, c3)]);
         }
@@ -55,9 +57,11 @@ sealed partial class Wardrobe
 
         static Sleeve Robot() => new(null,
             [
-                new(Slab(-4.6, 4, 9.2, 21, 3), steel, Repeated("-5,11 5,11", 4, 0, 3.4)), new(Slab(-9, -8, 18, 16, 4)), Ball(0, 0, 3.6, gold),
+                new(Slab(-4.6, 4, 9.2, 21, 3), steel, Repeated("-5,11 5,11", 4, 0, 3.4)), new(Slab(-9, -8, 18, 16, 4)),
+                Ball(0, 0, 3.6, gold),
             ],
-            [Ball(0, 0, 5.4, dark), new(Even("0,3 6,3! 8.4,8! 7.4,19! 0,20")), Inset(Slab(-4, 7, 8, 7, 1)), Dyed(Puffs("-2.4,17,1 2.4,17,1"), berry)]);
+            [Ball(0, 0, 5.4, dark), new(Even("0,3 6,3! 8.4,8! 7.4,19! 0,20")), Inset(Slab(-4, 7, 8, 7, 1)),
+                Dyed(Puffs("-2.4,17,1 2.4,17,1"), berry)]);
 
         static Sleeve Torn() => new(null,
             [
@@ -74,18 +78,21 @@ sealed partial class Wardrobe
 
         static Sleeve Spiked() => new(null,
             [
-                .. new[] { 10, 52, 94 }.SelectMany(a => Set(0, 1, a, 1, Inset("-3,-7! 0,-17! 3,-7!", steel))), new(Even("0,4 8,4! 7.4,14! 0,16"), c3),
+                .. new[] { 10, 52, 94 }.SelectMany(a => Set(0, 1, a, 1, Inset("-3,-7! 0,-17! 3,-7!", steel))),
+                new(Even("0,4 8,4! 7.4,14! 0,16"), c3),
                 new(Even("0,-8 8,-4 9.6,6! 0,9"), Shine: ["-6,1,0 -4,-3,1 0,-5,0"]),
             ],
             [.. Paired(Inset("4,9! 11,12! 4,15!", steel)), Strap(5.2, 11, c1, 4), Ball(0, 12.6, 1.8, steel)]);
 
-        static Sleeve Chevrons() => new(c1, [Inset(Even("0,1 4.8,0! 4.8,13! 0,17!")), Dyed(Merged(Repeated("-3.6,4! 0,7! 3.6,4!", 3, 0, 3.6, 0.9)), gold)],
+        static Sleeve Chevrons() =>
+            new(c1, [Inset(Even("0,1 4.8,0! 4.8,13! 0,17!")), Dyed(Merged(Repeated("-3.6,4! 0,7! 3.6,4!", 3, 0, 3.6, 0.9)), gold)],
             [Strap(5.8, 15, c3, 3), Bead(-2, 16.4, 1.1), Bead(2, 16.4, 1.1)]);
 
         static Sleeve Mummy()
         {
             static IEnumerable<Piece> Wound(double from, int count, double r) => Enumerable.Range(0, count).Select(i =>
-                Inset(Turned(Slab(-r, from + i * 4.4, 2 * r, 5.4, 1.6), i % 2 == 0 ? 12 : -10, 0, from + i * 4.4), i % 3 == 1 ? c1 : white));
+                Inset(Turned(Slab(-r, from + i * 4.4, 2 * r, 5.4, 1.6), i % 2 == 0 ? 12 : -10, 0, from + i * 4.4),
+                    i % 3 == 1 ? c1 : white));
             return new(null, [Tube("4,10 10,15 9,22 13,27", 1.8, c3, flat: true), .. Wound(-5, 6, 5.8)],
                 [Tube("3,12 9,18 8,26 11,32", 1.8, white, flat: true), .. Wound(-3, 5, 5.2)]);
         }
@@ -103,11 +110,13 @@ sealed partial class Wardrobe
             ]);
 
         static Sleeve Vine() => new(null,
-            [Tube("-4,-3 4,3 -4,11 4,19", 1.3, leaf), Frond(3, 3, 11, 70), Frond(-3, 11, 10, -110), Frond(3, 18, 9, 100), .. Flower(0, -1, 7)],
+            [Tube("-4,-3 4,3 -4,11 4,19", 1.3, leaf), Frond(3, 3, 11, 70), Frond(-3, 11, 10, -110), Frond(3, 18, 9, 100),
+                .. Flower(0, -1, 7)],
             [Tube("-4,2 4,8 -3.4,14 3,19", 1.3, leaf), Frond(3, 8, 10, 80), Badge(Flowers, -2, 15, 4.6, c3)]);
 
         static Sleeve Bones() => new(c1, [Dyed(Join(Wire("0,0 0,17", 1.4), Puffs("-1.6,-1,2 1.6,-1,2 -1.6,18,2 1.6,18,2")), white)],
-            [Dyed(Join(Wire("-1.8,5 -2.2,10 -1.4,15", 0.9), Wire("1.8,5 2.2,10 1.4,15", 0.9), Puffs("-1.6,5,1.5 1.6,5,1.5")), white), Strap(5.2, 17.6)]);
+            [Dyed(Join(Wire("-1.8,5 -2.2,10 -1.4,15", 0.9), Wire("1.8,5 2.2,10 1.4,15", 0.9), Puffs("-1.6,5,1.5 1.6,5,1.5")), white),
+                Strap(5.2, 17.6)]);
 
         static Sleeve Shaggy() => new(null,
             [new(Even("0,-8 7,-5 11,3! 8,3! 11.4,12! 8,11! 10.4,22! 6,20! 4,27! 0,23!"), Ink: Seams("-3,2 -2,7 | 3,9 2,14 | -3,14 -2,18"))],
@@ -124,7 +133,8 @@ sealed partial class Wardrobe
 
         static Sleeve SamuraiPlates() => new(c3,
             [
-                .. new[] { 10, 5, 0, -5 }.Select(y => Inset(Even($"0,{y - 2} {8.6 + y * 0.2},{y - 1}! {10 + y * 0.2},{y + 5}! 0,{y + 4}"), c1)),
+                .. new[] { 10, 5, 0, -5 }.Select(y => Inset(Even($"0,{y - 2} {8.6 + y * 0.2},{y - 1}! {10 + y * 0.2},{y + 5}! 0,{y + 4}"),
+                    c1)),
                 .. Paired(Dyed(Wire("4,-5 5.4,14", 0.7), gold)),
             ],
             [Inset(Slab(-4.4, 4, 8.8, 15), c1, Repeated("-1.5,4 -1.5,19", 2, 3, 0)), Strap(5.8, 10, gold, 0.8)]);
@@ -135,20 +145,25 @@ sealed partial class Wardrobe
                 Dyed("-4,18! -5,11! -2,13! 0,8! 2,13! 6,9! 4,18!", gold), Strap(5.4, 18.4),
             ]);
 
-        static Sleeve Reflective() => new(c1, [Strap(6.5, 11, gold, 3), Strap(6.5, 11, white, 1).Flat, Inset(Even("0,-2 3.4,-1! 3,3 0,6!"))],
+        static Sleeve Reflective() =>
+            new(c1, [Strap(6.5, 11, gold, 3), Strap(6.5, 11, white, 1).Flat, Inset(Even("0,-2 3.4,-1! 3,3 0,6!"))],
             [Strap(6.1, 9, gold, 3), Strap(6.1, 9, white, 1).Flat, Strap(5.6, 17, c3, 2)]);
 
         static Sleeve Pearls() => new(null,
             [
                 new(Even("0,-7 6,-5 8.6,2! 0,3")), .. Dotted("-7,4 -5,8 -1.8,10 1.8,10 5,8 7,4", (x, y) => Ball(x, y, 1.9, white)),
-                .. Dotted("-7,10 -5.4,14 -2,16.4 2,16.4 5.4,14 7,10", (x, y) => Ball(x, y, 1.9, white)), Jewel(0, 21, 2.4), Jewel(0, -1, 2.4),
+                .. Dotted("-7,10 -5.4,14 -2,16.4 2,16.4 5.4,14 7,10", (x, y) => Ball(x, y, 1.9, white)), Jewel(0, 21, 2.4),
+                Jewel(0, -1, 2.4),
             ]);
 
-        static Sleeve Fins() => new(c1, [new("2,-6! 10,-11 17,-9! 13,-5 16,0! 11,1 12,6! 5,5!", c3, Seams("5,-2 16,-9 | 5,0 16,0", 0.3), (1, 0))],
-            [new("4,17! 5,4! 12,-3 19,-3! 16,3 19,8! 14,10 15,16!", c3, Seams("5,14 18,-2 | 5,15 18,8", 0.3), (1, 0)), Strap(5.2, 17.6, white, 1)]);
+        static Sleeve Fins() =>
+            new(c1, [new("2,-6! 10,-11 17,-9! 13,-5 16,0! 11,1 12,6! 5,5!", c3, Seams("5,-2 16,-9 | 5,0 16,0", 0.3), (1, 0))],
+            [new("4,17! 5,4! 12,-3 19,-3! 16,3 19,8! 14,10 15,16!", c3, Seams("5,14 18,-2 | 5,15 18,8", 0.3), (1, 0)),
+                Strap(5.2, 17.6, white, 1)]);
 
         static Sleeve Pierrot() => new(c1, [Ball(0, 2, 3.2, c3), Ball(0, 13, 3.2, c3)],
-            [Ball(0, 6, 3, c3), new(Moved(Sized(Star(0, 0, 12, 0.76, 11), 1, 0.42), 0, 18), c3), new(Moved(Sized(Star(0, 0, 10.4, 0.76, 9), 1, 0.42), 0, 15), white)]);
+            [Ball(0, 6, 3, c3), new(Moved(Sized(Star(0, 0, 12, 0.76, 11), 1, 0.42), 0, 18), c3),
+                new(Moved(Sized(Star(0, 0, 10.4, 0.76, 9), 1, 0.42), 0, 15), white)]);
 
         static Sleeve Crystal()
         {
@@ -162,14 +177,17 @@ sealed partial class Wardrobe
         {
             static IEnumerable<Piece> Plait(double from, int count) => Enumerable.Range(0, count)
                 .Select(i => Inset(Ellipse(i % 2 * 3 - 1.5, from + i * 3, 3.6, 2, i % 2 == 0 ? 40 : -40), white));
-            return new(c1, [.. Plait(-2, 8)], [.. Plait(3, 4), Inset(Slab(-6.6, 14, 13.2, 12, 3), c3, Repeated("-4,14 -4,26", 4, 2.7, 0, 0.3))]);
+            return new(c1, [.. Plait(-2, 8)],
+                [.. Plait(3, 4), Inset(Slab(-6.6, 14, 13.2, 12, 3), c3, Repeated("-4,14 -4,26", 4, 2.7, 0, 0.3))]);
         }
 
-        static Sleeve Capelet() => new(c3, [new(Even("0,-8 7,-4 13,16! 0,19"), Ink: Seams("-5,17 -3,5 | 5,17 3,5")), Fur(-11.6, 11.6, 16, 2.8)],
+        static Sleeve Capelet() =>
+            new(c3, [new(Even("0,-8 7,-4 13,16! 0,19"), Ink: Seams("-5,17 -3,5 | 5,17 3,5")), Fur(-11.6, 11.6, 16, 2.8)],
             [Fur(-4.4, 4.4, 15.6, 2.6)]);
 
         static Sleeve SpaceSuit() => new(null,
-            [Roll(22, 6.8, steel), Roll(18, 7.4, steel), new(Even("0,-8.6 8,-4 9.4,6 8,16! 0,17")), Ball(0, 4, 4.6, white), Dyed(Star(0, 4, 3.2), berry)],
+            [Roll(22, 6.8, steel), Roll(18, 7.4, steel), new(Even("0,-8.6 8,-4 9.4,6 8,16! 0,17")), Ball(0, 4, 4.6, white),
+                Dyed(Star(0, 4, 3.2), berry)],
             [
                 new(Even("0,-6.6 6.8,0 8.6,9 7,17! 0,18")), Inset(Slab(-4.6, 6, 9.2, 7), dark), Dyed(Puffs("-2,9.4,1.2 2,9.4,1.2"), leaf),
                 Strap(7.4, 17.4, c3, 2.2),
@@ -218,8 +236,10 @@ sealed partial class Wardrobe
             [Strap(5, 7, dark), new(Ellipse(0, 2, 6.4, 7), c3), Ball(0, 2.6, 3.8, white), Strap(4.6, 17, c1, 2.2)]);
 
         static Sleeve Fringed() => new(c1,
-            [.. Enumerable.Range(0, 5).Select(i => Tube($"5,{1 + i * 4} 12,{7 + i * 4}", 1.4, dough)), Inset(Even("0,-6.6 5,-5 6.4,2! 0,6!"))],
-            [.. Enumerable.Range(0, 4).Select(i => Tube($"5,{2 + i * 4} 12,{8 + i * 4}", 1.4, dough)), Strap(5.6, 16, c3, 2.6), Bead(-1, 17.4, 1.2, steel)]);
+            [.. Enumerable.Range(0, 5).Select(i => Tube($"5,{1 + i * 4} 12,{7 + i * 4}", 1.4, dough)),
+                Inset(Even("0,-6.6 5,-5 6.4,2! 0,6!"))],
+            [.. Enumerable.Range(0, 4).Select(i => Tube($"5,{2 + i * 4} 12,{8 + i * 4}", 1.4, dough)), Strap(5.6, 16, c3, 2.6),
+                Bead(-1, 17.4, 1.2, steel)]);
     }
 
     void Sew(int frame, Sleeve sleeve)

@@ -33,7 +33,8 @@ sealed partial class Wardrobe
             var wing = Shape("0,-14! 96,-8 106,2 96,10 0,20!");
             return
             [
-                new(wing, Ink: Seams("30,12 86,5 86,11"), Side: (0, 4)), Dyed(Box(88, -20, 8, 40), white, wing), Ball(72, -1, 8, white), Ball(72, -1, 4, berry),
+                new(wing, Ink: Seams("30,12 86,5 86,11"), Side: (0, 4)), Dyed(Box(88, -20, 8, 40), white, wing), Ball(72, -1, 8, white),
+                Ball(72, -1, 4, berry),
                 new(Slab(34, -4, 22, 32, 10), c3), new(Ellipse(45, 28, 24, 4, -16), steel), Ball(45, 28, 5, gold),
             ];
         }
@@ -47,20 +48,24 @@ sealed partial class Wardrobe
         static Piece[] FlyingFish() =>
         [
             new("0,4! 50,24! 42,30 42,42! 30,40 22,50! 8,28", c3, Seams("2,6 42,42 | 2,6 22,50")),
-            new("0,0! 40,-32 104,-42! 90,-28 98,-14! 84,-8 84,8! 68,6 60,20! 30,10", Ink: Seams("2,0 50,-18 98,-14 | 2,0 46,-6 84,8 | 2,0 60,20", 0.7), Side: (2, 2)),
+            new("0,0! 40,-32 104,-42! 90,-28 98,-14! 84,-8 84,8! 68,6 60,20! 30,10",
+                Ink: Seams("2,0 50,-18 98,-14 | 2,0 46,-6 84,8 | 2,0 60,20", 0.7), Side: (2, 2)),
             Hoop(82, 28, 6, 2.4, white), Hoop(96, 16, 4, 2, white),
         ];
 
         static Piece[] Blossom() =>
         [
-            new(Join(Ribbon("0,0,4 34,-8,3.4 66,-26,2.8 98,-30,1.4"), Ribbon("30,-7,3 56,4,2.4 84,2,1.4"), Ribbon("10,-2,3 30,22,2.4 56,34,1.4")), wood),
-            Frond(74, -28, 20, 20, c3), Frond(66, 5, 20, 130, c3), Frond(32, 24, 20, 190, c3), .. Flower(94, -30, 13), .. Flower(58, -18, 15, 20),
+            new(Join(Ribbon("0,0,4 34,-8,3.4 66,-26,2.8 98,-30,1.4"), Ribbon("30,-7,3 56,4,2.4 84,2,1.4"),
+                Ribbon("10,-2,3 30,22,2.4 56,34,1.4")), wood),
+            Frond(74, -28, 20, 20, c3), Frond(66, 5, 20, 130, c3), Frond(32, 24, 20, 190, c3), .. Flower(94, -30, 13),
+            .. Flower(58, -18, 15, 20),
             .. Flower(84, 2, 12, 40), .. Flower(54, 32, 13), .. Flower(34, 8, 10, 30),
         ];
 
         static Piece[] Demon() =>
         [
-            new(Cut(Shape("0,0! 56,-40! 108,14! 90,8 84,44! 66,24 52,50! 40,24 22,34! 14,14"), Ellipse(80, 6, 3.4, 6, -20), Ellipse(42, 10, 3, 5)), c3),
+            new(Cut(Shape("0,0! 56,-40! 108,14! 90,8 84,44! 66,24 52,50! 40,24 22,34! 14,14"), Ellipse(80, 6, 3.4, 6, -20),
+                Ellipse(42, 10, 3, 5)), c3),
             new(Join(Ribbon("0,0,5 28,-12,4 56,-40,5"), Ribbon("56,-40,4 88,-22,3.4 108,14,1"), Ribbon("56,-40,3 74,-4,2.6 84,44,1"),
                 Ribbon("56,-40,3 56,4,2.6 52,50,1"))),
             Inset("52,-42! 58,-56 72,-60! 63,-50 62,-39!", white), Inset("84,-27! 98,-32! 91,-19!", white),
@@ -91,7 +96,8 @@ sealed partial class Wardrobe
         static Piece[] StainedGlass()
         {
             static Piece[] Window(double degrees, double size) => Set(0, 0, degrees, size,
-                new Piece(Even("0,-104! 22,-66 0,0!"), dark), Inset("0,-96! 15,-72! 0,-60! -15,-72!", c1), Inset("-2,-57! -17,-68! -14,-44! -2,-36!"),
+                new Piece(Even("0,-104! 22,-66 0,0!"), dark), Inset("0,-96! 15,-72! 0,-60! -15,-72!", c1),
+                Inset("-2,-57! -17,-68! -14,-44! -2,-36!"),
                 Inset("2,-57! 17,-68! 14,-44! 2,-36!", white), Inset("0,-33! 12,-40! 0,-8! -12,-40!", c1), Ball(0, -59, 5, gold));
             return [.. Window(138, 0.66), .. Window(102, 0.86), .. Window(64, 1.04)];
         }

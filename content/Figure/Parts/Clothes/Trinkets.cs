@@ -14,13 +14,15 @@ sealed partial class Wardrobe
         [
             Tube("40,-56 92,-104", 2.4, wood), Tube("40,-66 104,-78", 2.4, wood), Ball(92, -104, 6, c3), Ball(104, -78, 5, gold),
             .. Dotted("68,-38 68,-27 68,-16 80,-44 80,-33", (x, y) => Badge(8, x, y, 6.4, c3)),
-            .. Set(60, -52, 30, 1, new Piece("0,0! -26,-22! 0,-34 26,-22!", Ink: Seams("0,0 -13,-31 | 0,0 0,-34 | 0,0 13,-31")), Ball(0, -2, 5, gold)),
+            .. Set(60, -52, 30, 1, new Piece("0,0! -26,-22! 0,-34 26,-22!", Ink: Seams("0,0 -13,-31 | 0,0 0,-34 | 0,0 13,-31")),
+                Ball(0, -2, 5, gold)),
         ];
 
         static Piece[] BatWings() =>
         [
             .. Paired(new("58,-58! 84,-94! 120,-70! 106,-66 104,-50! 90,-56 80,-42! 72,-54", c3)),
-            .. Paired(new(Join(Ribbon("56,-58,4 72,-72,3.4 84,-94,3.4"), Ribbon("84,-94,3 104,-86,2.6 120,-70,1"), Ribbon("84,-92,2 104,-50,1")))),
+            .. Paired(new(Join(Ribbon("56,-58,4 72,-72,3.4 84,-94,3.4"), Ribbon("84,-94,3 104,-86,2.6 120,-70,1"),
+                Ribbon("84,-92,2 104,-50,1")))),
         ];
 
         static Piece[] ElfEars() =>
@@ -32,18 +34,23 @@ sealed partial class Wardrobe
         static Piece[] Toadstools()
         {
             static Piece[] One(double x, double y, double degrees, double size, string on) => Set(x, y, degrees, size,
-                new Piece(Even("0,-20 5,-20! 7,0 0,3"), white), new(Even("0,-38 16,-31 21,-17! 0,-14"), on), Dyed(Puffs("-9,-26,3.4 3,-31,2.8 11,-22,2.8"), white));
+                new Piece(Even("0,-20 5,-20! 7,0 0,3"), white), new(Even("0,-38 16,-31 21,-17! 0,-14"), on),
+                Dyed(Puffs("-9,-26,3.4 3,-31,2.8 11,-22,2.8"), white));
             return [.. One(-34, -76, -24, 0.8, c3), .. One(46, -70, 34, 0.7, c3), .. One(24, -82, 10, 1.2, c1)];
         }
 
         static Piece[] Cherries() =>
-            [Tube("40,-48 44,-66 56,-80", 1.6, leaf), Tube("64,-40 62,-62 56,-80", 1.6, leaf), Ball(40, -46, 11), Ball(64, -38, 11), .. Bow(56, -80, 1.1, 20, c3)];
+        [
+            Tube("40,-48 44,-66 56,-80", 1.6, leaf), Tube("64,-40 62,-62 56,-80", 1.6, leaf), Ball(40, -46, 11), Ball(64, -38, 11),
+            .. Bow(56, -80, 1.1, 20, c3),
+        ];
 
         static Piece[] LightBulb() =>
         [
             .. new[] { -80, -40, 0, 40, 80 }.SelectMany(degrees => Set(0, -132, degrees, 1, Tube("0,-25 0,-34", 2.4, gold))),
             new(Slab(-8, -110, 16, 14, 4), c3, Seams("-8,-105 8,-105 | -8,-101 8,-101")),
-            new(Even("0,-151 19,-132 10,-115 9,-109! 0,-109"), Ink: Seams("-3,-110 -5,-128! 0,-124! 5,-128! 3,-110", 0.5), Shine: ["-13,-132,0 -10,-141,2 -3,-145,0"]),
+            new(Even("0,-151 19,-132 10,-115 9,-109! 0,-109"), Ink: Seams("-3,-110 -5,-128! 0,-124! 5,-128! 3,-110", 0.5),
+                Shine: ["-13,-132,0 -10,-141,2 -3,-145,0"]),
         ];
 
         static Piece[] Aerials() =>
@@ -68,13 +75,16 @@ sealed partial class Wardrobe
 
         static Piece[] Dizzy() =>
         [
-            Hoop(0, -100, 62, 3.4, white, 15), Badge(0, -54, -106, 11), Badge(0, 20, -86, 13), Badge(0, 26, -116, 8, c3), Badge(0, -26, -88, 8, c3),
-            Ball(62, -102, 9, gold), Inset("69,-105! 77,-102! 69,-99!", berry), Dyed(Ellipse(65, -104, 1.5), dark), Frond(60, -101, 15, -50, gold),
+            Hoop(0, -100, 62, 3.4, white, 15), Badge(0, -54, -106, 11), Badge(0, 20, -86, 13), Badge(0, 26, -116, 8, c3),
+            Badge(0, -26, -88, 8, c3),
+            Ball(62, -102, 9, gold), Inset("69,-105! 77,-102! 69,-99!", berry), Dyed(Ellipse(65, -104, 1.5), dark),
+            Frond(60, -101, 15, -50, gold),
         ];
 
         static Piece[] Barrettes() =>
         [
-            Tube("-58,-56 -36,-38", 2.8, c3), Tube("-56,-38 -38,-58", 2.8, c3), Tube("34,-58 60,-66", 3.4), Tube("38,-47 65,-53", 3.4, white),
+            Tube("-58,-56 -36,-38", 2.8, c3), Tube("-56,-38 -38,-58", 2.8, c3), Tube("34,-58 60,-66", 3.4),
+            Tube("38,-47 65,-53", 3.4, white),
             new(Cut(Shape("40,-36! 66,-43 71,-36 66,-30"), Shape("52,-36! 65,-38.6! 65,-34!"))),
         ];
     }

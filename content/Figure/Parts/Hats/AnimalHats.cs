@@ -21,7 +21,8 @@ sealed partial class Wardrobe
         static Piece[] Shark() =>
         [
             new("-22,-112! -2,-146 30,-162! 24,-136 30,-110!"), .. Paired(new("86,-30! 112,-8 124,20! 102,16 82,8!")), .. Teeth(9, 18),
-            Glossy(Cowl, ink: [.. Repeated("74,-58 80,-52 84,-44", 3, 1.6, 9, 0.7), .. Repeated("-74,-58 -80,-52 -84,-44", 3, -1.6, 9, 0.7)]),
+            Glossy(Cowl, ink: [.. Repeated("74,-58 80,-52 84,-44", 3, 1.6, 9, 0.7),
+                .. Repeated("-74,-58 -80,-52 -84,-44", 3, -1.6, 9, 0.7)]),
             CowlRim(), .. BeadEyes(44, -87, 6),
         ];
 
@@ -43,7 +44,8 @@ sealed partial class Wardrobe
 
         static Piece[] Dinosaur() =>
         [
-            .. new[] { -50, -25, 0, 25, 50 }.SelectMany(a => Set(a * 1.42, -116 + a * a / 92.0, a, 1, new Piece(Even("0,-30! 11,-14 15,6! 0,6"), c3))),
+            .. new[] { -50, -25, 0, 25,
+                50 }.SelectMany(a => Set(a * 1.42, -116 + a * a / 92.0, a, 1, new Piece(Even("0,-30! 11,-14 15,6! 0,6"), c3))),
             .. Teeth(6, 20), Glossy(Cowl), Dyed(Puffs("-78,-30,6 -82,-8,4 78,-34,7 82,-12,4.6 68,-60,4"), c3),
             new(Even("0,-94 34,-88 54,-66 46,-56! 0,-63"), Side: (4, 2)), Dyed(Puffs("-14,-78,3.4 14,-78,3.4"), dark),
             .. Paired(Ball(44, -96, 13, white)), .. BeadEyes(43, -95, 6),
@@ -52,7 +54,8 @@ sealed partial class Wardrobe
         static Piece[] Nest() =>
         [
             new(Ellipse(0, -100, 54, 11), dark), new(Ellipse(-30, -110, 13, 17, -14), c3), new(Ellipse(-8, -108, 12, 16, 6), white),
-            Frond(24, -138, 16, 14, c1), Ball(24, -119, 22), .. Set(22, 0, 0, 1, BeadEyes(9, -123, 3)), Inset(Even("0,-121 6,-117! 0,-111!", 22), gold),
+            Frond(24, -138, 16, 14, c1), Ball(24, -119, 22), .. Set(22, 0, 0, 1, BeadEyes(9, -123, 3)),
+            Inset(Even("0,-121 6,-117! 0,-111!", 22), gold),
             new("-58,-102! 0,-95 58,-102! 66,-108! 60,-92 44,-74 0,-68 -44,-74 -58,-88! -72,-92!", wood,
                 Seams("-52,-92 -10,-84 30,-90 | -40,-80 10,-76 50,-88 | -24,-94 6,-88 | 20,-82 54,-96", 0.7), (5, 3)),
             Frond(-54, -90, 26, -56), Frond(52, -84, 22, 100),
@@ -60,7 +63,8 @@ sealed partial class Wardrobe
 
         static Piece[] Unicorn() =>
         [
-            .. Paired(new("40,-106! 54,-130 74,-142! 80,-116 72,-86!")), .. Paired(Inset("54,-106! 70,-129! 69,-98!")), Glossy(Cowl), CowlRim(white),
+            .. Paired(new("40,-106! 54,-130 74,-142! 80,-116 72,-86!")), .. Paired(Inset("54,-106! 70,-129! 69,-98!")), Glossy(Cowl),
+            CowlRim(white),
             new(Ribbon("4,-116,8 46,-104,13 80,-66,12 92,-24,9 108,-6,0"), c3, ["20,-114,0 62,-90,.6 90,-30,0"]),
             new(Ribbon("6,-114,9 -22,-106,12 -40,-86,7 -56,-80,0"), c3),
             new(Even("0,-170! 13,-104! 0,-99"), gold, Repeated("-14,-106 14,-116", 4, 0, -13, 0.6)),
@@ -71,7 +75,8 @@ sealed partial class Wardrobe
         [
             .. Paired(new(Ribbon("40,-84,11 78,-76,10 102,-88,7 100,-106,4.6 90,-104,2.6"), Side: (2, 2))),
             .. Paired(new(Ribbon("34,-80,12 66,-54,10 76,-20,8 92,-8,5 99,-20,2.6"), Side: (2, 2))),
-            .. Paired(new(Ribbon("14,-84,11 24,-58,9 40,-46,6 48,-56,2.6"), Side: (2, 2))), Glossy(Even("0,-152 42,-134 50,-100 34,-76 0,-70")),
+            .. Paired(new(Ribbon("14,-84,11 24,-58,9 40,-46,6 48,-56,2.6"), Side: (2, 2))),
+            Glossy(Even("0,-152 42,-134 50,-100 34,-76 0,-70")),
             Dyed(Puffs("-62,-56,3.4 -71,-40,3.2 -75,-24,3 62,-56,3.4 71,-40,3.2 75,-24,3 -80,-76,3 80,-76,3 20,-136,6 34,-122,4"), c3),
             .. Paired(Ball(21, -102, 10, white)), .. BeadEyes(20, -101, 4.6), Hoop(0, -87, 7, 4, berry),
         ];
@@ -96,22 +101,27 @@ sealed partial class Wardrobe
         static Piece[] Axolotl() =>
         [
             .. new[] { (60, -92, 38), (78, -66, 66), (84, -38, 96) }.SelectMany(at => Set(at.Item1, at.Item2, at.Item3, 1,
-                new Piece(Puffs("0,-2,8 -5,-14,8 5,-14,8 -5,-26,7 5,-26,7 0,-37,7"), c3, Seams("0,0 0,-36", 0.6)))).SelectMany(gill => Paired(gill)),
-            Glossy(Even("0,-114 54,-102 86,-66 86,-16! 70,-14! 48,-48 0,-58"), ink: Seams("-14,-78 0,-71 14,-78", 1)), .. BeadEyes(36, -82, 6),
+                new Piece(Puffs("0,-2,8 -5,-14,8 5,-14,8 -5,-26,7 5,-26,7 0,-37,7"), c3,
+                    Seams("0,0 0,-36", 0.6)))).SelectMany(gill => Paired(gill)),
+            Glossy(Even("0,-114 54,-102 86,-66 86,-16! 70,-14! 48,-48 0,-58"), ink: Seams("-14,-78 0,-71 14,-78", 1)),
+            .. BeadEyes(36, -82, 6),
             .. Paired(Dyed(Ellipse(54, -68, 8, 4.6), white)),
         ];
 
         static Piece[] Crab() =>
         [
-            .. Paired(Tube("36,-84 64,-78 72,-58", 4, c3)), .. Paired(Tube("30,-78 50,-68 54,-52", 4, c3)), .. Paired(Tube("36,-98 62,-104 70,-120", 5)),
+            .. Paired(Tube("36,-84 64,-78 72,-58", 4, c3)), .. Paired(Tube("30,-78 50,-68 54,-52", 4, c3)),
+            .. Paired(Tube("36,-98 62,-104 70,-120", 5)),
             .. Paired(new("68,-114 54,-132 60,-156! 70,-136! 84,-154! 88,-130")), .. Paired(Tube("15,-108 18,-128", 3.6)),
-            Glossy(Ellipse(0, -93, 48, 24), ink: Seams("-10,-92 0,-86 10,-92", 1)), .. Paired(Ball(18, -131, 9, white)), .. BeadEyes(17, -131, 4),
+            Glossy(Ellipse(0, -93, 48, 24), ink: Seams("-10,-92 0,-86 10,-92", 1)), .. Paired(Ball(18, -131, 9, white)),
+            .. BeadEyes(17, -131, 4),
             .. Paired(Dyed(Ellipse(26, -90, 6, 3.6), white)),
         ];
 
         static Piece[] Elephant() =>
         [
-            .. Paired(new("62,-92 104,-106 128,-70 116,-22 92,-12 72,-44", Side: (4, 3))), .. Paired(Inset("76,-82 102,-92 116,-68 108,-32 92,-26 80,-48")),
+            .. Paired(new("62,-92 104,-106 128,-70 116,-22 92,-12 72,-44", Side: (4, 3))),
+            .. Paired(Inset("76,-82 102,-92 116,-68 108,-32 92,-26 80,-48")),
             Glossy(Skullcap), .. Paired(new(Ribbon("20,-66,6 32,-52,5 48,-50,0"), white)),
             new(Ribbon("0,-74,14 -8,-98,12 -4,-128,10 -18,-148,8 -34,-146,8"), Ink: Repeated("-18,-100 -8,-103 2,-100", 3, 1, -11, 0.6)),
             .. BeadEyes(36, -82),
@@ -138,7 +148,8 @@ sealed partial class Wardrobe
             var shell = Even("0,-124 56,-108 86,-66 86,-38! 43,-54 0,-58");
             return
             [
-                .. Paired(Tube("12,-84 24,-126 42,-142", 2.4, dark)), .. Paired(Ball(44, -144, 7, c3)), Glossy(shell, ink: Seams("0,-124 0,-80", 1)),
+                .. Paired(Tube("12,-84 24,-126 42,-142", 2.4, dark)), .. Paired(Ball(44, -144, 7, c3)),
+                Glossy(shell, ink: Seams("0,-124 0,-80", 1)),
                 Dyed(Puffs("-62,-66,11 -42,-98,10 62,-66,11 42,-98,10 -15,-111,6 15,-111,6"), dark, shell),
                 new(Even("0,-94 28,-82 38,-53! 0,-56"), c3), .. Paired(Ball(15, -73, 9, white)), .. BeadEyes(14, -72, 4),
             ];

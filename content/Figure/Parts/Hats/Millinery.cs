@@ -16,7 +16,8 @@ sealed partial class Wardrobe
     {
         var box = shape.Path.TightBounds;
         double w = box.Width / 2, h = Math.Min(box.Height, 70), x = box.MidX, y = box.Top;
-        return new(shape, on, ink, (8, 2), Shine: [$"{x - w * 0.76},{y + h * 0.6},0 {x - w * 0.6},{y + h * 0.36},2.8 {x - w * 0.3},{y + h * 0.18},0"]);
+        return new(shape, on, ink, (8, 2),
+            Shine: [$"{x - w * 0.76},{y + h * 0.6},0 {x - w * 0.6},{y + h * 0.36},2.8 {x - w * 0.3},{y + h * 0.18},0"]);
     }
 
     static Piece Brim(double r, string on = c1, double depth = 20) => new(Ellipse(0, -52, r, depth), on, Side: (4, 3));

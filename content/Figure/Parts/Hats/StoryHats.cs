@@ -36,7 +36,8 @@ sealed partial class Wardrobe
         [
             Glossy(Even("0,-126! 34,-136 64,-116 56,-74! 0,-68")),
             .. Paired(Tube("0,-127 34,-137 65,-117 55,-76", 4.6, gold)), Tube("0,-128 0,-74", 6, gold),
-            new(Even("0,-110! 13,-90! 28,-106! 40,-88! 60,-102! 56,-70! 0,-64"), gold), Ball(0, -139, 9, gold), Badge(15, 0, -155, 11, gold),
+            new(Even("0,-110! 13,-90! 28,-106! 40,-88! 60,-102! 56,-70! 0,-64"), gold), Ball(0, -139, 9, gold),
+            Badge(15, 0, -155, 11, gold),
             Jewel(0, -86, 8), Jewel(-30, -85, 6), Jewel(30, -85, 6), Fur(-54, 54, -67, 10),
             Dyed(Puffs("-42,-65,2.4 -15,-62,2.4 15,-62,2.4 42,-65,2.4"), dark),
         ];
@@ -81,7 +82,8 @@ sealed partial class Wardrobe
 
         static Piece[] IceCrown()
         {
-            static Piece[] Icicle(double degrees, double length, string on) => Set(degrees * 1.15, -76 + degrees * degrees / 130, degrees * 0.6, 1,
+            static Piece[] Icicle(double degrees, double length, string on) =>
+                Set(degrees * 1.15, -76 + degrees * degrees / 130, degrees * 0.6, 1,
                 new Piece(Even($"0,{-length}! 10,{-length * 0.6}! 6,0! 0,0"), on, Shade: [Box(0, -90, 12, 90)], Side: None));
             return
             [
@@ -95,7 +97,8 @@ sealed partial class Wardrobe
             Tube("-74,-44 -30,-68 40,-76", 2.8, c3),
             .. Set(54, -70, 24, 1,
             [
-                new(Even("0,-28 12,-28! 32,-54! 37,-18 36,6 18,24 0,40!"), white, Side: (4, 2)), .. Paired(Inset("19,-26! 30,-43! 32,-20!", c1)),
+                new(Even("0,-28 12,-28! 32,-54! 37,-18 36,6 18,24 0,40!"), white, Side: (4, 2)),
+                .. Paired(Inset("19,-26! 30,-43! 32,-20!", c1)),
                 .. Paired(Dyed(Ribbon("7,2,0 17,-5,2.6 28,-6,0"), dark)), .. Paired(Dyed(Ribbon("16,12,0 25,9,2 34,3,0"), c1)),
                 Dyed(Emblem(8, 0, -14, 8), c1), Dyed(Ellipse(0, 31, 4.4, 3.4), dark),
             ]),
@@ -104,7 +107,8 @@ sealed partial class Wardrobe
 
         static Piece[] Shako() =>
         [
-            new(Even("0,-176! 11,-158 5,-132! 0,-132"), white, Seams("0,-168 0,-134")), Glossy("-62,-136! 0,-142 62,-136! 58,-58! 0,-48 -58,-58!"),
+            new(Even("0,-176! 11,-158 5,-132! 0,-132"), white, Seams("0,-168 0,-134")),
+            Glossy("-62,-136! 0,-142 62,-136! 58,-58! 0,-48 -58,-58!"),
             Hatband(62, -139, 11), Tube("-59,-116 -34,-88 0,-80 34,-88 59,-116", 3, gold), Badge(11, 0, -104, 15, gold),
             new(Even("0,-60 58,-62! 70,-46 40,-35 0,-32"), dark, Shine: ["-52,-46,0 -30,-40,1.6 0,-38,0"]), Hatband(59, -70, 11),
         ];
@@ -123,7 +127,8 @@ sealed partial class Wardrobe
         static Piece[] MoonDiadem() =>
         [
             .. Dotted("-58,-32 -36,-42 36,-42 58,-32", (x, y) => Dyed(Wire($"{x},{y - 18} {x},{y}", 0.9), gold)),
-            .. Dotted("-58,-32 -36,-42 36,-42 58,-32", (x, y) => Badge(0, x, y, 7, c3)), Tube("-76,-42 -40,-60 0,-64 40,-60 76,-42", 3.4, gold),
+            .. Dotted("-58,-32 -36,-42 36,-42 58,-32", (x, y) => Badge(0, x, y, 7, c3)),
+            Tube("-76,-42 -40,-60 0,-64 40,-60 76,-42", 3.4, gold),
             new(Cut(Ellipse(0, -96, 31), Ellipse(0, -108, 26)), Side: (2, 3)), Badge(15, 0, -104, 14, white), Jewel(0, -62, 7),
         ];
 
@@ -147,16 +152,19 @@ sealed partial class Wardrobe
         static Piece[] SpaceHelmet() =>
         [
             Tube("70,-70 92,-126", 2.6, steel), Ball(93, -129, 7, berry),
-            Glossy(Cut(Ellipse(0, -28, 98, 94), Slab(-76, -70, 146, 120, 52))), new(Cut(Slab(-82, -76, 158, 132, 58), Slab(-74, -68, 142, 117, 50)), white),
+            Glossy(Cut(Ellipse(0, -28, 98, 94), Slab(-76, -70, 146, 120, 52))),
+            new(Cut(Slab(-82, -76, 158, 132, 58), Slab(-74, -68, 142, 117, 50)), white),
             .. Paired(new(Slab(84, -40, 22, 50, 9), c3)), new(Slab(-42, 52, 74, 15, 7), steel), Inset(Slab(-20, -108, 40, 20, 8), gold),
             Dyed(Puffs("-18,60,3 8,60,3"), berry), Dyed(Ellipse(-5, 60, 3), leaf),
         ];
 
         static Piece[] DivingMask() =>
         [
-            Tube("-80,-44 -44,-66 0,-72 44,-66 80,-44", 5.4, c3), Tube("66,22 84,16 90,-10 86,-80 92,-112", 5.4), Tube("89,-104 93,-120", 7, berry, true),
+            Tube("-80,-44 -44,-66 0,-72 44,-66 80,-44", 5.4, c3), Tube("66,22 84,16 90,-10 86,-80 92,-112", 5.4),
+            Tube("89,-104 93,-120", 7, berry, true),
             new(Even("0,-100 42,-98 58,-78 48,-50 18,-48 0,-60", -4), Side: (3, 3)),
-            new(Even("0,-92 38,-90 50,-77 43,-58 20,-56 0,-69", -4), steel, Shine: ["-42,-64,2.4 -28,-86,2.4", "-30,-64,1.2 -17,-85,1.2"], Drop: None),
+            new(Even("0,-92 38,-90 50,-77 43,-58 20,-56 0,-69", -4), steel, Shine: ["-42,-64,2.4 -28,-86,2.4", "-30,-64,1.2 -17,-85,1.2"],
+                Drop: None),
             Hoop(106, -134, 7, 3, white), Hoop(92, -148, 5, 2.6, white),
         ];
     }

@@ -131,9 +131,13 @@ sealed partial class Figure
         {
             var part = wardrobe.Find(limb == null ? $"{kind}/{frame}" : $"{kind}/{frame}-{limb}");
             clip[frame] = [.. below == null ? [] : new[] { below }, .. part == null ? Empty(kind) : Show(part, kind)];
+            if (kind is "fronthair" or "backhair" or "hat") clip[frame] = CoarseFills(clip[frame]);
         }
         return clip;
     }
+
+    /// <summary>The edges of plain colour lie below the lines, so on the largest parts it can do with fewer pixels.</summary>
+    static Frame CoarseFills(Frame frame) => [.. frame.Select(layer => layer.Name is "c1" or "c3" or "c5" ? Resampled(layer, 2 / 3f) : layer)];
 
     /// <summary>Bare skin as a plain clip with its colours.</summary>
     Clip Skin(string name) => Skin(name, wardrobe.Find(name)!.Layers[0].Inner);

@@ -163,7 +163,7 @@ sealed partial class Wardrobe
     static IEnumerable<Piece> Buttons(double x, double from, double step, int count, string on = gold, double r = 1.3) =>
         Enumerable.Range(0, count).Select(i => new Piece(Ellipse(x, from + i * step, r), on, Side: None, Line: 0.5, Drop: (0.4, 0.6)));
 
-    // ---- prints
+    // ---- motifs
 
     static SKPath Heart(double x, double y, double size) =>
         Moved(Sized(Shape("0,5! -4.6,.6 -5.4,-3 -3,-5 0,-2.6! 3,-5 5.4,-3 4.6,.6"), size), x, y);

@@ -201,7 +201,7 @@ public class FigureContentTests
     }
 
     [Fact]
-    public void A_print_lies_below_the_lines_of_its_cloth()
+    public void The_lines_of_a_hem_lie_above_its_cloth()
     {
         foreach (var (number, frame) in classes.Value["shirtbelt_1845"].Frames)
             Assert.Equal((number, "gchContour"), (number, frame.Last().Name));

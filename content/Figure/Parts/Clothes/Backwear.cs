@@ -49,7 +49,8 @@ sealed partial class Wardrobe
             new(Ellipse(0, 38, 48, 50), c3,
                 [.. Enumerable.Range(0, 8).Select(i => (Line)Turned(Wire("0,-14 0,90", 0.5), i * 22.5, 0, 38))]),
             new(Ellipse(0, 38, 40, 42), Side: (5, 4), Shine: ["-33,30,0 -26,12,2 -12,3,0"],
-                Ink: Seams("0,18! 18,28! 18,48! 0,58! -18,48! -18,28! 0,18! 0,-6! | 18,28 38,16 | 18,48 38,60 | -18,28 -38,16 | -18,48 -38,60 | 0,58 0,82", 0.7)),
+                Ink: Seams("0,18! 18,28! 18,48! 0,58! -18,48! -18,28! 0,18! 0,-6! | "
+                    + "18,28 38,16 | 18,48 38,60 | -18,28 -38,16 | -18,48 -38,60 | 0,58 0,82", 0.7)),
         ];
 
         static Piece[] Stole() =>
@@ -94,8 +95,10 @@ sealed partial class Wardrobe
 
         static Piece[] StrawCoat()
         {
+            static string Ragged(double y, double r) =>
+                string.Join(' ', Enumerable.Range(0, 17).Select(i => $"{r * (i - 8) / 8},{y - i % 2 * 9}!"));
             static Piece Thatch(double y, double r, string on) => new(
-                $"{-r * 0.6},{y - 36}! {string.Join(' ', Enumerable.Range(0, 17).Select(i => $"{r * (i - 8) / 8},{y - i % 2 * 9}!"))} {r * 0.6},{y - 36}!", on,
+                $"{-r * 0.6},{y - 36}! {Ragged(y, r)} {r * 0.6},{y - 36}!", on,
                 [.. Enumerable.Range(0, 8).Select(i => (Line)$"{r * (2 * i - 7) / 8},{y - 9},.5 {r * (2 * i - 7) / 11},{y - 30},0")]);
             return [Thatch(88, 56, c1), Thatch(60, 49, dough), Thatch(32, 42, c1), Tube("-26,-2 0,2 26,-2", 3, c3)];
         }

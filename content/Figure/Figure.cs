@@ -131,7 +131,7 @@ sealed partial class Figure
         {
             var part = wardrobe.Find(limb == null ? $"{kind}/{frame}" : $"{kind}/{frame}-{limb}");
             clip[frame] = [.. below == null ? [] : new[] { below }, .. part == null ? Empty(kind) : Show(part, kind)];
-            if (kind is "fronthair" or "backhair" or "hat") clip[frame] = CoarseFills(clip[frame]);
+            if (kind is "fronthair" or "backhair") clip[frame] = CoarseFills(clip[frame]);
         }
         return clip;
     }

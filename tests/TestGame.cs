@@ -112,7 +112,12 @@ sealed class TestGame : IDisposable
     /// <summary>Lets so many steps of the game pass.</summary>
     public void Step(int steps = 1)
     {
-        for (int i = 0; i < steps; i++) host.Loop.Step(1 / Stage.frameRate);
+        for (int i = 0; i < steps; i++)
+        {
+            // steps take no time here: left to chance, a picture that is being read would arrive hundreds of them later
+            Patience.Until(() => !Stage.WorksInBackground);
+            host.Loop.Step(1 / Stage.frameRate);
+        }
     }
 
     /// <summary>Steps until something is so; fails when that takes too long.</summary>

@@ -49,6 +49,7 @@ public partial class Stage : DisplayObjectContainer
     // the same two serve every step
     readonly Event enterFrame = new(Event.ENTER_FRAME), exitFrame = new(Event.EXIT_FRAME);
     readonly ConcurrentQueue<Action> FromThreads = new();
+    int inBackground;
     double accumulator;
     string screenState = "normal";
 
@@ -214,6 +215,27 @@ public partial class Stage : DisplayObjectContainer
 
     /// <summary>As <see cref="Later"/>, from any thread. A worker has no <see cref="Current"/>: it is handed the stage.</summary>
     public void LaterFromThread(Action action) => FromThreads.Enqueue(action);
+
+    /// <summary>Does work on another thread, and hands its result over at the start of a step.</summary>
+    internal void InBackground<T>(Func<T> work, Action<T> take)
+    {
+        Interlocked.Increment(ref inBackground);
+        Task.Run(() =>
+        {
+            try
+            {
+                T result = work();
+                LaterFromThread(() => take(result));
+            }
+            finally
+            {
+                Interlocked.Decrement(ref inBackground);
+            }
+        });
+    }
+
+    /// <summary>Some result of <see cref="InBackground"/> is not ready for the next step yet.</summary>
+    internal bool WorksInBackground => Volatile.Read(ref inBackground) > 0;
 
     /// <summary>Runs an action at the end of every step, in place of an earlier one with this key.</summary>
     public static void SetFrameHook(string key, object? owner, Action action)

@@ -33,15 +33,10 @@ public sealed partial class Loader : DisplayObjectContainer
             return;
         }
 
-        var running = Stage.Current!;
-        Task.Run(() =>
+        Stage.Current!.InBackground(() => ReadPng(file), image =>
         {
-            var image = ReadPng(file);
-            running.LaterFromThread(() =>
-            {
-                if (image != null) Finish(image);
-                else DecodeHere(file);
-            });
+            if (image != null) Finish(image);
+            else DecodeHere(file);
         });
     }
 

@@ -185,12 +185,17 @@ static class Kit
 
     // the game knows this rectangle by its number and makes buttons of its own from it
     static readonly Bounds rectangle = new(SKRect.Create(100, 100)) { FixedId = 85 };
-    static readonly ConcurrentDictionary<(float, float), Clip> areas = [];
+    static readonly ConcurrentDictionary<SKRect, Clip> areas = [];
+
+    static Clip AreaOver(SKRect box) => areas.GetOrAdd(box, b => new Clip(new Placed(rectangle).At(b.Left, b.Top, b.Width / 100, b.Height / 100)));
 
     /// <summary>An invisible place to press.</summary>
     public static Placed Area(string name, float x, float y, float width, float height) =>
-        new Placed(areas.GetOrAdd((width, height), size => new Clip(new Placed(rectangle).At(0, 0, size.Item1 / 100, size.Item2 / 100))), name)
-            .At(x, y);
+        new Placed(AreaOver(SKRect.Create(width, height)), name).At(x, y);
+
+    /// <summary>The same round a point, which stays its middle when the game scales it.</summary>
+    public static Placed AreaRound(string name, float x, float y, float width, float height) =>
+        new Placed(AreaOver(SKRect.Create(-width / 2, -height / 2, width, height)), name).At(x, y);
 
     /// <summary>Where a clip stands that a frame doesn't show.</summary>
     public const float Parked = -5000;

@@ -95,7 +95,7 @@ static class PartRow
             Area($"right{name}bt", RightArrow(colours), -15, 30, 68),
             Area($"{name}bt", WellLeft, -15, WellWidth(colours), 68),
             .. part.Swatches.Select((colour, n) =>
-                Area(ColourChoice.All.Single(choice => choice.Name == colour.Name).Button, 123, -47 + 52 * n, 48, 42)),
+                AreaRound(ColourChoice.All.Single(choice => choice.Name == colour.Name).Button, 147, -26 + 52 * n, 48, 42)),
         ];
     }
 }

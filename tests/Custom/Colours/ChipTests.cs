@@ -15,10 +15,22 @@ public class ChipTests
         foreach (var row in ColourRow.All.Where(row => row.Part != null))
         {
             if (game["custompage"] != (int)row.Part!.Tab) ButtonTests.Open(game, row.Part.Tab);
-            (string? Chip, string Kind)[] chips = [(row.bt1, "base"), (row.bt2, "alt"), ($"gch_{row.id}_line", "line")];
-            foreach (var (chip, kind) in chips.Where(chip => chip.Chip != null))
+
+            // a colour answers over all of its box, up to the corners, and over no other
+            if (row.bt1 != null)
+                foreach (var (kind, box) in new[] { ("base", "colbox1"), ("alt", "colbox2") })
+                    foreach (double place in new[] { 0.1, 0.9 })
+                    {
+                        var seen = game[$"custombox.{row.row}.{box}"].As<DisplayObject>()!.getBounds(game.Stage);
+                        game.Tap(seen.x + place * seen.width, seen.y + place * seen.height);
+                        AssertOpen(kind);
+                    }
+
+            game.TapNamed($"gch_{row.id}_line");
+            AssertOpen("line");
+
+            void AssertOpen(string kind)
             {
-                game.TapNamed(chip!);
                 Assert.Equal((row.id, kind, 1), (Features.Palette.gchPalItem, Features.Palette.gchPalKind, game["colorbox.currentFrame"].Int));
                 game.TapNamed("back");
             }

@@ -20,7 +20,9 @@ public sealed unsafe class Shell
         offscreen = settings.Offscreen;
         Log = new Log(quiet: offscreen);
         Dialogs = new(window, offscreen, answers.Enqueue);
-        var allPrograms = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
+
+        // only named here: whoever keeps the player's files elsewhere needs no home that can be written
+        var allPrograms = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
         UserFolder = Path.Combine(allPrograms, settings.Title);
     }
 

@@ -6,11 +6,21 @@ static class Program
 {
     static int Main(string[] args)
     {
+        if (args.Contains("--help"))
+        {
+            Console.WriteLine(Options.Help);
+            return 0;
+        }
         try
         {
             using var host = new GameHost(Options.Parse(args), new Settings("Plumiver", EnginePlatform.FirstWidth, EnginePlatform.FirstHeight));
             host.Loop.Run();
             return host.Failure == null ? 0 : 1;
+        }
+        catch (ArgumentException mistake)
+        {
+            Console.Error.WriteLine($"{mistake.Message}\n\n{Options.Help}");
+            return 2;
         }
         catch (EngineException missing)
         {

@@ -21,6 +21,14 @@ sealed class ReportFile(string path)
     public void Append(string text)
     {
         // any thread may log
-        lock (turn) File.AppendAllText(path, text);
+        lock (turn)
+            try
+            {
+                File.AppendAllText(path, text);
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                // dropped: a full disk must not end the game, and logging the failure would lead here again
+            }
     }
 }

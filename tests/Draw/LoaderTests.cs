@@ -4,10 +4,15 @@ namespace Plumiver.Tests;
 
 public class LoaderTests
 {
-    /// <summary>Knows one format: two bytes, width and height.</summary>
+    /// <summary>Knows one format: two bytes, width and height. A width of 255 is too much for it.</summary>
     sealed class Decoder : PlainPlatform
     {
-        public override DecodedImage? DecodeImage(byte[] file) => file.Length == 2 ? new(file[0], file[1], new uint[file[0] * file[1]]) : null;
+        public override DecodedImage? DecodeImage(byte[] file) => file switch
+        {
+            [255, _] => throw new OutOfMemoryException("too wide"),
+            [var width, var height] => new(width, height, new uint[width * height]),
+            _ => null,
+        };
     }
 
     readonly Loader loader;
@@ -69,6 +74,23 @@ public class LoaderTests
         loader.loadBytes(file);
         Step();
         Assert.Equal(["Error #2124: Loaded file is an unknown type."], heard);
+    }
+
+    [Fact]
+    public void An_image_without_room_in_memory_is_told_as_an_error()
+    {
+        loader.loadBytes(new([255, 1]));
+        Step();
+        Assert.Equal(["too wide"], heard);
+        Assert.True(loader.RanOutOfMemory);
+    }
+
+    [Fact]
+    public void A_failure_in_the_background_reaches_whoever_waits()
+    {
+        stage.InBackground<int>(() => throw new OutOfMemoryException("too much"), _ => { }, failure => heard.Add(failure.Message));
+        Step();
+        Assert.Equal(["too much"], heard);
     }
 
     [Fact]

@@ -282,12 +282,26 @@ public sealed class GameHostTests : IDisposable
         Assert.Equal(typed, field.text);
     }
 
+    [Theory]
+    [InlineData("--stroe", "saves")]
+    [InlineData("--mobile-ui", "1", "saves")]
+    [InlineData("--store")]
+    public void A_mistaken_option_does_not_play_the_ordinary_saves(params string[] options) =>
+        Assert.Throws<ArgumentException>(() => Options.Parse(options));
+
+    [Fact]
+    public void A_log_on_a_full_disk_is_dropped()
+    {
+        var log = new Log(quiet: true);
+        new ReportFile("/dev/full").Follow(log);
+        log.Error("no room");
+    }
+
     [Fact]
     public void A_phone_has_no_full_screen_button_nor_what_lies_on_it()
     {
         World.Reset();
-        var options = Options.Parse(["--data", SampleData.Folder, "--store", Path.Combine(folder, "store"), "--mobile-ui", "1", "--log"]);
-        Assert.Null(options.Log);
+        var options = Options.Parse(["--data", SampleData.Folder, "--store", Path.Combine(folder, "store"), "--mobile-ui", "1"]);
         using var host = new GameHost(options, new Settings("test", 850, 500, Offscreen: true));
         while (Stage.Root == null) host.Loop.Step(1 / 24.0);
 

@@ -81,6 +81,22 @@ public sealed class FileTests : IDisposable
     }
 
     [Fact]
+    public void A_file_is_replaced_whole_or_stays_as_it_was()
+    {
+        File.WriteAllText(In("old"), "of another day");
+        File.CreateSymbolicLink(In("link"), "old");
+        Directory.CreateDirectory(In("folder/inner"));
+        using var old = File.OpenText(In("old"));
+
+        platform.WriteFileBytes(In("link"), "new"u8.ToArray());
+        Assert.Equal(("new", "old"), (File.ReadAllText(In("old")), new FileInfo(In("link")).LinkTarget));
+        Assert.Equal("of another day", old.ReadToEnd());
+
+        Assert.ThrowsAny<Exception>(() => platform.WriteFileBytes(In("folder"), "new"u8.ToArray()));
+        Assert.Equal(["folder", "link", "old"], Directory.GetFileSystemEntries(folder).Select(Path.GetFileName).Order());
+    }
+
+    [Fact]
     public void Folders_are_listed_and_deleted()
     {
         var inner = new ScriptFile(In("x/y"));
@@ -131,7 +147,7 @@ public sealed class FileTests : IDisposable
     {
         var asked = new AskedPlatform();
         World.Current.Platform = asked;
-        new FileReference().browse([new FileFilter("Pictures", "*.png;*.jpeg ; .gif"), "text"]);
+        new FileReference().browse([new FileFilter("Pictures", "*.png;*.jpeg ; .gif"), "text", new FileFilter("PNG", "*.png")]);
         Assert.Equal(["png", "jpeg", "gif"], asked.Extensions);
     }
 

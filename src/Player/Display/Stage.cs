@@ -216,8 +216,10 @@ public partial class Stage : DisplayObjectContainer
     /// <summary>As <see cref="Later"/>, from any thread. A worker has no <see cref="Current"/>: it is handed the stage.</summary>
     public void LaterFromThread(Action action) => FromThreads.Enqueue(action);
 
-    /// <summary>Does work on another thread, and hands its result over at the start of a step.</summary>
-    internal void InBackground<T>(Func<T> work, Action<T> take)
+    /// <summary>
+    /// Does work on another thread, and hands its result over at the start of a step; or else the failure, which is logged.
+    /// </summary>
+    internal void InBackground<T>(Func<T> work, Action<T> take, Action<Exception> failed)
     {
         Interlocked.Increment(ref inBackground);
         Task.Run(() =>
@@ -226,6 +228,14 @@ public partial class Stage : DisplayObjectContainer
             {
                 T result = work();
                 LaterFromThread(() => take(result));
+            }
+            catch (Exception failure)
+            {
+                LaterFromThread(() =>
+                {
+                    Report(failure, "in the background");
+                    failed(failure);
+                });
             }
             finally
             {

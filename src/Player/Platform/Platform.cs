@@ -79,7 +79,7 @@ public abstract class Platform
 
     /// <summary>Asks where to save a file; <paramref name="done"/> gets the path later, or null.</summary>
     public abstract void SaveFileDialog(string? defaultName, Action<string?> done);
-    public virtual void WriteFileBytes(string path, byte[] data) => Disk.WriteAllBytes(path, data);
+    public virtual void WriteFileBytes(string path, byte[] data) => WholeFile.Write(path, data);
 
     /// <summary>Shows the on-screen keyboard for a field, where there is one.</summary>
     public virtual void RequestKeyboard(TextField field) { }

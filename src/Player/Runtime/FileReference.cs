@@ -32,7 +32,7 @@ public partial class FileReference : EventDispatcher
         }
 
         var extensions = (typeFilter ?? []).Select(f => f.As<FileFilter>()).Where(f => f != null)
-            .SelectMany(f => f!.extension!.Split(';')).Select(e => e.Trim().TrimStart('*', '.'));
+            .SelectMany(f => f!.extension!.Split(';')).Select(e => e.Trim().TrimStart('*', '.')).Distinct();
         Platform.Current.BrowseFile("", [.. extensions], Picked);
         return true;
     }

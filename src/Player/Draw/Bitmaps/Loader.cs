@@ -9,6 +9,9 @@ public sealed partial class Loader : DisplayObjectContainer
 
     public DisplayObject? content => info.content;
 
+    /// <summary>The image was too large for the memory there is; the file may be sound.</summary>
+    public bool RanOutOfMemory { get; private set; }
+
     public void load(URLRequest request, Value context = default)
     {
         byte[]? file = null;
@@ -37,7 +40,7 @@ public sealed partial class Loader : DisplayObjectContainer
         {
             if (image != null) Finish(image);
             else DecodeHere(file);
-        });
+        }, Fail);
     }
 
     static DecodedImage? ReadPng(byte[] file)
@@ -52,17 +55,35 @@ public sealed partial class Loader : DisplayObjectContainer
         }
     }
 
-    void DecodeHere(byte[]? file) =>
-        Finish(file != null && PngReader.CanHold(file) ? Platform.Current.DecodeImage(file) : null);
-
-    void Finish(DecodedImage? image)
+    void DecodeHere(byte[]? file)
     {
-        if (image == null)
+        DecodedImage? image;
+        try
         {
-            info.dispatchEvent(new IOErrorEvent(IOErrorEvent.IO_ERROR, false, false, "Error #2124: Loaded file is an unknown type."));
+            image = file != null && PngReader.CanHold(file) ? Platform.Current.DecodeImage(file) : null;
+        }
+        catch (Exception failure)
+        {
+            Stage.Report(failure, "decoding");
+            Fail(failure);
             return;
         }
 
+        if (image != null) Finish(image);
+        else Refuse("Error #2124: Loaded file is an unknown type.");
+    }
+
+    // whoever waits for the image must hear of every failure, or waits for ever
+    void Fail(Exception failure)
+    {
+        RanOutOfMemory = failure is OutOfMemoryException;
+        Refuse(failure.Message);
+    }
+
+    void Refuse(string reason) => info.dispatchEvent(new IOErrorEvent(IOErrorEvent.IO_ERROR, false, false, reason));
+
+    void Finish(DecodedImage image)
+    {
         (info.width, info.height) = (image.Width, image.Height);
         var shown = new Bitmap(new(image.Width, image.Height, image.Argb), "auto", false);
         info.content = shown;

@@ -58,7 +58,8 @@ sealed class DecodedPictures(PictureLibrary library)
         gpaLoading[id] = true;
         var loader = new Loader();
         loader.contentLoaderInfo.Listen(Event.COMPLETE, _ => Arrive((loader.content as Bitmap)?.bitmapData));
-        loader.contentLoaderInfo.Listen(IOErrorEvent.IO_ERROR, _ => Fail("Повреждённый PNG: импорт не выполнен"));
+        loader.contentLoaderInfo.Listen(IOErrorEvent.IO_ERROR, _ =>
+            Fail(loader.RanOutOfMemory ? PictureImport.NoMemory : "Повреждённый PNG: импорт не выполнен"));
         loader.loadBytes(png);
 
         void Arrive(BitmapData? decoded)

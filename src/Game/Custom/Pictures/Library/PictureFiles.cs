@@ -30,21 +30,19 @@ sealed class PictureFiles
     }
 
     /// <summary>Writes the file of a new picture, but never over that of another.</summary>
-    public bool Create(PictureAsset asset) => Write(asset, FileMode.CreateNew);
+    public bool Create(PictureAsset asset) => Write(asset, overwrite: false);
 
     /// <summary>Writes the bytes in a picture's record over whatever an earlier attempt has left.</summary>
-    public bool gpaWriteBytes(PictureAsset asset) => Write(asset, FileMode.Create);
+    public bool gpaWriteBytes(PictureAsset asset) => Write(asset, overwrite: true);
 
-    bool Write(PictureAsset asset, FileMode mode)
+    bool Write(PictureAsset asset, bool overwrite)
     {
         if (asset.InlineBytes is not { } png) return false;
         try
         {
             string path = gpaFileOf(asset.Id).P;
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            using var file = Disk.Open(path, mode, FileAccess.Write);
-            file.Write(png.Content);
-            file.Flush(flushToDisk: true);
+            WholeFile.Write(path, png.Content, overwrite);
             return true;
         }
         catch (Exception failure) when (IsDiskFailure(failure))

@@ -6,6 +6,8 @@ namespace Plumiver.Game;
 /// </summary>
 sealed class PictureImport(MainTimeline game, PictureLibrary library)
 {
+    public const string NoMemory = "Не хватает памяти для этой картинки: уменьшите её";
+
     const string Unreadable = "Не удалось прочитать файл";
 
     static readonly (string Description, string Extensions)[] filters =
@@ -101,7 +103,7 @@ sealed class PictureImport(MainTimeline game, PictureLibrary library)
         }
         catch (OutOfMemoryException)
         {
-            Refuse("Не хватает памяти для этой картинки: уменьшите её");
+            Refuse(NoMemory);
         }
         catch (Exception failure)
         {

@@ -24,9 +24,11 @@ sealed record Piece(
 /// <summary>Pieces laid on each other and flattened: what stays visible of each colour, and the light and lines on them.</summary>
 sealed class Pile
 {
-    readonly Dictionary<string, SKPath> layers = [];
+    const string Whole = "all";
 
-    public SKPath All { get; } = new();
+    readonly Dictionary<string, SKPath> layers;
+
+    public SKPath All => layers[Whole];
     public SKPath? this[string layer] => layers.GetValueOrDefault(layer);
 
     /// <param name="line">width of the pieces' own lines</param>
@@ -34,13 +36,21 @@ sealed class Pile
     /// <param name="open">where the whole has no line</param>
     public Pile(IEnumerable<Piece> pieces, double line = 1, double edge = 1.5, (double X, double Y)? drop = null, SKPath? open = null)
     {
+        Piece[] all = [.. pieces];
+        layers = PileStore.Find([all, line, edge, drop, open], () => Lay(all, line, edge, drop ?? (1.4, 2.4), open));
+    }
+
+    static Dictionary<string, SKPath> Lay(Piece[] pieces, double line, double edge, (double X, double Y) drop, SKPath? open)
+    {
+        Dictionary<string, SKPath> layers = [];
+        SKPath all = new();
         foreach (var piece in pieces)
         {
             var fill = piece.Fill.Path;
-            var fall = piece.Drop ?? drop ?? (1.4, 2.4);
+            var fall = piece.Drop ?? drop;
             IEnumerable<SKPath> Inside(IEnumerable<SKPath>? details) => (details ?? []).Select(d => Meet(d, fill));
             var outline = piece.Outline != null ? Meet(piece.Outline, fill) : piece.Line == 0 ? null : Rim(fill, piece.Line ?? line);
-            var shadow = fall == Piece.None ? null : Meet(Cut(Moved(fill, fall.X, fall.Y), fill), All);
+            var shadow = fall == Piece.None ? null : Meet(Cut(Moved(fill, fall.X, fall.Y), fill), all);
 
             // what lies beneath is hidden
             foreach (var (name, below) in layers)
@@ -53,14 +63,16 @@ sealed class Pile
             ]);
             Add("shine", [.. Inside(piece.Shine?.Select(l => l.Path))]);
             Add("glint", [.. Inside(piece.Glint?.Select(l => l.Path))]);
-            All = Join(All, fill);
+            all = Join(all, fill);
         }
-        if (edge > 0 && !All.IsEmpty) Add("line", Cut(Rim(All, edge), open));
-    }
+        if (edge > 0 && !all.IsEmpty) Add("line", Cut(Rim(all, edge), open));
+        layers[Whole] = all;
+        return layers;
 
-    void Add(string layer, params SKPath?[] paths)
-    {
-        var joined = Join([this[layer], .. paths]);
-        if (!joined.IsEmpty) layers[layer] = joined;
+        void Add(string layer, params SKPath?[] paths)
+        {
+            var joined = Join([layers.GetValueOrDefault(layer), .. paths]);
+            if (!joined.IsEmpty) layers[layer] = joined;
+        }
     }
 }

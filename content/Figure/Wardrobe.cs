@@ -42,6 +42,7 @@ sealed partial class Wardrobe
         });
         if (!faults.IsEmpty) throw new InvalidDataException(string.Join("\n", faults));
         parts = new(drawn);
+        PileStore.Save();
         Variants();
     }
 

@@ -8,14 +8,17 @@ namespace Plumiver.Content;
 /// </summary>
 static class Dialogs
 {
-    /// <summary>Veil, bubble, question and the figure that speaks. The veil takes the presses of all below.</summary>
-    public static Frame Ask(string figure, float x, float y, float size, SKRect bubble, string question) =>
+    /// <summary>Veil, bubble and question. The veil takes the presses of all below.</summary>
+    public static Frame Ask(SKRect bubble, string question) =>
     [
         Veil(),
         El("say", bubble.Left, bubble.Top, bubble.Width, bubble.Height),
-        Named("charicon", new Clip(Speakers.Of(figure)), x, y, size),
         Label(question, bubble.Left + 62, bubble.Top + 38, 19),
     ];
+
+    /// <summary>The same, with the figure that speaks.</summary>
+    public static Frame Ask(string figure, float x, float y, float size, SKRect bubble, string question) =>
+        [.. Ask(bubble, question), Named("charicon", new Clip(Speakers.Of(figure)), x, y, size)];
 
     public static readonly SKRect Small = SKRect.Create(300, 130, 434, 236);
 

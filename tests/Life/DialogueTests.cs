@@ -17,6 +17,13 @@ public class DialogueTests
         Assert.All(lines.SelectMany(line => line).Distinct(), letter => Assert.True(Fonts.Has(Fonts.Interface, letter), $"{letter}"));
     }
 
+    [Theory]
+    [InlineData("Glass Marble", "a Glass Marble")]
+    [InlineData("Apple Slice", "an Apple Slice")]
+    [InlineData("Unicorn Lamp", "a Unicorn Lamp")]
+    [InlineData("Rain Boots", "a pair of Rain Boots")]
+    public void A_wish_reads_as_it_is_spoken(string gift, string wish) => Assert.Equal(wish, GiftNames.WithArticle(gift));
+
     // a letter is typed in each step, and the quiz goes on after so many
     [Fact]
     public void The_lines_of_a_quiz_are_typed_before_it_goes_on()

@@ -186,7 +186,8 @@ public class TownTests
         Assert.Equal("11/11", game.Values("statusgo.pagex.text"));
         foreach (string button in (string[])["rightbt", "rightbt", "npcx1.gotravelbt", "travelgo.nobt", "npcx1.gotravelbt"])
             game.Tap("statusgo." + button);
-        Assert.Equal(game["namenpc11"], game["statusgo.travelgo.namex.text"]);
+        Assert.Equal((game["namenpc11"], 11), (game["statusgo.travelgo.namex.text"], game["statusgo.travelgo.char.currentFrame"].Int));
+        game.KeepPicture("life-08-visit");
 
         game.Tap("statusgo.travelgo.yesbt");
         game.Step(LifeGame.FadeSteps);

@@ -55,15 +55,21 @@ static class TownPanels
     static readonly Clip visit = new("travellgo_5371")
     {
         [1] = [],
-        [2] = Dialogs.Themed(
+        [2] =
         [
-            .. Dialogs.Ask("teo", "Pay a visit?"),
-            El("well", 362, 200, 350, 56),
-            Words("namex", 537, 228, 340, 19, Accent),
-            Button("nobt", Push(362, 274, 170, 60, "Not now", size: 15)),
-            Button("yesbt", Push(542, 274, 170, 60, "Let's go", size: 15, look: "button-main")),
-            Dialogs.Close("closebt"),
-        ]),
+            .. Dialogs.Themed(
+            [
+                .. Dialogs.Ask(Dialogs.Small, "Pay a visit?"),
+                El("card", 110, 130, 168, 218),
+                El("well", 362, 200, 350, 56),
+                Words("namex", 537, 228, 340, 19, Accent),
+                Button("nobt", Push(362, 274, 170, 60, "Not now", size: 15)),
+                Button("yesbt", Push(542, 274, 170, 60, "Let's go", size: 15, look: "button-main")),
+                Dialogs.Close("closebt"),
+            ]),
+            Round(118, 138, 152, 202, 8, SKColor.Parse("#E7DEFA")),
+            Named("char", portraits, 194 - 46 * 1.7f, 134, 1.7f),
+        ],
     };
 
     public static readonly Clip Friends = new("statjusus_5363")

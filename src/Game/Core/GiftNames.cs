@@ -19,4 +19,10 @@ static class GiftNames
         Winter Momo, Spring Tilly, Captain Bram, Festival Yuzu, Princess Pippa, Detective Otis, Summer Nori, Baker Fenna, Sir Basil, Lucky Clover
         Dancing Dot, Autumn Hazel, Idol Kiko, Gardener Juniper, Pirate Remy, Moonlit Sora, Nurse Tansy, Champion Ollie, Midnight Wisp, Professor Marlo
         """.Split([',', '\n'], StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+
+    /// <summary>"an Apple Slice", "a pair of Rain Boots": what ends in "s" is worn in pairs.</summary>
+    public static string WithArticle(string name) =>
+        name.EndsWith('s') ? $"a pair of {name}"
+        // the only U among them is heard as "you": a unicorn
+        : "AEIO".Contains(name[0]) ? $"an {name}" : $"a {name}";
 }

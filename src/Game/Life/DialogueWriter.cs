@@ -33,7 +33,7 @@ sealed class DialogueWriter
     {
         // the wish is a true hint: one of the five items that lie in the favourite cell
         string wish = GiftNames.All[random.Next(GiftPage.MostStars - 1) * GiftPage.OnPage + who.Favourite - 1];
-        var rows = new Queue<string>(voices[who.Voice].Select(row => row.Replace("{name}", who.Name).Replace("{gift}", wish)));
+        var rows = new Queue<string>(voices[who.Voice].Select(row => row.Replace("{name}", who.Name).Replace("{a gift}", GiftNames.WithArticle(wish))));
         foreach (var kind in voiced) lines[kind] = [.. Enumerable.Range(0, kind.Count).Select(_ => rows.Dequeue())];
 
         // the last line of a voice's talk holds the wish; two of the others make room, and not the same two for everybody

@@ -98,7 +98,7 @@ public sealed partial class VisitQuestion : Screen
     // somebody stands in the middle of these places
     static readonly int[] enteredFromLeft = [18, 21, 22, 23, 24, 25, 39, 43, 59, 71, 73, 75, 103, 104, 114, 133, 135, 142, 144, 145, 151, 201];
 
-    public MovieClip closebt, nobt, yesbt;
+    public MovieClip @char, closebt, nobt, yesbt;
     public TextField namex;
 
     /// <summary>The friend's home.</summary>
@@ -113,6 +113,7 @@ public sealed partial class VisitQuestion : Screen
         OnPress(closebt, nameof(closebtx));
         OnPress(yesbt, nameof(yesbtx));
         OnPress(nobt, nameof(nobtx));
+        @char.gotoAndStop(Friend);
         namex.text = game.namenpc[Friend].ToString();
         n = game.travelnpc[Friend];
     }

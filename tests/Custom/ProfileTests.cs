@@ -39,6 +39,7 @@ public class ProfileTests
     [InlineData("A Bitch in time", "A ***** in time", 1)]
     [InlineData("Bass the therapist", "Bass the therapist", 0)]
     [InlineData("Yoshito Kinoshita, Nazira", "Yoshito Kinoshita, Nazira", 0)]
+    [InlineData("Moby Dick, Pussycat, Penistone, Shitake", "Moby Dick, Pussycat, Penistone, Shitake", 0)]
     [InlineData("Yoshito is shit", "Yoshito is ****", 1)]
     [InlineData("an ass here", "an*****here", 1)]
     [InlineData("a***b", "a***b", 1)]

@@ -69,8 +69,8 @@ public class LinkTests
     {
         using var game = AtCredits();
         game.Tap("creditsx.socialbt1");
-        game.Call("creditsx.sociallinkbt1xs");
-        Assert.Equal((Links.OfCredits(20), Links.OfCredits(1)), (game["creditsx.linkname"].Text, Confirm(game, "creditsx")));
+        game.Call("creditsx.sociallinkbt1xr");
+        Assert.Equal((Links.OfCredits(19), Links.OfCredits(1)), (game["creditsx.linkname"].Text, Confirm(game, "creditsx")));
 
         game.Tap("creditsx.closebt");
         game.Tap("bottombar.homebt");

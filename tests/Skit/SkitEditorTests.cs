@@ -132,12 +132,14 @@ public class SkitEditorTests
     public void The_title_outlives_an_entry_opened_by_mistake_and_goes_with_a_new_skit()
     {
         using var game = SkitGame.Open();
-        game.Edit("titlebt");
+        game.Edit("titlebt titlego.typebt");
         game.Type("The wheel");
         game.Press(Key.Return);
         game.SetLine(100, "chat2=Bye");
-        game.Edit("titlebt titlego.savebt newskitbt newskitgo.cancelbt");
-        Assert.Equal("The wheel", game["editor.skittitle.skittitle.text"].Text);
+        game.Edit("titlebt");
+        game.Type("s");
+        game.Edit("titlego.savebt newskitbt newskitgo.cancelbt");
+        Assert.Equal("The wheels", game["editor.skittitle.skittitle.text"].Text);
 
         game.Edit("newskitbt newskitgo.confirmbt");
         Assert.Equal(("Skit Title", "", 25), (game["skittitlem"].Text, game["skitchat2m100"].Text, game["skitemote1m50"].Int));

@@ -4,7 +4,7 @@ namespace Plumiver.Game;
 /// <param name="Icon">Empty for what has no tile on the credits' first page.</param>
 sealed record Credit(string Icon, string Name, string Role, string Page, string Licence);
 
-/// <summary>The addresses outside the game. All come from one list, which gives the credits their words too.</summary>
+/// <summary>The addresses outside the game. They come from one list, which gives the credits their words too.</summary>
 static class Links
 {
     /// <summary>How many buttons the two pages of the credits have; those beyond the list are parked.</summary>
@@ -25,8 +25,8 @@ static class Links
     /// <summary>Each name of the list has a page (side 1) and a licence (side 2).</summary>
     public static string OfPerson(int row, int side) => All.ElementAtOrDefault(row - 1) is { } credit ? side == 1 ? credit.Page : credit.Licence : None;
 
-    /// <summary>One for each slide of the home screen's banner, from 0.</summary>
-    public static string OfBanner(int slide) => PageOf(slide == 0 ? "GIMP" : "Comfortaa");
+    /// <summary>One for each slide of the home screen's banner, from 0: a program to draw with, and the letters of the game.</summary>
+    public static string OfBanner(int slide) => slide == 0 ? "https://www.gimp.org/" : PageOf("Comfortaa");
 
     /// <summary>The gift panel's two.</summary>
     public static string Friends => PageOf("SDL");

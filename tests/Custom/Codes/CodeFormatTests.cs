@@ -89,7 +89,7 @@ public class CodeFormatTests
         foreach (string code in new[] { third, CompactCode.Write(CodeText.Read(third, _ => null), withPictures: true) })
         {
             string lines = string.Join("\r\n ", code.Chunk(7).Select(line => new string(line)));
-            foreach (string message in new[] { $" {code}\n", $"Смотри: {code} from Mira 2", $"look {lines}, привет" })
+            foreach (string message in new[] { $" {code}\n", $"Смотри: {code} from Mira 2", $"look {lines}, привет", $"my PV4-code, or PV4-{code}", $"a PV3-code: {lines}" })
                 Assert.Equal(code, CodeText.Locate(message));
         }
     }

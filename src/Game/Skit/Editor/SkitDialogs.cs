@@ -88,11 +88,11 @@ public sealed partial class TitleEntry : SkitPanel
 
     public void typebtx(MouseEvent press) => Offer("");
 
-    // selected, so that typing replaces it
+    // typing goes on where the title ends: the first key must not wipe it
     void Offer(string title)
     {
         Field.text = title;
-        Field.setSelection(0, title.Length);
+        Field.setSelection(title.Length, title.Length);
         Field.requestSoftKeyboard();
     }
 

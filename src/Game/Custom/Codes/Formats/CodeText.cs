@@ -14,6 +14,9 @@ static partial class CodeText
 
     const int PrefixLength = 4, HeaderLength = 13, Shortest = 20, LongestOldCode = 4_000_000;
 
+    /// <summary>Each place where a code may begin is tried, but a long text full of them must not hold the game up.</summary>
+    const int MostBeginnings = 50;
+
     static readonly SearchValues<char> alphabet = SearchValues.Create("ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/_=-");
 
     public static string Checksum(ReadOnlySpan<byte> bytes) => $"{Adler32.Of(bytes).Value:x8}";
@@ -21,7 +24,7 @@ static partial class CodeText
     public static string Write(int version, ReadOnlySpan<byte> bytes) =>
         (version == Compact ? "PV4-" : $"PV{version}-{Checksum(bytes)}-") + Base64Url.EncodeToString(bytes);
 
-    /// <summary>Reads the first code in a text, which may be a whole message.</summary>
+    /// <summary>Reads the first whole code in a text, which may be a message.</summary>
     /// <param name="findPicture">The bytes of the receiver's picture with a fingerprint, or null.</param>
     public static Payload Read(string message, Func<ulong, byte[]?> findPicture)
     {
@@ -37,24 +40,24 @@ static partial class CodeText
     }
 
     /// <summary>
-    /// The code in a message. It ends at the first white space, or a word after it would become part of it; only if it
-    /// is not whole there has a mail program broken it into lines.
+    /// The code in a message, which may speak of "PV4-codes" first. It ends at the first white space, or a word after it
+    /// would become part of it; only if none is whole there has a mail program broken it into lines.
     /// </summary>
     public static string Locate(string message)
     {
-        var run = Run(message);
-        if (run.Length == message.AsSpan().Trim().Length) return run;
+        if (Runs(message).FirstOrDefault() is not { } first) return "";
+        if (first.Length == message.AsSpan().Trim().Length) return first;
 
-        string joined = Run(WhiteSpace().Replace(message, ""));
-        return joined.Length == run.Length || Unwrap(run) != null ? run : joined;
+        string joined = WhiteSpace().Replace(message, "");
+        return Runs(message).Concat(Runs(joined)).FirstOrDefault(code => Unwrap(code) != null) ?? Runs(joined).First();
     }
 
-    static string Run(string text)
+    /// <summary>From each place where a code may begin, all that can belong to it.</summary>
+    static IEnumerable<string> Runs(string text) => Prefix().Matches(text).Take(MostBeginnings).Select(start =>
     {
-        if (Prefix().Match(text) is not { Success: true, Index: var start }) return "";
-        int length = text.AsSpan(start).IndexOfAnyExcept(alphabet);
-        return length < 0 ? text[start..] : text.Substring(start, length);
-    }
+        int length = text.AsSpan(start.Index).IndexOfAnyExcept(alphabet);
+        return length < 0 ? text[start.Index..] : text.Substring(start.Index, length);
+    });
 
     /// <summary>The bytes of a code that is whole; those of "PV4-" are unpacked.</summary>
     public static (int Version, byte[] Bytes) Open(string code)

@@ -23,6 +23,7 @@ partial class TourTests
             Open("last line", "copy1st.confirmbt2 maxbt", "maxlinesgo");
             Open("new skit", "maxlinesgo.maxbt3 newskitbt", "newskitgo");
             Open("title", "newskitgo.cancelbt titlebt", "titlego");
+            Edit("titlego.typebt");
             Write("The wheel", "skittitlem");
 
             Edit("skit1.chatbt1");

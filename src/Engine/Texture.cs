@@ -45,10 +45,12 @@ public sealed unsafe class Texture : IDisposable
         Id = gl.GenTexture();
         gl.ActiveTexture(TextureUnit.Texture0);
         gl.BindTexture(TextureTarget.Texture2D, Id);
+
+        // told beforehand how many copies come, a driver need not allocate the texture a second time
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, this.mipmaps);
         for (var i = 0; i <= this.mipmaps; i++)
             gl.TexImage2D(TextureTarget.Texture2D, i, InternalFormat.Rgba8, (uint)WidthOf(i), (uint)HeightOf(i),
                 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, this.mipmaps);
     }
 
     internal Texture(Gpu gpu, TexturePool pool, int width, int height, int mipmaps)

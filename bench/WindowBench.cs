@@ -47,8 +47,8 @@ static class WindowBench
     static void Title(DrivenGame game)
     {
         game.WaitFor("[splash] ");
-        Print("the film: its first frame stands while the title is built", Figure(game.Log, @"\[splash\] lead (\S+)") * 1000, "ms");
-        Print("the film: the longest frame while it plays", Figure(game.Log, @"\[splash\] .* worst (\d+)"), "ms");
+        Print("the film: it stands on its first frame", Figure(game.Log, @"\[splash\] lead (\S+)") * 1000, "ms");
+        Print("the film: its longest frame, the title being built behind it", Figure(game.Log, @"\[splash\] .* worst (\d+)"), "ms");
         Thread.Sleep(2000);
         Frames(game, "title");
     }

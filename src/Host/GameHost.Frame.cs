@@ -17,14 +17,17 @@ partial class GameHost
     const double WarmAfterTitle = 2, WarmAtLatest = 25;
     const int LinesPerNotch = 3;
 
-    // steps from skipping the opening to the title, with some to spare
-    const int LongestClosing = 120;
+    /// <summary>What building the title may take of a frame behind the film.</summary>
+    const double SliceMs = 20;
 
     Area viewport;
     float scale;
     double lastMouseX = double.NaN, lastMouseY = double.NaN;
     double titleSeenAt = -1;
-    bool openingSkipped, diskWarmStarted;
+    bool diskWarmStarted;
+
+    /// <summary>The title stands finished behind the film.</summary>
+    bool titleWaits;
 
     public Area Viewport => viewport;
     public bool TitleIsUp => RootMember("mapx") == Map.Title && scope!.TitleIsUp;
@@ -87,20 +90,10 @@ partial class GameHost
 
     bool UpdateSplash(Splash splash)
     {
-        if (!openingSkipped)
-        {
-            // the film takes the place of the movie's own opening
-            openingSkipped = true;
-            if (RootMember("opening").Object is MovieClip) Stage.Guard(() => Rt.Call(Stage.Root, "openingx", Value.Null), "opening");
-
-            // nobody sees the opening close; the title is to be built before the film moves, or it would stand still meanwhile
-            for (int step = 0; step < LongestClosing && RootMember("mapx") == Map.Opening; step++) stage!.Tick();
-        }
-
         // with all of its pictures: one that came later would stop the film, or the fade
         bool titleIsUp = TitleIsUp && RootMember("gpzRuntime").Object?.GetMember("gtsPending").Truth != true;
-        bool waits = splash.Update(loop.Now, loop.FrameTime, titleIsUp, loop.Gpu);
-        if (!splash.Done) return waits;
+        titleWaits = splash.Update(loop.Now, loop.FrameTime, titleIsUp, loop.Gpu);
+        if (!splash.Done) return titleWaits;
 
         harness?.SplashDone(splash.Report(loop.Now, titleIsUp));
         splash.Dispose();
@@ -172,13 +165,14 @@ partial class GameHost
 
     void ShowStage()
     {
-        // a finished title waits unseen, and drawing it would only take time from the film
-        bool redrawn = !(splash is { Playing: true } && TitleIsUp) && Redraw();
+        // behind the film the title is built in pieces and drawn once, while nothing moves that could halt
+        bool redrawn = splash is not { Fading: false } ? Redraw() : titleWaits && splash.AtRest && Redraw(SliceMs);
         harness?.Redrawn(redrawn);
     }
 
     /// <summary>Draws the stage anew if it changed. Answers whether it did.</summary>
-    public bool Redraw()
+    /// <param name="budgetMs">For a stage that nobody sees yet: what a build may take. It is drawn once it is complete.</param>
+    public bool Redraw(double budgetMs = double.PositiveInfinity)
     {
         if (!Stage.Dirty) return false;
         bool answerIsNear = Stage.DrawGate && Stage.AwaitingTick && platform!.Milliseconds - Stage.AwaitingSince < LongestInputWaitMs;
@@ -186,17 +180,19 @@ partial class GameHost
 
         // the build marks it again when something is still on its way
         Stage.Dirty = false;
-        Build(scale);
+        Build(scale, budgetMs);
+        if (Stage.Dirty && double.IsFinite(budgetMs)) return false;
+
         var view = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(viewport.X, viewport.Y);
         loop.Scene = new(renderer!.Mesh, view, viewport, Colour.White);
         return true;
     }
 
     /// <summary>Turns the stage into polygons, its pictures sharp at so many pixels a unit.</summary>
-    public void Build(float pixelsPerUnit)
+    public void Build(float pixelsPerUnit, double budgetMs = double.PositiveInfinity)
     {
         renderer!.PixelsPerUnit = pixelsPerUnit;
-        renderer.Build(stage!);
+        renderer.Build(stage!, budgetMs);
     }
 
     /// <summary>An image of the stage as it was built last.</summary>

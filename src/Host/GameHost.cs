@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Plumiver.Engine;
 using Plumiver.Game;
 
@@ -8,6 +9,12 @@ namespace Plumiver.Host;
 /// </summary>
 sealed partial class GameHost : IApplication, IDisposable
 {
+    /// <summary>Steps from skipping the opening to the title, with some to spare.</summary>
+    const int LongestClosing = 120;
+
+    /// <summary>What the game may take of a frame while the loading screen shows.</summary>
+    const double LoadingSliceMs = 30;
+
     readonly Options options;
     readonly MainLoop loop;
     readonly IMobileDevice? device;
@@ -19,6 +26,7 @@ sealed partial class GameHost : IApplication, IDisposable
     Task<string>? preparing;
     bool loadingShown;
     string? failure;
+    int closingSteps = LongestClosing;
 
     ProfileLease? profileLease;
     Splash? splash;
@@ -29,7 +37,10 @@ sealed partial class GameHost : IApplication, IDisposable
     StageRenderer? renderer;
     Housekeeping? housekeeping;
     EnginePlatform? platform;
+
+    /// <summary>What is played: null until it has booted, since half a stage must not be stepped.</summary>
     Stage? stage;
+    Stage? booted;
     Harness? harness;
     object? splashVoice;
     bool closed;
@@ -72,7 +83,30 @@ sealed partial class GameHost : IApplication, IDisposable
     void ContinueStart()
     {
         if (failure != null || watched && !loadingShown || preparing is { IsCompleted: false }) return;
-        Try(() => InitializeGame(preparing == null ? DataRoot() : PreparedData(preparing)));
+        if (booted == null) Try(() => InitializeGame(preparing == null ? DataRoot() : PreparedData(preparing)));
+        if (booted != null && (splash == null || OpeningHasClosed(booted))) stage = booted;
+    }
+
+    /// <summary>
+    /// The film takes the place of the movie's own opening. That closes before the film begins, which would stand still meanwhile.
+    /// </summary>
+    bool OpeningHasClosed(Stage stage)
+    {
+        if (closingSteps == LongestClosing)
+        {
+            atlas!.MakeFirstPage();
+            if (RootMember("opening").Object is MovieClip) Stage.Guard(() => Rt.Call(Stage.Root, "openingx", Value.Null), "opening");
+        }
+
+        long start = Stopwatch.GetTimestamp();
+        while (closingSteps-- > 0 && Stopwatch.GetElapsedTime(start).TotalMilliseconds < LoadingSliceMs)
+        {
+            // the title's first step counts as well, being its longest
+            bool closing = RootMember("mapx") == Map.Opening;
+            stage.Tick();
+            if (!closing) return true;
+        }
+        return closingSteps <= 0;
     }
 
     static string PreparedData(Task<string> preparing)
@@ -147,11 +181,10 @@ sealed partial class GameHost : IApplication, IDisposable
         ApiClasses.Register();
         Registry.Init(rig);
 
-        // published only when it has booted: half a stage must not be stepped
         Stage.Profiling = harness != null;
-        var booted = new Stage();
-        booted.Boot(() => new MainTimeline());
-        stage = booted;
+        var stage = new Stage();
+        stage.Boot(() => new MainTimeline());
+        booted = stage;
         if (splash == null) StartSplashVoice();
         harness?.RigFixes = fixes;
     }

@@ -5,14 +5,17 @@ namespace Plumiver.Host;
 
 /// <summary>
 /// The opening: a film over the window while the game gets its title screen up behind it. It waits a moment
-/// for the game to load, plays, and fades; it is gone after five seconds, or up to eight where building the title takes that long.
+/// for the game to load, plays, and fades; it is gone after five seconds.
 /// </summary>
 sealed class Splash(SplashPlayer player, Action startVoice) : IDisposable
 {
     enum SplashStage { Lead, Play, Fade, Done }
 
-    const double LeadLongest = 1.2, PlayLength = 3.65, FadeLength = 0.3, SplashLongest = 5, StalledLongest = 3;
+    const double LeadLongest = 1.2, PlayLength = 3.65, FadeLength = 0.3, SplashLongest = 5;
     const int SettledTitleFrames = 3;
+
+    /// <summary>Then the name is written, the stars are gone, and nothing moves until the end.</summary>
+    const double FilmMoves = 1.7;
 
     // a frame that takes longer than two at sixty a second is a stutter
     const double LongFrame = 0.0335;
@@ -20,15 +23,13 @@ sealed class Splash(SplashPlayer player, Action startVoice) : IDisposable
     double splashStartAt = -1, playStartAt, fadeStartAt;
     SplashStage splashStage;
 
-    // seconds in which the game kept the film waiting on its first frame, where nobody sees it stand
-    double stalled;
     int titleUpFrames, playLongFrames;
     double playWorst;
 
     public bool Done => splashStage == SplashStage.Done;
 
-    /// <summary>The film moves, and covers the game.</summary>
-    public bool Playing => splashStage == SplashStage.Play;
+    /// <summary>The film covers the game with a still picture, so frames may take a little longer.</summary>
+    public bool AtRest { get; private set; }
 
     /// <summary>The game can be seen, if only faintly.</summary>
     public bool Fading => splashStage >= SplashStage.Fade;
@@ -38,10 +39,9 @@ sealed class Splash(SplashPlayer player, Action startVoice) : IDisposable
     {
         // the time that the game's data took to load is not the film's
         if (splashStartAt < 0) splashStartAt = now;
-        else if (splashStage == SplashStage.Lead) stalled = Math.Min(StalledLongest, stalled + Math.Max(0, frameTime - LongFrame));
         titleUpFrames = titleIsUp ? titleUpFrames + 1 : 0;
 
-        double age = now - splashStartAt - stalled;
+        double age = now - splashStartAt;
         bool late = age >= SplashLongest - FadeLength || player.Failed;
         switch (splashStage)
         {
@@ -60,6 +60,7 @@ sealed class Splash(SplashPlayer player, Action startVoice) : IDisposable
                 return false;
         }
 
+        AtRest = splashStage == SplashStage.Play && now - playStartAt >= FilmMoves;
         if (splashStage > SplashStage.Lead && now - playStartAt > 0.05)
         {
             if (frameTime > LongFrame) playLongFrames++;

@@ -50,6 +50,24 @@ public sealed class SceneTests : IDisposable
         Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 100, 0, 50);
     }
 
+    [Fact]
+    public void A_scene_built_in_pieces_ends_up_whole()
+    {
+        int builds = 0;
+        do
+        {
+            Stage.Dirty = false;
+            stage.Renderer.Build(stage.Stage, budgetMs: 1);
+            builds++;
+        }
+        while (Stage.Dirty);
+        Assert.InRange(builds, 2, int.MaxValue);
+
+        byte[] inPieces = stage.Draw();
+        stage.Build();
+        Assert.Equal(stage.Draw(), inPieces);
+    }
+
     static void AddDisc(PackWriter pack, Rig rig)
     {
         var disc = new Graphics();

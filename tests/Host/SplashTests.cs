@@ -88,20 +88,20 @@ public sealed class SplashTests : IDisposable
     }
 
     [Fact]
-    public void The_film_does_not_begin_while_the_title_is_being_built()
+    public void The_film_waits_for_the_title_only_so_long_and_leaves_it_time_when_nothing_moves()
     {
         Write(40);
         using var player = SplashPlayer.Open(path)!;
         Patience.Until(() => player.Ready);
 
-        var splash = new Splash(player, () => { });
-        splash.Update(0, 0.02, titleIsUp: false, loop.Gpu);
-        splash.Update(2, frameTime: 2, titleIsUp: false, loop.Gpu);
-        Assert.False(splash.Playing);
-
-        // but it does not wait for ever
-        splash.Update(5, frameTime: 3, titleIsUp: false, loop.Gpu);
-        Assert.True(splash.Playing);
+        int voices = 0;
+        var splash = new Splash(player, () => voices++);
+        foreach (var (now, begun, atRest) in ((double, int, bool)[])
+            [(10, 0, false), (11.1, 0, false), (11.3, 1, false), (12.9, 1, false), (13.1, 1, true), (14.8, 1, false)])
+        {
+            splash.Update(now, 0.02, titleIsUp: false, loop.Gpu);
+            Assert.Equal((begun, atRest), (voices, splash.AtRest));
+        }
     }
 
     [Fact]

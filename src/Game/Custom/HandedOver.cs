@@ -29,6 +29,7 @@ sealed class HandedOver
 
     /// <summary>The title's sky, blurred: it goes on beyond the stage.</summary>
     public BitmapData? gtsBgExt;
+    internal bool SkyIsBlurring;
 
     // what moves over that sky: the layer, its pieces and the friends before them
     public Sprite? gglLayer;

@@ -219,7 +219,7 @@ public partial class Stage : DisplayObjectContainer
     /// <summary>
     /// Does work on another thread, and hands its result over at the start of a step; or else the failure, which is logged.
     /// </summary>
-    internal void InBackground<T>(Func<T> work, Action<T> take, Action<Exception> failed)
+    public void InBackground<T>(Func<T> work, Action<T> take, Action<Exception> failed)
     {
         Interlocked.Increment(ref inBackground);
         Task.Run(() =>

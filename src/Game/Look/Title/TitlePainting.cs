@@ -46,12 +46,13 @@ sealed class TitlePainting(CustomiseScreen screen, Assets assets, TitleCharacter
         BitmapData? sky = assets.gtsAsset("galaxy_base.png"), name = assets.gtsAsset("plumiver_logo.png"),
             start = assets.gtsAsset("plumiver_start.png"), badge = assets.gtsAsset("beta_badge.png");
 
-        if (sky != null && name != null && start != null && badge != null && gtsLogo != null && gtsStart != null)
+        bool complete = sky != null && name != null && start != null && badge != null && BlurInBackground(sky);
+        if (complete && gtsLogo != null && gtsStart != null)
         {
             gtsUnhideWait();
-            if (!gtsPaintForeground(sky)) return;
-            gtsPaintClip(gtsLogo, name, logo: true);
-            gtsPaintClip(gtsStart, start, logo: false);
+            if (!gtsPaintForeground(sky!)) return;
+            gtsPaintClip(gtsLogo, name!, logo: true);
+            gtsPaintClip(gtsStart, start!, logo: false);
             character.gtsMoveTitleCharacter();
             Glow.gtsDrawGlow();
             Galaxy.gglTick();
@@ -161,9 +162,52 @@ sealed class TitlePainting(CustomiseScreen screen, Assets assets, TitleCharacter
     /// <summary>The sky blurred and a little darker, its hole closed with the colours around it.</summary>
     public BitmapData gtsExtension(BitmapData src)
     {
-        var shared = HandedOver;
-        if (shared.gtsBgExt is { } known) return known;
+        if (HandedOver.gtsBgExt is { } known) return known;
 
+        var extension = WithoutHole(src);
+        Blur(extension.Pixels);
+        return HandedOver.gtsBgExt = Darkened(extension);
+    }
+
+    /// <summary>
+    /// Whether the blurred sky is there. The first time it is made on another thread: it takes as long as several frames of the film
+    /// that plays over the title.
+    /// </summary>
+    bool BlurInBackground(BitmapData sky)
+    {
+        var shared = HandedOver;
+        if (shared.gtsBgExt != null) return true;
+        if (shared.SkyIsBlurring) return false;
+
+        shared.SkyIsBlurring = true;
+        shared.gtsPending++;
+        var extension = WithoutHole(sky);
+        var pixels = extension.Pixels;
+        Stage.Current!.InBackground(() => Blur(pixels), _ => Answer(Darkened(extension)), _ => Answer(null));
+        return false;
+
+        void Answer(BitmapData? blurred)
+        {
+            shared.gtsPending--;
+            shared.gtsBgExt = blurred;
+        }
+    }
+
+    static DecodedImage Blur(DecodedImage image)
+    {
+        FilterPixels.Apply(image.Argb, image.Width, image.Height, new BlurFilter(28, 28, 2), scale: 1);
+        return image;
+    }
+
+    static BitmapData Darkened(BitmapData extension)
+    {
+        // a blur leaves the edges half clear
+        extension.colorTransform(extension.rect, new(0.9, 0.9, 0.92, 1, 0, 0, 0, 255));
+        return extension;
+    }
+
+    static BitmapData WithoutHole(BitmapData src)
+    {
         const int Samples = 32;
         int width = src.width, height = src.height;
 
@@ -181,9 +225,7 @@ sealed class TitlePainting(CustomiseScreen screen, Assets assets, TitleCharacter
 
         var extension = new BitmapData(width, height, false, 0xFF000000 | red / Samples << 16 | green / Samples << 8 | blue / Samples);
         extension.draw(src);
-        extension.applyFilter(extension, extension.rect, new(), new BlurFilter(28, 28, 2));
-        extension.colorTransform(extension.rect, new(0.9, 0.9, 0.92));
-        return shared.gtsBgExt = extension;
+        return extension;
     }
 
     /// <summary>Paints a picture over a clip, as wide as the clip was.</summary>
@@ -211,7 +253,12 @@ sealed class TitlePainting(CustomiseScreen screen, Assets assets, TitleCharacter
 
         // the badge is only a part of its picture
         const double X = 159, Y = 406, PictureWidth = 2494, PictureHeight = 944, Scale = Width / PictureWidth;
-        gtsFill(g, image, new(Scale, 0, 0, Scale, Left - X * Scale, Top - Y * Scale), new(Left, Top, Width, PictureHeight * Scale), inverse);
+
+        // which is many times larger than any screen shows it
+        const int LargestSeen = 1024;
+        var small = BitmapData.Of(image.Pixels.Within(LargestSeen));
+        double smallScale = Scale * image.width / small.width;
+        gtsFill(g, small, new(smallScale, 0, 0, smallScale, Left - X * Scale, Top - Y * Scale), new(Left, Top, Width, PictureHeight * Scale), inverse);
     }
 
     /// <summary>Fills a rectangle of the main timeline with a picture.</summary>

@@ -130,8 +130,7 @@ partial class ShapeAtlas
     /// <summary>An empty page for the image; null when all the memory that art may have is in use.</summary>
     AtlasPage? NewArtPage(ArtImage image)
     {
-        int side = Math.Min(PageSize, gpu.LargestTexture);
-        var (width, height) = image.IsLarge ? (image.Cell.Width, image.Cell.Height) : (side, side);
+        var (width, height) = image.IsLarge ? (image.Cell.Width, image.Cell.Height) : (SharedSide, SharedSide);
         FreeUnused(artPages, ArtBudget, needed: 4L * width * height);
 
         while (PixelsOf(artPages) + width * height > (long)PageLimit * PageSize * PageSize)
@@ -142,6 +141,11 @@ partial class ShapeAtlas
         artPages.Add(new(gpu, width, height) { HoldsOne = image.IsLarge });
         return artPages[^1];
     }
+
+    int SharedSide => Math.Min(PageSize, gpu.LargestTexture);
+
+    /// <summary>Makes the first page ahead of need: software OpenGL takes longer over it than a frame may last.</summary>
+    public void MakeFirstPage() => artPages.Add(new(gpu, SharedSide, SharedSide));
 
     static long PixelsOf(List<AtlasPage> pages) => pages.Sum(page => (long)page.Width * page.Height);
 

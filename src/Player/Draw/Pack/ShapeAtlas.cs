@@ -14,6 +14,9 @@ public sealed partial class ShapeAtlas : IDisposable
     /// <summary>Most images decoded before they go to the GPU: a scene of hundreds must not fill the memory.</summary>
     const int Batch = 64, FewestInParallel = 3;
 
+    /// <summary>As many where time is short: it is looked at after each batch.</summary>
+    const int ShortBatch = 8;
+
     const float FullDetail = float.PositiveInfinity;
 
     /// <summary>An image that found no room is tried again after this time.</summary>
@@ -99,7 +102,8 @@ public sealed partial class ShapeAtlas : IDisposable
     public void LoadMany(IEnumerable<int> arts) => LoadMany(arts.Distinct().ToDictionary(art => art, _ => FullDetail));
 
     /// <param name="details">For each, the screen pixels a stage unit that it is shown with.</param>
-    internal void LoadMany(Dictionary<int, float> details)
+    /// <param name="stopAt">The timestamp after which the rest is left out.</param>
+    internal void LoadMany(Dictionary<int, float> details, long stopAt = long.MaxValue)
     {
         long start = Stopwatch.GetTimestamp();
         failed.UnionWith(details.Keys.Where(art => !pack.Has(art)));
@@ -109,7 +113,11 @@ public sealed partial class ShapeAtlas : IDisposable
 
         // the workers don't see this game's content, so they are told the widths
         readingImages = true;
-        foreach (var batch in missing.Select(art => new Job(art, Units(art), details[art])).Chunk(Batch)) LoadBatch([.. batch]);
+        foreach (var batch in missing.Select(art => new Job(art, Units(art), details[art])).Chunk(stopAt < long.MaxValue ? ShortBatch : Batch))
+        {
+            if (Stopwatch.GetTimestamp() >= stopAt) break;
+            LoadBatch([.. batch]);
+        }
         readingImages = false;
 
         LoadMs += Stopwatch.GetElapsedTime(start).TotalMilliseconds;

@@ -23,7 +23,8 @@ sealed class BitmapTextures(Gpu gpu, ShapeAtlas atlas, RenderTimes times) : IDis
     readonly TextureCache<BitmapData, Entry> entries = new(atlas);
 
     /// <summary>What runs that show the bitmap are drawn with. Enlarged pixels stay sharp unless it is smooth.</summary>
-    public Surface ImageOf(BitmapData bitmap, bool smooth)
+    /// <param name="stopAt">After this timestamp, the smaller copies that a smooth one needs are left to the next build.</param>
+    public Surface ImageOf(BitmapData bitmap, bool smooth, long stopAt = long.MaxValue)
     {
         var entry = entries[bitmap];
 
@@ -36,7 +37,7 @@ sealed class BitmapTextures(Gpu gpu, ShapeAtlas atlas, RenderTimes times) : IDis
             entry.HasMipmaps = false;
             times.CountImage((long)bitmap.W * bitmap.H, Stopwatch.GetElapsedTime(start));
         }
-        if (smooth && !entry.HasMipmaps)
+        if (smooth && !entry.HasMipmaps && Stopwatch.GetTimestamp() < stopAt)
         {
             entry.Texture!.UpdateMipmaps();
             entry.HasMipmaps = true;

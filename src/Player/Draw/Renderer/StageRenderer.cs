@@ -49,6 +49,9 @@ public sealed partial class StageRenderer : IDisposable
     /// <summary>The walk is below an object whose images come from the catalog.</summary>
     bool deferred;
 
+    /// <summary>When the build breaks off, as a timestamp; the images that it has made by then stay.</summary>
+    long stopAt = long.MaxValue;
+
     /// <summary>The renderer of the stage.</summary>
     /// <param name="thumbnailFolder">Where thumbnails are kept between runs; null keeps none.</param>
     public StageRenderer(Offscreen offscreen, string? thumbnailFolder = null)
@@ -88,8 +91,13 @@ public sealed partial class StageRenderer : IDisposable
     bool OfStage => thumbnails != null;
 
     /// <summary>Builds the mesh of the stage, which is marked as dirty again while images are on their way.</summary>
-    public void Build(Stage stage)
+    /// <param name="budgetMs">
+    /// About how long it may take, for a stage that nobody sees yet. What it has no time for is left to the next build, and the
+    /// mesh isn't whole.
+    /// </param>
+    public void Build(Stage stage, double budgetMs = double.PositiveInfinity)
     {
+        stopAt = double.IsFinite(budgetMs) ? Stopwatch.GetTimestamp() + (long)(budgetMs * Stopwatch.Frequency / 1000) : long.MaxValue;
         atlas.EnterBuild(ofStage: true);
         int begun = atlas.Stamp;
         try
@@ -150,7 +158,8 @@ public sealed partial class StageRenderer : IDisposable
             Draw(top, at, tint);
             if (OfStage) Times.Walk += Stopwatch.GetElapsedTime(start);
 
-            if (missingArt.Count > 0) atlas.LoadMany(missingArt);
+            if (missingArt.Count > 0) atlas.LoadMany(missingArt, stopAt);
+            _ = TimeIsUp;
             if (atlas.Generation != startGeneration) gaps |= Gaps.NoRoom;
             else if (missingArt.Count == 0) break;
         }
@@ -185,9 +194,20 @@ public sealed partial class StageRenderer : IDisposable
         return tint.am > 0.001f || tint.aa > 0;
     }
 
+    /// <summary>The rest is left to the next build, which finds made what this one has made.</summary>
+    bool TimeIsUp
+    {
+        get
+        {
+            if (stopAt == long.MaxValue || Stopwatch.GetTimestamp() < stopAt) return false;
+            gaps |= Gaps.Waiting;
+            return true;
+        }
+    }
+
     void Walk(DisplayObject o, in Mat parent, in Tint parentTint)
     {
-        if (Shows(o, parentTint, out var tint)) Draw(o, Mat.Mul(parent, o.LocalMat), tint);
+        if (!TimeIsUp && Shows(o, parentTint, out var tint)) Draw(o, Mat.Mul(parent, o.LocalMat), tint);
     }
 
     void Draw(DisplayObject o, in Mat world, in Tint tint)
@@ -247,7 +267,7 @@ public sealed partial class StageRenderer : IDisposable
                 if (shape.OwnGraphics is { } sketch) Vector(sketch, world, tint);
                 break;
             case Bitmap { bitmapData: { W: > 0, H: > 0 } data } bitmap:
-                var surface = offscreen.Bitmaps.ImageOf(data, bitmap.smoothing);
+                var surface = offscreen.Bitmaps.ImageOf(data, bitmap.smoothing, stopAt);
                 painter.Quad(surface, 0, 0, data.W, data.H, world, tint);
                 break;
             case StaticText text:
@@ -391,7 +411,7 @@ public sealed partial class StageRenderer : IDisposable
         foreach (var item in drawing.Items)
         {
             var image = item.Fill.Image!;
-            if (image.W < 1 || image.H < 1) continue;
+            if (image.W < 1 || image.H < 1 || TimeIsUp) continue;
 
             var toImage = (item.Fill.ImageMatrix?.ToMat() ?? Mat.Identity).Inverse();
             bool once = true;
@@ -405,7 +425,7 @@ public sealed partial class StageRenderer : IDisposable
 
             // a bitmap shown once must not take its edges from the opposite side
             var wrap = once ? Wrap.Clamp : Wrap.Repeat;
-            painter.Polygon(offscreen.Bitmaps.ImageOf(image, item.Fill.Smooth) with { Wrap = wrap }, corners, tint);
+            painter.Polygon(offscreen.Bitmaps.ImageOf(image, item.Fill.Smooth, stopAt) with { Wrap = wrap }, corners, tint);
         }
     }
 

@@ -153,7 +153,7 @@ partial class GameHost
         harness?.Figures.Build(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
 
         // saving goes on whatever drawing did
-        SharedObject.Pump(force: false);
+        SaveInPassing(stage);
         if (watched) housekeeping!.Update(mayStall: splash == null);
     }
 

@@ -8,23 +8,49 @@ partial class GameHost
 {
     const int DrainMs = 10000;
 
+    // work is saved while it is made: when the player rests, and now and then while they don't
+    const double RestSeconds = 5, LongestSeconds = 30;
+
+    int gestures;
+    double lastGesture;
+    double? firstUnsaved;
+
     // the last save has been tried
     bool leaving;
 
     /// <summary>
-    /// Has the screen save what it must, and waits until everything is on the disk. Serves closing, quitting, minimising and pausing.
+    /// Has the screen put into the saves what is only in its fields yet. It comes before whatever is written, since an own picture
+    /// without the character that wears it would show neither the old look nor the new one.
     /// </summary>
+    static void CollectWork()
+    {
+        foreach (var write in (Stage.Root as MainTimeline)?.Showing?.Writers ?? [])
+        {
+            try { write(); }
+            catch (Exception failure) { Platform.Log("[pause] save failed: " + failure.Message); }
+        }
+    }
+
+    /// <summary>Once a frame.</summary>
+    void SaveInPassing(Stage stage)
+    {
+        if (stage.Gestures != gestures)
+        {
+            gestures = stage.Gestures;
+            lastGesture = loop.Now;
+            firstUnsaved ??= loop.Now;
+        }
+        if (stage.IsPointerDown) return;    // in the middle of a drag
+
+        bool due = firstUnsaved is { } first && (loop.Now - lastGesture >= RestSeconds || loop.Now - first >= LongestSeconds);
+        if (due) firstUnsaved = null;
+        SharedObject.Pump(force: due);
+    }
+
+    /// <summary>Saves all and waits until it is on the disk. Serves closing, quitting, minimising and pausing.</summary>
     void Save()
     {
-        if (stage != null)
-        {
-            stage.CancelPointer();
-            foreach (var write in (Stage.Root as MainTimeline)?.Showing?.Writers ?? [])
-            {
-                try { write(); }
-                catch (Exception failure) { Platform.Log("[pause] save failed: " + failure.Message); }
-            }
-        }
+        stage?.CancelPointer();
         SharedObject.Drain(DrainMs);
     }
 

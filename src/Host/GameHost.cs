@@ -150,7 +150,8 @@ sealed partial class GameHost : IApplication, IDisposable
         string storage = PrepareStorage();
         profileLease = new(storage);
         SharedObject.ResetSession();
-        SharedObject.RemoveLeftovers(storage);
+        SharedObject.FinishWrites(storage);
+        World.Current.Saves.Collect = CollectWork;
 
         string icon = Path.Combine(data, "icon.png");
         if (watched && File.Exists(icon) && Shell.Decode(File.ReadAllBytes(icon)) is { } image) Loop.Window.SetIcon(image);
@@ -203,8 +204,7 @@ sealed partial class GameHost : IApplication, IDisposable
         closed = true;
 
         // after a failed last save, the stores that only waited for the refused one still get through
-        if (leaving) SharedObject.Drain(DrainMs);
-        else Save();
+        Save();
         loadingSky?.Dispose();
         splash?.Dispose();
         renderer?.Dispose();

@@ -161,6 +161,72 @@ public class SaveStoreTests
         Assert.Equal("damaged", File.ReadAllText(file));
     }
 
+    static string FileOf(string store) =>
+        Path.Combine(Platform.Current.StorageDir, "#SharedObjects", store == Main ? "VimbrelPC.swf" : "", store + ".sol");
+
+    const string Main = "redararevuz10";
+
+    [Theory]
+    [InlineData(Main, false)]
+    [InlineData("MorloPNG_v15", true)]
+    [InlineData("MorloPoses_v19", true)]
+    public void A_store_that_cannot_be_read_or_comes_from_a_later_version_keeps_all_as_they_are(string odd, bool later)
+    {
+        using var game = TestGame.AtHome();
+        game.Give(3, "{'head':{'r':25}}", stance: 40);
+        Assert.True(MainTimeline.Current.Pictures.gpaPersist());
+        if (later) SharedObject.getLocal(odd, "/").data["library"].Object!["version"] = 2;
+
+        // the new start has not read them yet
+        game.Restart();
+        string[] files = [.. new[] { Main, "MorloPNG_v15", "MorloPoses_v19" }.Select(FileOf)];
+        if (!later) Array.ForEach([FileOf(odd), FileOf(odd) + ".bak", FileOf(odd) + ".bak2"], file => File.WriteAllText(file, "rubbish"));
+        var before = files.Select(File.ReadAllBytes).ToArray();
+
+        game.StepUntil(() => TestGame.Notice != null);
+        Assert.StartsWith($"Не удалось прочитать сохранение «{odd}»", TestGame.Notice);
+
+        // made-up characters stand in no pose of the store, which is to be saved without them at once
+        RuntimeNotice.Dismiss();
+        game.Step(30);
+        RuntimeNotice.Dismiss();
+        game["tutorial"] = 2;
+        game.GoHome();
+        RuntimeNotice.Dismiss();
+        game.Tap("rightbar.bodybt");
+        game.Restart();
+        Assert.Equal(before, files.Select(File.ReadAllBytes));
+    }
+
+    [Theory]
+    [InlineData("home", "hat4", 77)]
+    [InlineData("studio", "scenebg", 5)]
+    [InlineData("gotomaker", "skitchat1m3", "Hello")]
+    public void Work_reaches_the_disk_while_it_is_made_but_not_in_the_middle_of_a_drag(string screen, string member, object made)
+    {
+        using var game = TestGame.AtHome();
+        game.Call("gotoAndStop", screen);
+        game.Step(200);
+        Value value = made is string text ? text : (int)made;
+        game[member] = value;
+        Assert.False(OnDisk());
+
+        game.Press(10, 495);
+        game.Step(150);
+        Assert.False(OnDisk());
+        game.Release(10, 495);
+        game.Step(100);
+        Assert.False(OnDisk());
+        game.Step(50);
+        Assert.True(OnDisk());
+
+        bool OnDisk()
+        {
+            World.Current.Saves.Writer.Wait(10_000);
+            return Amf3.ReadSol(FileOf(Main))[member] == value;
+        }
+    }
+
     [Fact]
     public void Loading_again_after_a_reset_begins_a_new_game_on_the_same_store()
     {

@@ -132,6 +132,38 @@ public sealed class SaveTests : IDisposable
         Assert.Single(Damaged());
     }
 
+    [Theory]
+    [InlineData(0.3)]
+    [InlineData(0.9)]
+    public void A_flipped_bit_counts_as_damage_unless_nothing_better_is_left(double place)
+    {
+        Open().data["text"] = new string('a', 1000);
+        Save(1, 2);
+        byte[] file = File.ReadAllBytes(Main);
+        file[(int)(place * file.Length)] ^= 1;
+
+        File.WriteAllBytes(Main, file);
+        Assert.Equal(1, Reopened());
+        Assert.Single(Damaged());
+
+        File.Delete(Backup);
+        File.WriteAllBytes(Main, file);
+        Assert.Equal(2, Reopened());
+        Assert.Equal(2, Directory.GetFiles(folder).Length);
+    }
+
+    [Fact]
+    public void Other_readers_find_an_empty_member_and_a_save_that_they_write_counts()
+    {
+        Save(1);
+        var reader = Amf3.ReadSol(Main);
+        Assert.Equal(["n"], reader.MemberKeys());
+
+        reader["n"] = 7;
+        File.WriteAllBytes(Main, Amf3.SerializeSol("x", reader));
+        Assert.Equal((7, null), (Reopened().Int, RuntimeNotice.Message));
+    }
+
     [Fact]
     public void A_backup_is_loaded_even_when_it_cannot_be_written_back()
     {
@@ -156,34 +188,6 @@ public sealed class SaveTests : IDisposable
     }
 
     static IEnumerable<Value> AllIn(string folder) => stores.Select(name => In(Path.Combine(folder, name + ".sol")));
-
-    [Fact]
-    public void A_kill_before_the_renames_leaves_all_stores_as_they_were_and_the_next_start_tidies_up()
-    {
-        FlushAll(1);
-        SharedObject.Drain(10_000);
-
-        // what a kill would leave at the last moment before the renames
-        string killed = Path.Combine(platform.Storage, "killed");
-        string left = Directory.CreateDirectory(Path.Combine(killed, "#SharedObjects")).FullName;
-        var writer = World.Current.Saves.Writer;
-        writer.Prepared = () =>
-            Array.ForEach(Directory.GetFiles(folder), file => File.Copy(file, Path.Combine(left, Path.GetFileName(file))));
-
-        // one store is due, the others were flushed just now
-        Open().flush();
-        platform.Now = 2000;
-        FlushAll(2);
-        SharedObject.Pump(force: false);
-        writer.Wait(10_000);
-        writer.Prepared = null;
-
-        Assert.Equal([2, 2, 2], AllIn(folder));
-        Assert.Equal([1, 1, 1], AllIn(left));
-        Assert.Equal([2, 2, 2], Directory.GetFiles(left, "*.tmp-*").Select(In));
-        SharedObject.RemoveLeftovers(killed);
-        Assert.Equal(stores.Length, Directory.GetFiles(left).Length);
-    }
 
     [Fact]
     public void Stores_flushed_together_wait_once_for_one_that_cannot_be_written()

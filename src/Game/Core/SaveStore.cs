@@ -42,6 +42,7 @@ sealed class SaveStore(MainTimeline game) : Controller(game)
     /// <summary>Every field gets its first-run value, then what the store remembers replaces it.</summary>
     public void Open()
     {
+        SharedObject.OpenTogether((StoreName, null), (PictureLibrary.StoreName, "/"), (PoseCatalog.StoreName, "/"));
         game.save1 = SharedObject.getLocal(StoreName);
         SetSavedStart();
         if (HoldsGame(game.save1.data)) Load();

@@ -18,6 +18,9 @@ partial class Stage
     /// <summary>Grows whenever the pointer is taken away; a gesture that sees another number has been broken off.</summary>
     public int InputEpoch;
 
+    /// <summary>Grows with every press, release, turn of the wheel and key. A pointer that only moves changes nothing for good.</summary>
+    public int Gestures { get; private set; }
+
     /// <summary>The object that the keyboard speaks to, or null.</summary>
     public InteractiveObject? focus
     {
@@ -36,7 +39,7 @@ partial class Stage
     public void PointerMove(double x, double y)
     {
         if (x == pointerX && y == pointerY) return;
-        NoteInput(x, y);
+        NoteInput(x, y, isGesture: false);
         var target = Hover();
         SendMouse(MouseEvent.MOUSE_MOVE, target);
         FollowPointer();
@@ -114,9 +117,10 @@ partial class Stage
         Send(focused ?? this, e, label);
     }
 
-    void NoteInput(double x, double y)
+    void NoteInput(double x, double y, bool isGesture = true)
     {
         (pointerX, pointerY) = (x, y);
+        if (isGesture) Gestures++;
         var state = State;
         if (state.AwaitingTick) return;
         state.AwaitingTick = true;

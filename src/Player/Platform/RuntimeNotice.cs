@@ -14,6 +14,19 @@ public static class RuntimeNotice
         Platform.Log("[notice] " + message);
     }
 
+    /// <summary>Shows it together with what the notice says already.</summary>
+    public static void Add(string message, bool isError)
+    {
+        if (Message is not { } shown)
+        {
+            Show(message, isError);
+            return;
+        }
+        World.Current.Notice = $"{shown}\n\n{message}";
+        World.Current.NoticeIsError |= isError;
+        Platform.Log("[notice] " + message);
+    }
+
     public static void Dismiss() => World.Current.Notice = null;
 }
 

@@ -12,7 +12,7 @@ partial class Amf3
     /// </summary>
     public static void WriteSolBytes(string path, byte[] bytes)
     {
-        using var save = new PreparedSave(path, bytes);
+        using var save = PreparedSave.Write(path, bytes);
         save.RotateBackups();
         save.Commit();
     }

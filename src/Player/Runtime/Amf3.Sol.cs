@@ -29,11 +29,14 @@ partial class Amf3
 
         // the old file is worth more than one that can't be read again
         if (writer.Written.Length > MaxFileSize) throw new InvalidDataException("Invalid save length.");
-        BinaryPrimitives.WriteInt32BigEndian(writer.Written[2..], writer.Written.Length - SizeEnd);
+        SetLength(writer.Written);
         return writer.Written.ToArray();
     }
 
-    /// <param name="whole">Refuses a file that was cut between two members, which reads well but lacks the rest.</param>
+    /// <summary>Has the header tell how long the file is.</summary>
+    internal static void SetLength(Span<byte> file) => BinaryPrimitives.WriteInt32BigEndian(file[2..], file.Length - SizeEnd);
+
+    /// <param name="whole">Refuses a file that reads well but isn't as it was written: cut between two members, or with a bit flipped.</param>
     public static AsPlain ReadSol(string path, bool whole = false) => ReadSol(ReadFile(path), whole);
 
     public static AsPlain ReadSol(ReadOnlySpan<byte> file, bool whole = false)
@@ -52,18 +55,19 @@ partial class Amf3
             // zeros, which a crash can leave at the end of a file, read as the first name over and over
             string name = reader.Text();
             if (!names.Add(name)) throw new InvalidDataException($"The save holds \"{name}\" twice.");
-            data.SetMember(name, reader.Value());
+            var value = reader.Value();
+            if (!value.IsUndefined) data.SetMember(name, value);
             if (reader.Left == 0 || reader.Byte() != 0) throw new InvalidDataException("Truncated SOL value.");
         }
-        if (whole && !LooksLikeSol(file)) throw new CutSaveException();
+        if (whole && !LooksLikeSol(file)) throw new ImperfectSaveException();
         return data;
     }
 
     static bool HasHeader(ReadOnlySpan<byte> file) => file.StartsWith((ReadOnlySpan<byte>)[0x00, 0xBF]) && file[SizeEnd..].StartsWith(Signature);
 
-    /// <summary>Whether the bytes are a save file with nothing cut off.</summary>
-    public static bool LooksLikeSol(ReadOnlySpan<byte> file) =>
-        file.Length >= HeaderSize + FormSize && HasHeader(file) && BinaryPrimitives.ReadInt32BigEndian(file[2..]) == file.Length - SizeEnd;
+    /// <summary>Whether the bytes are a save file with nothing cut off, and, if it is sealed, with nothing changed.</summary>
+    public static bool LooksLikeSol(ReadOnlySpan<byte> file) => file.Length >= HeaderSize + FormSize && HasHeader(file)
+        && BinaryPrimitives.ReadInt32BigEndian(file[2..]) == file.Length - SizeEnd && SaveSeal.Holds(file);
 
     public static bool FileLooksLikeSol(string path)
     {
@@ -78,8 +82,8 @@ partial class Amf3
     }
 }
 
-/// <summary>A save whose members read well, but which is not as long as its header says.</summary>
-sealed class CutSaveException() : Exception("The save is not as long as it says.");
+/// <summary>A save whose members read well, but which is not as long as its header says, or not what its seal was put on.</summary>
+sealed class ImperfectSaveException() : Exception("The save is not as it was written.");
 
 partial class World
 {

@@ -14,22 +14,28 @@ sealed class PreparedSave : IDisposable
     readonly OldFile old;
     readonly bool backupIsSound;
 
-    public PreparedSave(string path, byte[] bytes)
+    PreparedSave(string path, string temporary)
+    {
+        this.path = path;
+        this.temporary = temporary;
+        old = !Disk.Exists(path) ? OldFile.Missing : Amf3.LooksLikeSol(Amf3.ReadFile(path)) ? OldFile.Sound : OldFile.Damaged;
+        backupIsSound = old == OldFile.Sound && Amf3.FileLooksLikeSol(Amf3.Backups(path)[0]);
+    }
+
+    public static PreparedSave Write(string path, byte[] bytes)
     {
         if (!Amf3.LooksLikeSol(bytes)) throw new InvalidDataException("Refusing to write an invalid save serialization.");
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
 
-        this.path = path;
-        temporary = $"{path}{TemporaryMark}{Guid.NewGuid():N}";
+        string temporary = $"{path}{TemporaryMark}{Guid.NewGuid():N}";
         try
         {
             WriteVerified(temporary, bytes);
-            old = !Disk.Exists(path) ? OldFile.Missing : Amf3.LooksLikeSol(Amf3.ReadFile(path)) ? OldFile.Sound : OldFile.Damaged;
-            backupIsSound = old == OldFile.Sound && Amf3.FileLooksLikeSol(Amf3.Backups(path)[0]);
+            return new(path, temporary);
         }
         catch
         {
-            Dispose();
+            Disk.Delete(temporary);
             throw;
         }
     }
@@ -54,9 +60,15 @@ sealed class PreparedSave : IDisposable
     /// <summary>Takes the old file's place; that becomes the backup, unless it is damaged.</summary>
     public void Commit()
     {
-        if (old == OldFile.Damaged) Amf3.SetAside(path);
         if (old == OldFile.Sound) Disk.Replace(temporary, path, Amf3.Backups(path)[0]);
-        else Overwrite();
+        else CommitAside();
+    }
+
+    /// <summary>Takes the old file's place, and keeps that under a name of its own.</summary>
+    public void CommitAside()
+    {
+        if (old != OldFile.Missing) Amf3.SetAside(path);
+        Overwrite();
     }
 
     /// <summary>Takes the old file's place and keeps nothing of it.</summary>
@@ -64,20 +76,38 @@ sealed class PreparedSave : IDisposable
 
     public void Dispose() => Disk.Delete(temporary);
 
-    /// <summary>Removes what killed writes have left. Only for whoever holds the folder: another copy may be writing.</summary>
-    public static void RemoveLeftovers(string folder)
+    /// <summary>
+    /// Finishes the writes that were killed when all of their files were ready, and removes what others have left.
+    /// Only for whoever holds the folder: another copy may be writing.
+    /// </summary>
+    public static void FinishWrites(string folder)
     {
         if (!Directory.Exists(folder)) return;
 
         var everywhere = new EnumerationOptions { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.ReparsePoint };
-        foreach (string file in Directory.GetFiles(folder, $"*.sol*{TemporaryMark}{new string('?', 32)}", everywhere))
-            try
-            {
-                Disk.Delete(file);
-            }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-            {
-                // it harms nothing, and the next start tries again
-            }
+        string[] left = Directory.GetFiles(folder, $"*.sol*{TemporaryMark}{new string('?', 32)}", everywhere);
+        if (left.Length == 0) return;
+        try
+        {
+            var inPlace = Directory.GetFiles(folder, "*.sol", everywhere).ToLookup(SealOf);
+            foreach (var write in left.GroupBy(SealOf))
+                if (write.Key is { } seal && write.Count() + inPlace[seal].Count() == seal.Files) Finish(write);
+                else
+                    foreach (string file in write) Disk.Delete(file);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // the next start tries again
+            Platform.Log($"An unfinished save stays: {e.Message}");
+        }
     }
+
+    static void Finish(IEnumerable<string> write)
+    {
+        PreparedSave[] saves = [.. write.Select(file => new PreparedSave(file[..file.LastIndexOf(TemporaryMark, StringComparison.Ordinal)], file))];
+        foreach (var save in saves) save.RotateBackups();
+        foreach (var save in saves) save.Commit();
+    }
+
+    static SaveSeal? SealOf(string file) => SaveSeal.Of(Amf3.ReadFile(file));
 }

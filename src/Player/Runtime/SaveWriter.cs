@@ -1,12 +1,13 @@
 namespace Plumiver.Player;
 
-/// <summary>A save as its file is to hold it.</summary>
-readonly record struct SaveFile(string Path, string Name, byte[] Bytes);
+/// <summary>A save as its file is to hold it, but for the seal.</summary>
+/// <param name="OthersNeedIt">Other saves refer to it: nothing is written without it.</param>
+readonly record struct SaveFile(string Path, string Name, byte[] Bytes, bool OthersNeedIt);
 
 /// <summary>
 /// Writes saves on a thread of its own, the newest of each file only. It sees bytes and files, no script values.
-/// Files that wait together are written together: none is replaced until all are ready.
-/// But a file that is refused twice in a row is left behind, or it would cost the player all other work of the session too.
+/// Files that wait together are written together: none is replaced until all are ready, and then even a kill can't part them.
+/// But a file that is refused twice in a row is left behind, if it can be, or it would cost the player all other work of the session too.
 /// </summary>
 sealed class SaveWriter
 {
@@ -16,8 +17,9 @@ sealed class SaveWriter
     // what the disk refused stays pending, and is tried again when the game asks for the next write
     bool asked, writing;
 
-    // paths whose last write failed; only the writer's thread knows them
+    // paths whose last write failed, and files that were ready but could not be renamed; only the writer's thread knows them
     readonly HashSet<string> refused = new(StringComparer.Ordinal);
+    readonly List<PreparedSave> stranded = [];
 
     // put here whole by the writer, and taken by the game's thread
     string? error;
@@ -56,7 +58,7 @@ sealed class SaveWriter
     {
         while (WriteTogether(files) is { } failed)
         {
-            if (refused.Add(failed.Path)) return [];
+            if (refused.Add(failed.Path) || failed.OthersNeedIt) return [];
             files = [.. files.Where(file => file != failed)];
         }
         refused.ExceptWith(files.Select(file => file.Path));
@@ -83,21 +85,18 @@ sealed class SaveWriter
     /// <summary>Answers the file that stopped it; null when all went well.</summary>
     SaveFile? WriteTogether(SaveFile[] files)
     {
+        var seal = new SaveSeal(SaveSeal.NewGeneration(), files.Length);
         List<PreparedSave> saves = [];
-        int at = 0;
+        int at = 0, renamed = 0;
         try
         {
-            try
-            {
-                for (at = 0; at < files.Length; at++) saves.Add(new(files[at].Path, files[at].Bytes));
-                for (at = 0; at < files.Length; at++) saves[at].RotateBackups();
-                Prepared?.Invoke();
-                for (at = 0; at < files.Length; at++) saves[at].Commit();
-            }
-            finally
-            {
-                foreach (var save in saves) save.Dispose();
-            }
+            for (at = 0; at < files.Length; at++) saves.Add(PreparedSave.Write(files[at].Path, seal.Put(files[at].Bytes)));
+            Prepared?.Invoke();
+            for (at = 0; at < files.Length; at++) saves[at].RotateBackups();
+            for (at = 0; at < files.Length; at++, renamed++) saves[at].Commit();
+
+            foreach (var older in stranded) older.Dispose();
+            stranded.Clear();
             return null;
         }
         catch (Exception e)
@@ -105,6 +104,11 @@ sealed class SaveWriter
             // whatever went wrong, the player must hear of it, and the main thread tells
             var failed = files[Math.Min(at, files.Length - 1)];
             error = $"{NotSaved(failed.Name)} {e.Message}";
+
+            // what was begun has to be finished, by a later write or by the next start
+            if (renamed > 0) stranded.AddRange(saves);
+            else
+                foreach (var save in saves) save.Dispose();
             return failed;
         }
     }

@@ -11,21 +11,23 @@ public partial class SharedObject : EventDispatcher
     const int PatienceMs = 10_000;
     const string Folder = "#SharedObjects";
 
-    readonly string path, soName;
-
-    // the file exists, but neither it nor a backup could be read: it must stay as it is
-    bool unreadable, told;
-    bool dirty, unserialisable;
+    StoreGroup group = null!;
+    bool dirty;
     double firstRequest, lastRequest;
 
-    public AsPlain data { get; private set; } = new();
+    internal string FilePath { get; }
+    internal string Name { get; }
+
+    /// <summary>The bytes that the writer got last.</summary>
+    internal byte[]? HandedOver { get; set; }
+
+    public AsPlain data { get; internal set; } = new();
     public double defaultObjectEncoding;
 
     SharedObject(string path, string name)
     {
-        this.path = path;
-        soName = name;
-        Load();
+        FilePath = path;
+        Name = name;
     }
 
     /// <summary>The save of that name, the same object each time.</summary>
@@ -35,25 +37,41 @@ public partial class SharedObject : EventDispatcher
         if (string.IsNullOrWhiteSpace(name) || name.AsSpan().IndexOfAny("/\\") >= 0 || name.IndexOfAny(Path.GetInvalidFileNameChars()) >= 0)
             throw Throw.Error("Invalid save name.");
 
-        string folder = Path.Combine(Platform.Current.StorageDir, Folder, localPath == "/" ? "" : "VimbrelPC.swf");
-        string path = Path.GetFullPath(Path.Combine(folder, name + ".sol"));
-        var open = World.Current.Saves.Open;
-        if (!open.TryGetValue(path, out var save)) open[path] = save = new(path, name);
-        return save;
+        OpenTogether((name, localPath));
+        return World.Current.Saves.Open[PathOf(name, localPath)];
     }
 
-    public double size => new FileInfo(path) is { Exists: true } file ? file.Length : 0;
+    /// <summary>Opens saves that refer to each other, unless they are open. Later, <see cref="getLocal"/> answers each of them.</summary>
+    public static void OpenTogether(params ReadOnlySpan<(string Name, string? LocalPath)> saves)
+    {
+        if (World.Current.Saves.Open.ContainsKey(PathOf(saves[0].Name, saves[0].LocalPath))) return;
+
+        var group = new StoreGroup();
+        foreach (var (name, localPath) in saves)
+        {
+            string path = PathOf(name, localPath);
+            var save = new SharedObject(path, name) { group = group };
+            group.Add(save);
+            World.Current.Saves.Open.Add(path, save);
+        }
+        group.Load();
+    }
+
+    static string PathOf(string name, string? localPath) =>
+        Path.GetFullPath(Path.Combine(Platform.Current.StorageDir, Folder, localPath == "/" ? "" : "VimbrelPC.swf", name + ".sol"));
+
+    public double size => new FileInfo(FilePath) is { Exists: true } file ? file.Length : 0;
 
     public void close() { }
 
     /// <param name="minDiskSpace">Taken and ignored.</param>
     public string flush(int minDiskSpace = 0)
     {
-        if (unreadable)
+        if (group.IsProtected)
         {
-            Platform.Log($"Save {soName} failed: the unreadable save is protected from overwriting.");
-            if (!told) RuntimeNotice.Show(SaveWriter.NotSaved(soName), true);
-            told = true;
+            Platform.Log($"Save {Name} failed: the unreadable save is protected from overwriting.");
+            if (!group.HasTold) RuntimeNotice.Show(SaveWriter.NotSaved(Name), true);
+            group.HasTold = true;
             throw Throw.Error("Error #2130: Unable to flush SharedObject.");
         }
 
@@ -67,19 +85,22 @@ public partial class SharedObject : EventDispatcher
         return "flushed";
     }
 
+    /// <summary>Leaves the file as it is for good, since this program doesn't understand what it holds.</summary>
+    public void Protect() => group.Protect(this);
+
     public void clear()
     {
-        if (unreadable) throw Throw.Error("Unreadable save is protected.");
+        if (group.IsProtected) throw Throw.Error("Unreadable save is protected.");
         data = new();
         flush();
         Drain(PatienceMs);
 
         // the backups follow only once the empty save is on disk; until then they may be all there is
-        byte[] empty = Amf3.SerializeSol(soName, data);
-        if (!Disk.Exists(path) || !Disk.ReadAllBytes(path).AsSpan().SequenceEqual(empty)) return;
-        foreach (string backup in Amf3.Backups(path))
+        byte[] written = Disk.Exists(FilePath) ? Disk.ReadAllBytes(FilePath) : [];
+        if (!Amf3.LooksLikeSol(written) || Amf3.ReadSol(written).MemberKeys().Count > 0) return;
+        foreach (string backup in Amf3.Backups(FilePath))
         {
-            using var copy = new PreparedSave(backup, empty);
+            using var copy = PreparedSave.Write(backup, written);
             copy.Overwrite();
         }
     }
@@ -88,10 +109,7 @@ public partial class SharedObject : EventDispatcher
 
     bool IsDue(double now) => now - lastRequest >= QuietSeconds || now - firstRequest >= MaxDelaySeconds;
 
-    /// <summary>
-    /// Hands the flushed saves to the writer when one of them has rested, or when forced. Once a frame.
-    /// They go together: characters, their pictures and their poses lie in different files, and must match after a crash.
-    /// </summary>
+    /// <summary>Hands the flushed saves to the writer when one of them has rested, or when forced. Once a frame.</summary>
     public static void Pump(bool force)
     {
         var saves = World.Current.Saves;
@@ -101,28 +119,24 @@ public partial class SharedObject : EventDispatcher
         foreach (var save in saves.Dirty) due |= save.IsDue(Now);
         if (!due) return;
 
-        List<SaveFile> files = [];
-        foreach (var save in saves.Dirty)
-        {
-            save.dirty = false;
-            byte[]? bytes = save.Serialise();
-            save.unserialisable = bytes == null;
-            if (bytes != null) files.Add(new(save.path, save.soName, bytes));
-        }
+        // what is written together must be of one moment, and some of it may be in the game's fields only
+        saves.Collect?.Invoke();
+        var groups = saves.Dirty.Select(save => save.group).Distinct().ToArray();
+        foreach (var save in saves.Dirty) save.dirty = false;
         saves.Dirty.Clear();
-        saves.Writer.Write(files);
+        saves.Writer.Write([.. groups.SelectMany(group => group.TakeChanges())]);
     }
 
-    byte[]? Serialise()
+    internal byte[]? Serialise()
     {
         try
         {
-            return Amf3.SerializeSol(soName, data);
+            return Amf3.SerializeSol(Name, data);
         }
         catch (Exception e)
         {
-            Platform.Log($"Save {soName} failed: {e.Message}");
-            RuntimeNotice.Show($"Не удалось сохранить «{soName}». Изменения пока только в памяти. {e.Message}", true);
+            Platform.Log($"Save {Name} failed: {e.Message}");
+            RuntimeNotice.Show($"Не удалось сохранить «{Name}». Изменения пока только в памяти. {e.Message}", true);
             return null;
         }
     }
@@ -140,11 +154,11 @@ public partial class SharedObject : EventDispatcher
     public bool WaitUntilWritten()
     {
         Drain(PatienceMs);
-        return !unserialisable && World.Current.Saves.Writer.IsDone;
+        return !group.IsUnserialisable && World.Current.Saves.Writer.IsDone;
     }
 
-    /// <summary>Removes the temporary files of writes that were killed. Only while nobody else can write to the storage.</summary>
-    public static void RemoveLeftovers(string storage) => PreparedSave.RemoveLeftovers(Path.Combine(storage, Folder));
+    /// <summary>Finishes or removes what killed writes have left. Only while nobody else can write to the storage.</summary>
+    public static void FinishWrites(string storage) => PreparedSave.FinishWrites(Path.Combine(storage, Folder));
 
     /// <summary>Saves everything and forgets it: the next <see cref="getLocal"/> reads its file again.</summary>
     public static void ResetSession()
@@ -161,6 +175,9 @@ sealed class Saves
     public readonly Dictionary<string, SharedObject> Open = new(StringComparer.Ordinal);
     public readonly List<SharedObject> Dirty = [];
     public readonly SaveWriter Writer = new();
+
+    /// <summary>Has the game put into its saves what they don't hold yet, and flush them.</summary>
+    public Action? Collect;
 }
 
 partial class World

@@ -160,7 +160,8 @@ public class CodeExchangeTests
         import.gshStatus = new();
 
         // as after a start that could read neither the file nor a backup
-        typeof(SharedObject).GetField("unreadable", BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(game["save1"].Object, true);
+        MainTimeline.Current.save1.Protect();
+        RuntimeNotice.Dismiss();
 
         game.Import(Sharing.RichCode());
         Assert.StartsWith("Ошибка импорта", import.gshStatus.text);

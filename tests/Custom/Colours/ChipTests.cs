@@ -99,8 +99,8 @@ public class ChipTests
     public void The_tools_work_on_while_the_save_cannot_be_written()
     {
         using var game = ButtonTests.At(Tab.Hair);
-        var store = MainTimeline.Current.save1;
-        typeof(SharedObject).GetField("unreadable", BindingFlags.Instance | BindingFlags.NonPublic)!.SetValue(store, true);
+        MainTimeline.Current.save1.Protect();
+        RuntimeNotice.Dismiss();
 
         Features.Palette.gchPalOpen("hair", "base");
         Features.Palette.Choose(0x12AB9F);

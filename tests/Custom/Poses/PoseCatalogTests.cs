@@ -17,7 +17,6 @@ public class PoseCatalogTests
     }
 
     [Theory]
-    [InlineData("""{"version":2,"next":9,"poses":[{"id":"p1","base":3}],"slots":{}}""", 0)]
     [InlineData("""{"version":1,"poses":7,"slots":"none"}""", 0)]
     [InlineData("""{"version":1,"next":3,"poses":[null,{"id":"p2","base":3,"parts":4}],"slots":{"1":{"id":"p2"},"2":5,"3":{"id":"p7"}}}""", 2)]
     public void An_odd_store_is_read_as_far_as_it_makes_sense(string library, int poses)

@@ -9,7 +9,7 @@ namespace Plumiver.Game;
 sealed partial class PoseCatalog(CustomiseScreen screen, PoseStatus status) : Feature(screen)
 {
     public const int Capacity = 240;
-    const string StoreName = "MorloPoses_v19";
+    internal const string StoreName = "MorloPoses_v19";
     const int Version = 1, InScene = 8;
 
     // by the number of a slot, made once: assignments are checked in every step
@@ -48,7 +48,9 @@ sealed partial class PoseCatalog(CustomiseScreen screen, PoseStatus status) : Fe
         try
         {
             gpeStore = SharedObject.getLocal(StoreName, "/");
-            if (gpeStore.data["library"].Object is { } stored && stored["version"] == Version) gpeData = stored;
+            var stored = gpeStore.data["library"].Object;
+            if (stored != null && stored["version"] == Version) gpeData = stored;
+            else if (stored != null) gpeStore.Protect();
             OnWhileHost(gpeStore, "netStatus", nameof(gpeDisk));
         }
         catch (AsThrow)

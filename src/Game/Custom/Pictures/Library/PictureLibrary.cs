@@ -8,7 +8,8 @@ sealed partial class PictureLibrary(MainTimeline game)
 {
     public const string Saved = "Сохранено на устройстве", NoStore = "Нет хранилища: изменения только до выхода";
 
-    const string StoreName = "MorloPNG_v15", OlderStoreName = "MorloPNG_v14", Member = "library";
+    internal const string StoreName = "MorloPNG_v15";
+    const string OlderStoreName = "MorloPNG_v14", Member = "library";
     const int Version = 1;
 
     /// <summary>Null when it could not be opened.</summary>
@@ -72,7 +73,13 @@ sealed partial class PictureLibrary(MainTimeline game)
         }
         return gpaData;
 
-        static AsObject? LibraryIn(SharedObject store) => store.data[Member].Object is { } found && found["version"] == Version ? found : null;
+        static AsObject? LibraryIn(SharedObject store)
+        {
+            var found = store.data[Member].Object;
+            if (found == null || found["version"] == Version) return found;
+            store.Protect();
+            return null;
+        }
     }
 
     /// <summary>Has the library saved, and says in the status line how that went. False when it stays in memory only.</summary>

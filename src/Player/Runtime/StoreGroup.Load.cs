@@ -1,0 +1,97 @@
+namespace Plumiver.Player;
+
+partial class StoreGroup
+{
+    /// <summary>A file whose members read well.</summary>
+    sealed record Copy(SharedObject Store, string File, byte[] Bytes, AsPlain Data)
+    {
+        public bool IsInPlace => File == Store.FilePath;
+
+        /// <summary>Whether it is as it was written.</summary>
+        public bool IsSound { get; } = Amf3.LooksLikeSol(Bytes);
+
+        public string? Generation { get; } = SaveSeal.Of(Bytes)?.Generation;
+    }
+
+    /// <summary>Takes what the files hold. Where one is damaged, the newest backups that belong together take their place.</summary>
+    public void Load()
+    {
+        Copy?[] found = [.. stores.Select(ReadMain)];
+        SharedObject[] damaged = [.. stores.Where((store, i) => found[i] is not { IsSound: true } && !IsNew(store))];
+        if (!IsProtected && damaged.Length > 0)
+        {
+            Copy[][] copies = [.. stores.Select((store, i) => (Copy[])[.. OneOrNone(found[i]), .. ReadBackups(store)])];
+            found = [.. NewestGeneration(copies) ?? copies.Select(Newest)];
+            foreach (var lost in damaged.Except(found.Select(copy => copy?.Store))) Protect(lost!);
+        }
+        foreach (var copy in found.OfType<Copy>()) copy.Store.data = copy.Data;
+        if (IsProtected) return;
+
+        Copy[] backups = [.. found.OfType<Copy>().Where(copy => !copy.IsInPlace)];
+        if (backups.Length > 0) PutBack(backups);
+        foreach (var store in backups.Select(copy => copy.Store).Intersect(damaged))
+            RuntimeNotice.Add($"Сохранение «{store.Name}» восстановлено из резервной копии. Повреждённый файл сохранён рядом.", false);
+    }
+
+    static bool IsNew(SharedObject store) => !Amf3.Backups(store.FilePath).Prepend(store.FilePath).Any(Disk.Exists);
+    static IEnumerable<Copy> OneOrNone(Copy? copy) => copy == null ? [] : [copy];
+
+    Copy? ReadMain(SharedObject store)
+    {
+        if (!Disk.Exists(store.FilePath)) return null;
+
+        var copy = Read(store, store.FilePath, out var failure);
+
+        // a file that can't even be opened may be sound, and newer than any backup
+        if (failure is IOException or UnauthorizedAccessException) Protect(store);
+        return copy;
+    }
+
+    static IEnumerable<Copy> ReadBackups(SharedObject store) =>
+        Amf3.Backups(store.FilePath).Where(Disk.Exists).SelectMany(file => OneOrNone(Read(store, file, out _)));
+
+    static Copy? Read(SharedObject store, string file, out Exception? failure)
+    {
+        failure = null;
+        try
+        {
+            byte[] bytes = Amf3.ReadFile(file);
+            return new(store, file, bytes, Amf3.ReadSol(bytes));
+        }
+        catch (Exception e)
+        {
+            Platform.Log(file == store.FilePath ? $"Save {store.Name} could not be read: {e.Message}" : $"Backup {file}: {e.Message}");
+            failure = e;
+            return null;
+        }
+    }
+
+    /// <summary>A copy of each store, all from one moment; null where there is no such moment, as in older saves.</summary>
+    static Copy[]? NewestGeneration(Copy[][] copies) =>
+        copies[0].Where(copy => copy is { IsSound: true, Generation: not null })
+            .Select(first => copies.SelectMany(own => own.Where(copy => copy.IsSound && copy.Generation == first.Generation).Take(1)).ToArray())
+            .FirstOrDefault(found => found.Length == copies.Length);
+
+    /// <summary>What is not as it was written may lack what a backup still has, so it counts only where nothing better is left.</summary>
+    static Copy? Newest(Copy[] copies) => copies.FirstOrDefault(copy => copy.IsSound) ?? copies.FirstOrDefault();
+
+    /// <summary>Makes backups the saves again. On a full disk they stay where they are, and serve the next start too.</summary>
+    static void PutBack(Copy[] backups)
+    {
+        List<PreparedSave> saves = [];
+        try
+        {
+            foreach (var copy in backups)
+                saves.Add(PreparedSave.Write(copy.Store.FilePath, copy.IsSound ? copy.Bytes : Amf3.SerializeSol(copy.Store.Name, copy.Data)));
+            foreach (var save in saves) save.CommitAside();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            Platform.Log($"Backup {backups[0].File}: {e.Message}");
+        }
+        finally
+        {
+            foreach (var save in saves) save.Dispose();
+        }
+    }
+}

@@ -1,0 +1,145 @@
+using Plumiver.Player;
+
+namespace Plumiver.Tests;
+
+/// <summary>Characters, pictures and poses refer to each other, but lie in three files.</summary>
+public sealed class StoreGroupTests : IDisposable
+{
+    static readonly string[] names = ["characters", "pictures", "poses"];
+
+    readonly PlainPlatform platform = PlainPlatform.Start();
+    readonly string first;
+
+    public StoreGroupTests()
+    {
+        first = platform.Storage;
+        Open();
+    }
+
+    public void Dispose()
+    {
+        SharedObject.ResetSession();
+        Directory.Delete(first, recursive: true);
+    }
+
+    string Folder => Path.Combine(platform.Storage, "#SharedObjects", "VimbrelPC.swf");
+    string FileOf(string name) => Path.Combine(Folder, name + ".sol");
+
+    static void Open() => SharedObject.OpenTogether([.. names.Select(name => (name, (string?)null))]);
+    static SharedObject Store(string name) => SharedObject.getLocal(name);
+
+    /// <summary>Changes all, but asks for only one to be saved.</summary>
+    static void Save(params int[] numbers)
+    {
+        foreach (int n in numbers)
+        {
+            foreach (string name in names) Store(name).data["n"] = n;
+            Store("poses").flush();
+            SharedObject.Drain(10_000);
+        }
+    }
+
+    static int[] Reopened()
+    {
+        RuntimeNotice.Dismiss();
+        SharedObject.ResetSession();
+        Open();
+        return [.. names.Select(name => Store(name).data["n"].Int)];
+    }
+
+    [Theory]
+    [InlineData(2, 0, 1)]
+    [InlineData(3, 0, 2)]
+    [InlineData(3, 1, 2)]
+    [InlineData(3, 2, 2)]
+    public void A_killed_write_is_finished_if_all_files_were_ready_and_else_forgotten(int ready, int renamed, int expected)
+    {
+        Save(1);
+        string killed = Path.Combine(platform.Storage, "killed");
+        string left = Directory.CreateDirectory(Path.Combine(killed, "#SharedObjects", "VimbrelPC.swf")).FullName;
+        World.Current.Saves.Writer.Prepared = () =>
+            Array.ForEach(Directory.GetFiles(Folder), file => File.Copy(file, Path.Combine(left, Path.GetFileName(file))));
+        Save(2);
+        World.Current.Saves.Writer.Prepared = null;
+
+        string[] waiting = [.. Directory.GetFiles(left, "*.tmp-*").Order()];
+        foreach (string file in waiting[ready..]) File.Delete(file);
+        foreach (string file in waiting[..renamed]) File.Move(file, file[..file.IndexOf(".tmp-")], overwrite: true);
+
+        SharedObject.FinishWrites(killed);
+        platform.Storage = killed;
+        Assert.Equal([expected, expected, expected], Reopened());
+        Assert.Empty(Directory.GetFiles(left, "*.tmp-*"));
+    }
+
+    [Theory]
+    [InlineData("characters")]
+    [InlineData("pictures")]
+    [InlineData("poses")]
+    public void A_damaged_store_goes_back_together_with_the_others(string damaged)
+    {
+        Save(1, 2, 3);
+        File.WriteAllText(FileOf(damaged) + ".bak", "rubbish");
+        byte[] file = File.ReadAllBytes(FileOf(damaged));
+        file[file.Length / 2] ^= 4;
+        File.WriteAllBytes(FileOf(damaged), file);
+
+        Assert.Equal([1, 1, 1], Reopened());
+        Assert.StartsWith($"Сохранение «{damaged}» восстановлено", RuntimeNotice.Message);
+        Assert.Equal([1, 1, 1], Reopened());
+        Assert.Null(RuntimeNotice.Message);
+    }
+
+    [Fact]
+    public void Of_saves_from_before_there_were_generations_only_the_damaged_one_goes_back()
+    {
+        Save(1);
+        foreach (string name in names)
+            foreach (var (n, ending) in new[] { (1, ".bak"), (2, "") })
+                File.WriteAllBytes(FileOf(name) + ending, Amf3.SerializeSol(name, new AsPlain { ["n"] = n }));
+        SharedObject.ResetSession();
+        foreach (string name in names[1..]) File.WriteAllText(FileOf(name), "rubbish");
+
+        Open();
+        Assert.Equal([2, 1, 1], names.Select(name => Store(name).data["n"].Int));
+        Assert.Matches("«pictures» восстановлено(.|\n)*«poses» восстановлено", RuntimeNotice.Message);
+    }
+
+    [Fact]
+    public void While_one_store_cannot_be_written_none_is()
+    {
+        Save(1);
+        using (new FileStream(FileOf("characters"), FileMode.Open, FileAccess.Read, FileShare.None))
+            for (int n = 2; n <= 4; n++)
+            {
+                SharedObject.getLocal("captions").flush();
+                Save(n);
+            }
+        Assert.Equal(1, Amf3.ReadSol(FileOf("poses"))["n"]);
+        Assert.False(File.Exists(FileOf("captions")));
+
+        SharedObject.Drain(10_000);
+        Assert.Equal([4, 4, 4], names.Select(name => Amf3.ReadSol(FileOf(name))["n"].Int));
+        Assert.True(File.Exists(FileOf("captions")));
+    }
+
+    [Fact]
+    public void While_one_store_cannot_be_read_none_is_written()
+    {
+        Save(1);
+        File.WriteAllText(FileOf("characters"), "rubbish");
+        Assert.Equal([0, 1, 1], Reopened());
+
+        Store("poses").data["n"] = 2;
+        Assert.Contains("#2130", ObjectTests.Caught(() => Store("poses").flush()));
+        SharedObject.Drain(10_000);
+        Assert.Equal(1, Amf3.ReadSol(FileOf("poses"))["n"]);
+    }
+
+    [Fact]
+    public void What_has_not_changed_is_not_written()
+    {
+        Save(1, 2, 2);
+        Assert.Equal(1, Amf3.ReadSol(FileOf("poses") + ".bak")["n"]);
+    }
+}

@@ -41,9 +41,19 @@ public class ShellTests
         var jpeg = bitmap.Encode(SKEncodedImageFormat.Jpeg, 100).ToArray();
         byte[] exif = [0xFF, 0xE1, 0, 34, .. "Exif\0\0MM\0*"u8, 0, 0, 0, 8, 0, 1, 1, 0x12, 0, 3, 0, 0, 0, 1, 0, orientation, 0, 0, 0, 0, 0, 0];
 
-        var image = Shell.Decode([.. jpeg[..2], .. exif, .. jpeg[2..]])!;
+        jpeg = [.. jpeg[..2], .. exif, .. jpeg[2..]];
+        var image = Shell.Decode(jpeg)!;
         Assert.Equal(width, image.Width);
         Assert.InRange(image.Pixels[(whiteY * width + whiteX) * 4], 240, 255);
+
+        // row by row, and in parts when it must be turned
+        using var rows = JpegFile.Open(new MemoryStream(jpeg), mostTurnedPixels: 5 * width)!;
+        var row = new uint[width];
+        for (int y = 0; y < image.Height; y++)
+        {
+            rows.Read(row);
+            Assert.Equal(image.Pixels.Where((_, i) => i / 4 / width == y && i % 4 == 0), row.Select(pixel => (byte)(pixel >> 16)));
+        }
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public static class PngReader
     const int FirstChunk = 8, HeaderEnd = FirstChunk + 25;
 
     // deflate turns one byte into no more than this
-    const int MaxGrowth = 1032;
+    internal const int MaxGrowth = 1032;
 
     public static ReadOnlySpan<byte> SignatureBytes => [137, 80, 78, 71, 13, 10, 26, 10];
 

@@ -1,0 +1,103 @@
+using System.IO.Compression;
+
+namespace Plumiver.Player;
+
+/// <summary>
+/// Writes a PNG file from its rows, as they come. They are packed in parts, on all cores, and memory holds no more of them than that.
+/// </summary>
+public sealed class PngWriter
+{
+    // large enough that its parts compress about as well as the whole, small enough to keep all processors busy
+    const int PartBytes = 512 * 1024;
+
+    /// <summary>Some rows as compressed data that more can follow, with the checksum of the bytes they came from.</summary>
+    readonly record struct Part(byte[] Deflated, Adler32 Checksum);
+
+    readonly Stream file;
+    readonly int pixelBytes, rowsInPart;
+    readonly int rowLength;
+    readonly Queue<Task<Part>> packing = [];
+
+    // the rows of the next part, and before them the one above, which their filters look at
+    byte[] rows;
+    int filled;
+
+    byte[] unwritten = [0x78, 0x9C];    // the header of the zlib stream
+    Adler32 checksum = Adler32.Empty;
+
+    /// <param name="opaque">Leaves the alpha out of the file.</param>
+    public PngWriter(Stream file, int width, int height, bool opaque = false)
+    {
+        this.file = file;
+        pixelBytes = opaque ? 3 : 4;
+        rowLength = RowFilters.RoomFor(width, pixelBytes);
+        rowsInPart = Math.Clamp(PartBytes / rowLength, 1, Math.Max(1, height));
+        rows = new byte[(rowsInPart + 1) * rowLength];
+        Width = width;
+        PNGEncoder.WriteHeader(file, width, height, opaque ? PngReader.Rgb : PngReader.Rgba);
+    }
+
+    public int Width { get; }
+
+    /// <summary>Adds the next row, as words 0xAARRGGBB.</summary>
+    public void Add(ReadOnlySpan<uint> argb)
+    {
+        var row = rows.AsSpan(++filled * rowLength + pixelBytes, Width * pixelBytes);
+        if (pixelBytes == 4) PixelWords.SwapRedBlue(argb, PixelWords.Of(row));
+        else WithoutAlpha(argb, row);
+        if (filled == rowsInPart) PackRows();
+    }
+
+    static void WithoutAlpha(ReadOnlySpan<uint> argb, Span<byte> rgb)
+    {
+        for (int x = 0; x < argb.Length; x++, rgb = rgb[3..])
+            (rgb[0], rgb[1], rgb[2]) = ((byte)(argb[x] >> 16), (byte)(argb[x] >> 8), (byte)argb[x]);
+    }
+
+    void PackRows()
+    {
+        var (part, count) = (rows, filled);
+        rows = new byte[part.Length];
+        part.AsSpan(count * rowLength, rowLength).CopyTo(rows);
+        filled = 0;
+
+        packing.Enqueue(Task.Run(() => Pack(part, count)));
+        if (packing.Count > Environment.ProcessorCount) WriteNext();
+    }
+
+    Part Pack(byte[] rows, int count)
+    {
+        int length = 1 + Width * pixelBytes;
+        var filtered = new byte[count * length + RowFilters.Slack];
+        for (int i = 0; i < count; i++)
+            RowFilters.Filter(rows.AsSpan((i + 1) * rowLength, rowLength), rows.AsSpan(i * rowLength, rowLength), pixelBytes, filtered.AsSpan(i * length));
+
+        var data = filtered.AsSpan(0, count * length);
+        var deflated = new MemoryStream(data.Length / 2);
+        using var deflate = new DeflateStream(deflated, CompressionLevel.Optimal, leaveOpen: true);
+        deflate.Write(data);
+
+        // a flushed stream ends on a whole byte and may go on; what closing it would add is left out
+        deflate.Flush();
+        return new(deflated.ToArray(), Adler32.Of(data));
+    }
+
+    void WriteNext()
+    {
+        var part = packing.Dequeue().GetAwaiter().GetResult();
+        checksum = checksum.Then(part.Checksum);
+        if (unwritten.Length > 2) PNGEncoder.Chunk(file, PngReader.IDAT, unwritten);
+        unwritten = unwritten.Length > 2 ? part.Deflated : [.. unwritten, .. part.Deflated];
+    }
+
+    /// <summary>Ends the file; the stream stays open.</summary>
+    public void Finish()
+    {
+        if (filled > 0) PackRows();
+        while (packing.Count > 0) WriteNext();
+
+        // an empty last block closes the stream
+        PNGEncoder.Chunk(file, PngReader.IDAT, unwritten, [3, 0], PNGEncoder.Big((int)checksum.Value));
+        PNGEncoder.Chunk(file, PngReader.IEND);
+    }
+}

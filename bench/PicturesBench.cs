@@ -86,7 +86,7 @@ static class PicturesBench
         var library = played.Timeline.Pictures;
         var asset = library.NewAsset(category, "square.png", "PNG", side, side, PNGEncoder.encode(bitmap));
         library.Add(asset);
-        library.Decoded.Offer(asset.Id, bitmap);
+        library.Decoded.Offer(asset.Id, PictureBitmap.Of(bitmap));
         return asset.Id;
     }
 }

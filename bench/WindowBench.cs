@@ -20,13 +20,7 @@ static class WindowBench
 
     public static void Run()
     {
-        if (Environment.GetEnvironmentVariable(Program) == null)
-        {
-            string run = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../run"));
-            using (var build = Process.Start(run, "--build-only")) build.WaitForExit();
-            Environment.SetEnvironmentVariable(Program, run);
-        }
-
+        BuildProgram();
         Play(game =>
         {
             Title(game);
@@ -35,6 +29,17 @@ static class WindowBench
             Everything(game);
         });
         Play(FullStudio);
+    }
+
+    /// <summary>Has real games run what ./run does, compiled ahead of time.</summary>
+    public static void BuildProgram()
+    {
+        if (Environment.GetEnvironmentVariable(Program) == null)
+        {
+            string run = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../../run"));
+            using (var build = Process.Start(run, "--build-only")) build.WaitForExit();
+            Environment.SetEnvironmentVariable(Program, run);
+        }
     }
 
     static void Play(Action<DrivenGame> play)

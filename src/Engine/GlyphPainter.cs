@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Plumiver.Engine;
@@ -8,7 +9,7 @@ namespace Plumiver.Engine;
 /// <param name="Advance">How far the pen moves on, in pixels.</param>
 public sealed record Glyph(int Width, int Height, int Left, int Top, float Advance, byte[] Coverage);
 
-/// <summary>Paints glyphs of the embedded font (Latin and Cyrillic), and of whatever font the system has for the others.</summary>
+/// <summary>Paints glyphs of the embedded font (Latin and Cyrillic), and of whatever font the system has for the others. Any thread may ask.</summary>
 public sealed class GlyphPainter : IDisposable
 {
     readonly SKTypeface embedded = SKTypeface.FromStream(typeof(GlyphPainter).Assembly.GetManifestResourceStream("overlay.ttf"));
@@ -19,6 +20,7 @@ public sealed class GlyphPainter : IDisposable
     int familiesTried;
 
     /// <summary>Null when no font has the character.</summary>
+    [MethodImpl(MethodImplOptions.Synchronized)]
     public Glyph? Paint(int character, float size, bool bold = false, bool italic = false)
     {
         if (!Choose(character, size, bold, italic)) return null;
@@ -51,6 +53,7 @@ public sealed class GlyphPainter : IDisposable
     /// How far the pen moves on at size 1, in every style; null when the embedded font lacks the character.
     /// The system's fonts are not asked, so every machine gives the same answer.
     /// </summary>
+    [MethodImpl(MethodImplOptions.Synchronized)]
     public float? Advance(int character)
     {
         ReadOnlySpan<ushort> one = [embedded.GetGlyph(character)];

@@ -39,12 +39,12 @@ public sealed unsafe class JpegFile : IDisposable
     public int Width { get; }
     public int Height { get; }
 
-    /// <summary>Null when the stream holds no JPEG, or one that is too large for the memory.</summary>
+    /// <summary>Null when the stream holds no JPEG, or one of too many pixels. One that would need too much memory raises an error that says so.</summary>
     /// <param name="file">Can be sought; it is closed with the image.</param>
     public static JpegFile? Open(Stream file, int mostTurnedPixels = MostTurnedPixels)
     {
         long start = file.Position;
-        if (BytesForScans(file) > MostScanBytes) return null;
+        if (BytesForScans(file) > MostScanBytes) throw new InsufficientMemoryException("JPEG: too much to keep of its scans");
 
         file.Position = start;
         var codec = SKCodec.Create(new SKManagedStream(file));

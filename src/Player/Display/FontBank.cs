@@ -5,7 +5,7 @@ namespace Plumiver.Player;
 /// <summary>
 /// The game's own faces, read in the background while the program starts; whoever needs them first waits.
 /// Characters that no face has come from the engine's font, or else from the system's. Those are never measured:
-/// lines must break in the same places on every machine.
+/// lines must break in the same places on every machine. An imported drawing with text asks from another thread than the game.
 /// </summary>
 public sealed class FontBank(string path) : IDisposable
 {
@@ -14,6 +14,7 @@ public sealed class FontBank(string path) : IDisposable
     readonly Task<OrderedDictionary<string, GlyphFace>> reading = Task.Run(() => GlyphFace.Load(path));
     readonly Dictionary<(string Family, int Style), GlyphFace?> found = [];
     readonly Dictionary<char, float> advances = [];
+    readonly Lock access = new();
     OrderedDictionary<string, GlyphFace>? faces;
     GlyphPainter? fallback;
 
@@ -39,7 +40,10 @@ public sealed class FontBank(string path) : IDisposable
     public IEnumerable<GlyphFace> Faces => Known.Values;
 
     /// <summary>Paints characters that no face has.</summary>
-    public GlyphPainter Fallback => fallback ??= new();
+    public GlyphPainter Fallback
+    {
+        get { lock (access) return fallback ??= new(); }
+    }
 
     public static int StyleOf(bool bold, bool italic) => (bold ? 1 : 0) | (italic ? 2 : 0);
 
@@ -47,11 +51,14 @@ public sealed class FontBank(string path) : IDisposable
     public GlyphFace? Face(string family, bool bold, bool italic)
     {
         int style = StyleOf(bold, italic);
-        if (style == last.Style && family == last.Family) return last.Face;
+        lock (access)
+        {
+            if (style == last.Style && family == last.Family) return last.Face;
 
-        if (!found.TryGetValue((family, style), out var face)) found[(family, style)] = face = Find(family, bold, italic);
-        last = (family, style, face);
-        return face;
+            if (!found.TryGetValue((family, style), out var face)) found[(family, style)] = face = Find(family, bold, italic);
+            last = (family, style, face);
+            return face;
+        }
     }
 
     GlyphFace? Find(string family, bool bold, bool italic)
@@ -74,9 +81,12 @@ public sealed class FontBank(string path) : IDisposable
 
     float FallbackAdvance(char c)
     {
-        if (!advances.TryGetValue(c, out float advance))
-            advances[c] = advance = (char.IsControl(c) ? null : Fallback.Advance(c)) ?? Guess(c);
-        return advance;
+        lock (access)
+        {
+            if (!advances.TryGetValue(c, out float advance))
+                advances[c] = advance = (char.IsControl(c) ? null : Fallback.Advance(c)) ?? Guess(c);
+            return advance;
+        }
     }
 
     static float Guess(char c) => c switch

@@ -219,11 +219,13 @@ public partial class Stage : DisplayObjectContainer
     /// <summary>
     /// Does work on another thread, and hands its result over at the start of a step; or else the failure, which is logged.
     /// </summary>
-    public void InBackground<T>(Func<T> work, Action<T> take, Action<Exception> failed)
+    /// <param name="gate">Lets so many such works run at once; the others wait.</param>
+    public void InBackground<T>(Func<T> work, Action<T> take, Action<Exception> failed, SemaphoreSlim? gate = null)
     {
         Interlocked.Increment(ref inBackground);
-        Task.Run(() =>
+        Task.Run(async () =>
         {
+            if (gate != null) await gate.WaitAsync();
             try
             {
                 T result = work();
@@ -239,6 +241,7 @@ public partial class Stage : DisplayObjectContainer
             }
             finally
             {
+                gate?.Release();
                 Interlocked.Decrement(ref inBackground);
             }
         });

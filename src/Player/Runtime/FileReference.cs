@@ -52,6 +52,9 @@ public partial class FileReference : EventDispatcher
 
     void Send(string type) => Stage.Later(() => dispatchEvent(type == IOErrorEvent.IO_ERROR ? new IOErrorEvent(type) : new Event(type)));
 
+    /// <summary>Opens the file for C#, which can look at its first bytes before it reads the rest. For any thread.</summary>
+    public Stream Open() => Disk.OpenRead(picked!);
+
     public void load()
     {
         try

@@ -134,20 +134,21 @@ public class CodeExchangeTests
     }
 
     [Fact]
-    public void Pictures_beyond_the_budget_are_not_kept_decoded_but_still_show()
+    public void Large_pictures_share_the_memory_and_keep_their_size()
     {
         using var game = TestGame.AtHome();
-        game.Library.Decoded.Budget = 2 * 8 * 8 * 4;
+        game.Library.Decoded.Budget = 2 * 600 * 600 * 4;
         var import = Sharing.Features.CodeImport;
         import.gshSlot = 1;
-        import.gpvInput = HandMade.Old(2, assets: $"[{HandMade.Hat(category: 19)},{HandMade.Hat(category: 20)},{HandMade.Hat()}]",
-            assign: """[{"category":"18","index":0,"asset":2,"style":{}}]""");
+        import.gpvInput = HandMade.Old(2, assets: $"[{HandMade.Hat(category: 19, side: 600)},{HandMade.Hat(side: 600)}]",
+            assign: """[{"category":"18","index":0,"asset":1,"style":{}}]""");
         import.gshCheck();
         game.Await(() => import.IsReady);
-        Assert.Equal([true, true, false], import.gshStage!.Decoded.Select(bitmap => bitmap != null));
+        Assert.All(import.gshStage!.Decoded, picture => Assert.Equal((600, true), (picture!.FullWidth, picture.W is >= 256 and < 600)));
 
         import.gshCommit();
         game.Await(() => game.Shown("char:1:18:0") != null);
+        Assert.Equal(600, ((Bitmap)game.Shown("char:1:18:0")!.getChildAt(0)).width, 3);
     }
 
     [Fact]

@@ -48,8 +48,8 @@ static class HandMade
         return bitmap.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100).ToArray();
     }
 
-    public static string Hat(int width = 8, int category = 18) =>
-        $$"""{"cat":{{category}},"name":"hat","w":{{width}},"h":8,"png":"{{Convert.ToBase64String(Png())}}"}""";
+    public static string Hat(int width = 8, int category = 18, int side = 8) =>
+        $$"""{"cat":{{category}},"name":"hat","w":{{Math.Max(width, side)}},"h":{{side}},"png":"{{Convert.ToBase64String(Png(side))}}"}""";
 
     /// <summary>Only its header tells of that size.</summary>
     public static string HugeHat(int side)

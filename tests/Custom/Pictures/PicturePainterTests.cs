@@ -107,7 +107,7 @@ public class PicturePainterTests
         var bitmap = new BitmapData(800, 200, true, 0);
         bitmap.fillRect(new(400, 0, 400, 200), 0xFF000000);
 
-        var fit = game.Pictures.Defaults.Settle(Placement.New("wide", 10), PictureCategory.Glasses, new Shape(), bitmap);
+        var fit = game.Pictures.Defaults.Settle(Placement.New("wide", 10), PictureCategory.Glasses, new Shape(), PictureBitmap.Of(bitmap));
         Assert.Equal(0.2455, fit.Scale, 4);
         Assert.Equal(-12.5 - 200 * fit.Scale, fit.CentreX, 4);
         Assert.Equal(-8.5, fit.CentreY, 4);
@@ -136,6 +136,7 @@ public class PicturePainterTests
         using var game = TestGame.AtHome();
         game["hatcolor1"] = "0x20A040";
         game.Wear("hat", side: 600);
+        game.Await(() => game.Shown(Hat) != null);
 
         game["hatcolor1"] = "0x802080";
         game.Pictures.Painter.gpaPaintImported(game[Figure].As<DisplayObject>(), 1);

@@ -32,8 +32,8 @@ public class RecolouringTests
         Assert.Equal(new(Ink, Ink, Ink), Anchors.Find(Picture((Ink, 1))));
         Assert.Equal(new(0xEEEEEE, 0, 0xEEEEEE), Anchors.Find(Picture((0xEEEEEE, 5), (0xBBBBBB, 5))));
 
-        Assert.Equal([0xFFFFFF, 0, 0xAAAAAA], ColourRule.Defaults(clear).Select(rule => rule.From));
-        Assert.Equal([new(Red, Red), new(Ink, Ink), new(Blue, Blue)], ColourRule.Defaults(Picture((Ink, 1), (Red, 900), (Blue, 2))));
+        Assert.Equal([0xFFFFFF, 0, 0xAAAAAA], ColourRule.Defaults(CommonColour.In(clear)).Select(rule => rule.From));
+        Assert.Equal([new(Red, Red), new(Ink, Ink), new(Blue, Blue)], ColourRule.Defaults(CommonColour.In(Picture((Ink, 1), (Red, 900), (Blue, 2)))));
     }
 
     [Fact]

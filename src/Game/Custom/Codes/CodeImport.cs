@@ -10,8 +10,9 @@ sealed partial class StagedCode : AsObject
 
     public required CheckedCode Code { get; init; }
 
-    /// <summary>Its pictures, as far as the cache would keep them; the others are decoded again when they show.</summary>
-    public BitmapData?[] Decoded => field ??= new BitmapData?[Code.Pictures.Count];
+    /// <summary>Its pictures, as large as the memory has room for all of them.</summary>
+    public PictureBitmap?[] Decoded => field ??= new PictureBitmap?[Code.Pictures.Count];
+    public PictureSize[] Sizes => field ??= [.. Code.Pictures.Select(picture => new PictureSize(picture.Category, picture.Width, picture.Height))];
 }
 
 /// <summary>
@@ -110,28 +111,23 @@ sealed class CodeImport(CustomiseScreen screen, ShareCodes codes, WholeSlots slo
             return;
         }
 
-        var picture = staged.Code.Pictures[index];
-        var loader = new Loader();
-        loader.contentLoaderInfo.Listen(Event.COMPLETE, _ =>
+        var decoded = game.Pictures.Decoded;
+        var png = staged.Code.Pictures[index].Png;
+        int side = DecodedPictures.SideOf(staged.Code.Pictures[index].Category, decoded.SideFor(staged.Sizes));
+        Stage.Current!.InBackground(() => DecodedPictures.ReadPng(new MemoryStream(png.ToArray()), side), picture =>
         {
-            if (nonce == gshNonce) Arrive((loader.content as Bitmap)?.bitmapData);
-        });
-        loader.contentLoaderInfo.Listen(IOErrorEvent.IO_ERROR, _ =>
-        {
-            if (nonce == gshNonce) Refuse("повреждённый PNG.");
-        });
-        loader.loadBytes(new(picture.Png.ToArray()));
-
-        void Arrive(BitmapData? decoded)
-        {
-            if (decoded == null || decoded.width != picture.Width || decoded.height != picture.Height)
+            if (nonce != gshNonce) return;
+            if (picture == null)
             {
-                Refuse("PNG не декодирован.");
+                Refuse("повреждённый PNG.");
                 return;
             }
-            if (staged.Decoded.Append(decoded).Sum(kept => 4L * kept?.Px.Length) <= game.Pictures.Decoded.Budget) staged.Decoded[index] = decoded;
+            staged.Decoded[index] = picture;
             gshDecode(index + 1, nonce);
-        }
+        }, _ =>
+        {
+            if (nonce == gshNonce) Refuse("ошибка PNG.");
+        });
     }
 
     public void gshDrop()

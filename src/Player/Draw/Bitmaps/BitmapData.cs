@@ -40,6 +40,11 @@ public partial class BitmapData : AsObject
     {
     }
 
+    /// <summary>Takes decoded pixels as they are.</summary>
+    protected BitmapData(DecodedImage image) : this(image.Width, image.Height, image.Argb)
+    {
+    }
+
     BitmapData(BitmapData other) : this(other.W, other.H, other.Px)
     {
     }

@@ -9,10 +9,11 @@ public sealed class JpegRows : ImageRows
 
     JpegRows(JpegFile jpeg) : base(jpeg.Width, jpeg.Height) => this.jpeg = jpeg;
 
-    /// <summary>Null when the stream holds no JPEG, or one that is too large for the memory.</summary>
+    /// <summary>Null when the stream holds no JPEG, or one of too many pixels. One that would need too much memory raises an error that says so.</summary>
     /// <param name="file">Is closed with the rows.</param>
     public static JpegRows? Open(Stream file) => JpegFile.Open(file) is { } jpeg ? new(jpeg) : null;
 
+    public override bool IsOpaque => true;
     public override void Read(Span<uint> row) => jpeg.Read(row);
     public override void Dispose() => jpeg.Dispose();
 }

@@ -9,6 +9,9 @@ sealed class BitmapTextures(Gpu gpu, ShapeAtlas atlas, RenderTimes times) : IDis
     /// <summary>As many as a texture of any size can have.</summary>
     const int AllMipmaps = 16;
 
+    /// <summary>Smaller bitmaps are not worth a texture of another size.</summary>
+    const int ManyPixels = 1 << 20;
+
     /// <summary>So many pixels of new bitmaps may come before those that show no more are let go ahead of their time.</summary>
     const long CrowdPixels = 8 << 20;
 
@@ -18,18 +21,30 @@ sealed class BitmapTextures(Gpu gpu, ShapeAtlas atlas, RenderTimes times) : IDis
     {
         public int Version = -1;
         public bool HasMipmaps;
+
+        /// <summary>How many of the bitmap's pixels lie side by side in one of the texture.</summary>
+        public int Side;
     }
 
     readonly TextureCache<BitmapData, Entry> entries = new(atlas);
 
+    /// <summary>Textures that one with more detail has replaced, and when: what this build has drawn already still shows them.</summary>
+    readonly List<(Texture Texture, int Stamp)> replaced = [];
+
     /// <summary>What runs that show the bitmap are drawn with. Enlarged pixels stay sharp unless it is smooth.</summary>
+    /// <param name="scale">How large a pixel of the bitmap shows: a large one that is smooth needs no more of them than that.</param>
     /// <param name="stopAt">After this timestamp, the smaller copies that a smooth one needs are left to the next build.</param>
-    public Surface ImageOf(BitmapData bitmap, bool smooth, long stopAt = long.MaxValue)
+    public Surface ImageOf(BitmapData bitmap, bool smooth, float scale, long stopAt = long.MaxValue)
     {
         var entry = entries[bitmap];
+        int side = smooth && (long)bitmap.W * bitmap.H > ManyPixels ? SideFor(scale) : 1;
 
-        if (entry.Texture == null || entry.Version != bitmap.Version)
+        // larger than the GPU can show: a smaller copy looks the same on any screen
+        side = Math.Max(side, (Math.Max(bitmap.W, bitmap.H) + gpu.LargestTexture - 1) / gpu.LargestTexture);
+
+        if (entry.Texture == null || entry.Version != bitmap.Version || side < entry.Side)
         {
+            entry.Side = side;
             long start = Stopwatch.GetTimestamp();
             if (entry.Texture == null) newPixels += (long)bitmap.W * bitmap.H;
             Upload(entry, bitmap);
@@ -45,22 +60,35 @@ sealed class BitmapTextures(Gpu gpu, ShapeAtlas atlas, RenderTimes times) : IDis
         return new(entry.Texture!, smooth ? Filter.Mipmap : Filter.Point);
     }
 
+    // in powers of two, or an object that grows would have its texture made anew in every frame
+    static int SideFor(float scale) => scale > 0 ? 1 << (int)Math.Clamp(MathF.Log2(1 / scale), 0, 8) : 1;
+
     void Upload(Entry entry, BitmapData bitmap)
     {
-        int width = bitmap.W, height = bitmap.H;
+        int side = entry.Side, fullWidth = bitmap.W, width = (fullWidth + side - 1) / side, height = (bitmap.H + side - 1) / side;
         var pixels = Buffers.Rent<byte>(width * height * 4);
-        Rows.Each(height, width * height, y => PixelRows.FromArgb(bitmap.Px.AsSpan(y * width, width), pixels.AsSpan(y * width * 4)));
+        Rows.Each(height, bitmap.Px.Length, y =>
+        {
+            if (side == 1)
+            {
+                PixelRows.FromArgb(bitmap.Px.AsSpan(y * width, width), pixels.AsSpan(y * width * 4));
+                return;
+            }
 
-        // larger than the GPU can show: a smaller copy looks the same on any screen
-        int side = (Math.Max(width, height) + gpu.LargestTexture - 1) / gpu.LargestTexture;
-        if (side > 1) (pixels, width, height) = PixelRows.Shrink(pixels, width, height, side);
+            int rows = Math.Min(side, bitmap.H - y * side);
+            var block = Buffers.Rent<byte>(rows * fullWidth * 4);
+            PixelRows.FromArgb(bitmap.Px.AsSpan(y * side * fullWidth, rows * fullWidth), block);
+            var (row, _, _) = PixelRows.Shrink(block, fullWidth, rows, side);
+            row.AsSpan(0, width * 4).CopyTo(pixels.AsSpan(y * width * 4));
+            Buffers.Return(row);
+        });
 
         var used = pixels.AsSpan(0, width * height * 4);
         if (entry.Texture is { } texture && texture.Width == width && texture.Height == height)
             texture.Upload(0, 0, width, height, used);
         else
         {
-            entry.Texture?.Dispose();
+            if (entry.Texture != null) replaced.Add((entry.Texture, atlas.Stamp));
             entry.Texture = new(gpu, $"Bitmap {width} x {height}", width, height, used, AllMipmaps);
         }
         Buffers.Return(pixels);
@@ -71,10 +99,20 @@ sealed class BitmapTextures(Gpu gpu, ShapeAtlas atlas, RenderTimes times) : IDis
     /// <summary>After a build of the stage. A dragged colour makes a large bitmap in every step, and each is held here.</summary>
     public void ForgetCrowded(int buildStamp)
     {
+        for (int i = replaced.Count - 1; i >= 0; i--)
+        {
+            if (replaced[i].Stamp >= buildStamp) continue;
+            replaced[i].Texture.Dispose();
+            replaced.RemoveAt(i);
+        }
         if (newPixels < CrowdPixels) return;
         newPixels = 0;
         ForgetBefore(buildStamp);
     }
 
-    public void Dispose() => entries.Dispose();
+    public void Dispose()
+    {
+        entries.Dispose();
+        foreach (var (texture, _) in replaced) texture.Dispose();
+    }
 }

@@ -14,9 +14,11 @@ readonly record struct Anchors(uint Main, uint Line, uint Second)
 
     const double GreySaturation = 0.12, FamilyDegrees = 30;
 
-    public static Anchors Find(DecodedImage picture)
+    public static Anchors Find(DecodedImage picture) => Among(CommonColour.In(picture));
+
+    /// <param name="ranked">The picture's colours, the most frequent first.</param>
+    public static Anchors Among(CommonColour[] ranked)
     {
-        var ranked = CommonColour.In(picture);
         if (ranked.Length == 0) return new(Rgb.White, Rgb.Black, Rgb.White);
 
         var dark = Array.FindAll(ranked, common => common is { Share: >= LeastLineShare, Luminance: < BrightestLine });

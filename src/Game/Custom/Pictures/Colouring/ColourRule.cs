@@ -9,11 +9,10 @@ readonly record struct ColourRule(uint From, uint To)
     public bool Changes => From != To;
 
     /// <summary>Rules for body, outline and accent that change nothing yet; all black while the picture is not decoded.</summary>
-    public static ColourRule[] Defaults(DecodedImage? picture)
+    /// <param name="ranked">The picture's colours, the most frequent first.</param>
+    public static ColourRule[] Defaults(CommonColour[]? ranked)
     {
-        if (picture == null) return new ColourRule[3];
-
-        var ranked = CommonColour.In(picture);
+        if (ranked == null) return new ColourRule[3];
         if (ranked.Length == 0) ranked = [new(Rgb.Black, 0), new(Rgb.White, 0), new(0xAAAAAA, 0)];
 
         uint dark = ranked.Take(LineCandidates).MinBy(common => common.Luminance).Colour;

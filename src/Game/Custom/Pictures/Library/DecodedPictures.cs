@@ -1,16 +1,33 @@
 namespace Plumiver.Game;
 
-/// <summary>The pixels of the library's pictures. Each is decoded in the background when it is first asked for.</summary>
+/// <summary>
+/// The pixels of the library's pictures. Each is read in the background when it is first asked for, and no larger than can be seen:
+/// all that show together share one budget, however many they are and whatever files the player has.
+/// </summary>
 sealed class DecodedPictures(PictureLibrary library)
 {
     const int RestingSteps = 300;
+
+    const string Damaged = "Повреждённый PNG: импорт не выполнен";
+
+    /// <summary>A background fills the screen, a figure's part never does; in a crowd all are smaller.</summary>
+    const int LargestScene = 4096, LargestPart = 2048, Smallest = 256;
+
+    /// <summary>Thumbnails that are kept, some pages of a picker.</summary>
+    const int MostThumbnails = 120;
 
     /// <summary>By picture: its bitmap, whether it is on its way, whether it failed, and when it was asked for last.</summary>
     public readonly Dictionary gpaCache = new();
     public readonly AsPlain gpaLoading = new(), gpaBroken = new(), gpaUse = new();
 
-    /// <summary>By picture, the bounds of what isn't transparent in it.</summary>
+    /// <summary>By picture, the bounds of what isn't transparent in it, as scripts have asked for them.</summary>
     public readonly AsPlain gfiPainted = new();
+
+    /// <summary>For cells, which must not keep large pictures: those that show nowhere else.</summary>
+    readonly OrderedDictionary<string, PictureBitmap?> thumbnails = [];
+
+    // the game itself needs a processor too
+    readonly SemaphoreSlim readers = new(Math.Max(1, Environment.ProcessorCount / 2));
 
     /// <summary>Counts the steps.</summary>
     public int gpaClock;
@@ -18,24 +35,41 @@ sealed class DecodedPictures(PictureLibrary library)
     /// <summary>A picture has arrived that the library page may be waiting for.</summary>
     public bool gpaLibraryDirty;
 
-    /// <summary>Bytes of pixels beyond which pictures that show nowhere are let go.</summary>
-    public long Budget { get; set; } = 512 << 20;
+    /// <summary>Bytes of pixels that pictures may take together, with their recoloured copies.</summary>
+    public long Budget { get; set; } = 128 << 20;
 
     /// <summary>The picture as it was imported. Null while it is on its way, so whoever draws it asks again in the next step.</summary>
-    public BitmapData? gpaImage(string id)
+    public PictureBitmap? gpaImage(string id)
     {
         gpaUse[id] = gpaClock;
-        if (gpaCache[id].Is(out BitmapData? decoded)) return decoded;
+        if (gpaCache[id].Is(out PictureBitmap? decoded)) return decoded;
         if (gpaLoading[id].Truth || IsBroken(id) || library.gpaAsset(id) is not { } asset) return null;
 
-        Decode(asset, done: () => gpaLibraryDirty = true, failed: library.Status.gpaSay);
+        Decode(asset);
+        return null;
+    }
+
+    /// <summary>A small copy of a picture for a cell; null while it is on its way.</summary>
+    public PictureBitmap? ThumbnailOf(string id)
+    {
+        if (gpaCache[id].Is(out PictureBitmap? decoded)) return decoded.Thumbnail;
+        if (thumbnails.TryGetValue(id, out var known)) return known;
+        if (IsBroken(id) || library.gpaAsset(id) is not { } asset) return null;
+
+        while (thumbnails.Count >= MostThumbnails) thumbnails.RemoveAt(0);
+        thumbnails[id] = null;
+        Read(asset, PictureBitmap.ThumbnailSide, thumbnail =>
+        {
+            if (thumbnails.ContainsKey(id)) thumbnails[id] = thumbnail;
+            gpaLibraryDirty = true;
+        });
         return null;
     }
 
     public bool IsBroken(string id) => gpaBroken[id].Truth;
 
     /// <summary>Takes a bitmap that was decoded elsewhere. False when the picture has one already.</summary>
-    public bool Offer(string id, BitmapData decoded)
+    public bool Offer(string id, PictureBitmap decoded)
     {
         if (gpaCache.Has(id)) return false;
         gpaCache[id] = decoded;
@@ -43,40 +77,58 @@ sealed class DecodedPictures(PictureLibrary library)
         return true;
     }
 
-    /// <summary>Starts decoding. A picture that fails is never tried again.</summary>
-    /// <param name="failed">Gets the reason, in words for the player.</param>
-    public void Decode(PictureAsset asset, Action done, Action<string> failed)
+    /// <summary>Reads a picture anew; until that is done, an earlier copy goes on.</summary>
+    void Decode(PictureAsset asset)
     {
         string id = asset.Id;
-        if (gpaLoading[id].Truth) return;
-        if (library.Files.gpaBytes(asset) is not { } png)
+        gpaLoading[id] = true;
+        Read(asset, SideFor(asset.Category), decoded =>
+        {
+            if (!gpaLoading.DeleteMember(id)) return;    // it was deleted meanwhile
+            gpaCache[id] = decoded;
+            thumbnails.Remove(id);
+            gpaLibraryDirty = true;
+        });
+    }
+
+    /// <summary>A picture that can't be read is never tried again.</summary>
+    void Read(PictureAsset asset, int longestSide, Action<PictureBitmap> done)
+    {
+        if (library.Files.Open(asset) is not { } file)
         {
             Fail("Ошибка чтения PNG: " + asset.Name);
             return;
         }
-
-        gpaLoading[id] = true;
-        var loader = new Loader();
-        loader.contentLoaderInfo.Listen(Event.COMPLETE, _ => Arrive((loader.content as Bitmap)?.bitmapData));
-        loader.contentLoaderInfo.Listen(IOErrorEvent.IO_ERROR, _ =>
-            Fail(loader.RanOutOfMemory ? PictureImport.NoMemory : "Повреждённый PNG: импорт не выполнен"));
-        loader.loadBytes(png);
-
-        void Arrive(BitmapData? decoded)
+        Stage.Current!.InBackground(() => ReadPng(file, longestSide), decoded =>
         {
-            if (decoded == null) Fail("PNG не удалось декодировать");
-            else if (gpaLoading.DeleteMember(id))    // or it was deleted meanwhile
-            {
-                gpaCache[id] = decoded;
-                done();
-            }
-        }
+            if (decoded != null) done(decoded);
+            else Fail(Damaged);
+        }, failure => Fail(failure is OutOfMemoryException ? PictureImport.NoMemory : Damaged), readers);
 
         void Fail(string reason)
         {
-            gpaLoading.DeleteMember(id);
-            gpaBroken[id] = true;
-            failed(reason);
+            gpaLoading.DeleteMember(asset.Id);
+            thumbnails.Remove(asset.Id);
+            gpaBroken[asset.Id] = true;
+            library.Status.gpaSay(reason);
+        }
+    }
+
+    /// <summary>Reads and closes a PNG; null when it is damaged. For any thread.</summary>
+    public static PictureBitmap? ReadPng(Stream file, int longestSide)
+    {
+        try
+        {
+            using var rows = PngRows.Open(file);
+            return rows == null ? null : PictureBitmap.Read(rows, longestSide);
+        }
+        catch (Exception damaged) when (damaged is InvalidDataException or IOException)
+        {
+            return null;
+        }
+        finally
+        {
+            file.Dispose();
         }
     }
 
@@ -85,27 +137,69 @@ sealed class DecodedPictures(PictureLibrary library)
         gpaCache.DeleteMember(id);
         gpaLoading.DeleteMember(id);
         gpaUse.DeleteMember(id);
+        thumbnails.Remove(id);
     }
 
-    /// <summary>Above the budget, lets go of pictures that are placed nowhere and were not asked for lately, the oldest first.</summary>
+    // ---- the budget ----
+
+    /// <summary>The most pixels on a side with which pictures fit the budget together.</summary>
+    public int SideFor(IReadOnlyCollection<PictureSize> pictures)
+    {
+        int side = LargestScene;
+        while (side > Smallest && pictures.Sum(picture => BytesOf(picture, side)) > Budget) side -= side / 4;
+        return Math.Max(side, Smallest);
+    }
+
+    /// <summary>How large a new picture may be, beside those that show now.</summary>
+    public int SideFor(int category) => SideOf(category, SideNow());
+
+    int SideNow() => SideFor([.. from placed in library.Shown
+                                 let asset = library.gpaAsset(placed.Id)
+                                 where asset != null
+                                 select new PictureSize(asset.Value.Category, asset.Value.Width, asset.Value.Height)]);
+
+    /// <summary>How large a picture of a category may be where others may have that side.</summary>
+    public static int SideOf(int category, int side) =>
+        Math.Min(side, PictureCategory.Of(category) is { IsScene: true } ? LargestScene : LargestPart);
+
+    // each placement may need a copy in other colours
+    static long BytesOf(PictureSize picture, int side)
+    {
+        var (width, height) = Reduction.SizeWithin(Math.Max(1, picture.Width), Math.Max(1, picture.Height), SideOf(picture.Category, side));
+        return 2 * 4L * width * height;
+    }
+
+    /// <summary>
+    /// Lets go of pictures that show nowhere and were not asked for lately, the oldest first, until the budget holds; those that show
+    /// are read again when their size no longer suits their number.
+    /// </summary>
     public void gpaTrimCache()
     {
-        long size = 0;
-        foreach (var (_, decoded) in gpaCache.Entries) size += BytesOf(decoded);
-        if (size > Budget) LetGo(size);
-    }
-
-    void LetGo(long size)
-    {
-        var placed = library.Placements.Select(placement => placement.Id).ToHashSet();
+        var shown = library.Shown.Select(placement => placement.Id).ToHashSet();
+        long size = gpaCache.ValueList().Sum(BytesOf);
+        int side = SideNow();
         foreach (string id in gpaCache.MemberKeys())
         {
-            if (size <= Budget) return;
-            if (placed.Contains(id) || gpaClock - gpaUse[id].Int <= RestingSteps) continue;
-            size -= BytesOf(gpaCache[id]);
-            gpaCache.DeleteMember(id);
+            if (!shown.Contains(id))
+            {
+                if (size <= Budget || gpaClock - gpaUse[id].Int <= RestingSteps) continue;
+                size -= BytesOf(gpaCache[id]);
+                gpaCache.DeleteMember(id);
+            }
+            else if (!gpaLoading[id].Truth && library.gpaAsset(id) is { } asset && !Suits(gpaCache[id].As<PictureBitmap>()!, SideOf(asset.Category, side)))
+                Decode(asset);
         }
+    }
+
+    // a picture is not read again for a small difference
+    static bool Suits(PictureBitmap decoded, int side)
+    {
+        int present = Math.Max(decoded.W, decoded.H), wanted = Math.Min(side, Math.Max(decoded.FullWidth, decoded.FullHeight));
+        return present <= wanted * 3 / 2 && present >= wanted * 2 / 3;
     }
 
     static long BytesOf(Value decoded) => 4L * decoded.As<BitmapData>()!.Px.Length;
 }
+
+/// <summary>What a picture is for, and the pixels of its file.</summary>
+readonly record struct PictureSize(int Category, int Width, int Height);

@@ -29,6 +29,37 @@ sealed class PictureFiles
         }
     }
 
+    /// <summary>Where an import writes its picture until it has succeeded.</summary>
+    public string UnfinishedPath => File.applicationStorageDirectory.resolvePath($"{Folder}/unfinished").P;
+
+    /// <summary>The PNG of a picture, to be read on another thread and closed there; null when its file is gone or can't be read.</summary>
+    public Stream? Open(PictureAsset asset)
+    {
+        if (asset.InlineBytes is { } inline) return new MemoryStream(inline.ToBytes());
+        try
+        {
+            return Disk.OpenRead(gpaFileOf(asset.Id).P);
+        }
+        catch (Exception failure) when (IsDiskFailure(failure))
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Takes the finished file of an import among those of the library; false when it must stay in the store.</summary>
+    public bool Adopt(PictureAsset asset, NewPictureFile file)
+    {
+        try
+        {
+            return file.MoveTo(gpaFileOf(asset.Id).P);
+        }
+        catch (Exception failure) when (IsDiskFailure(failure))
+        {
+            Platform.Log($"[pictures] {asset.Id} stays in the store: {failure.Message}");
+            return false;
+        }
+    }
+
     /// <summary>Writes the file of a new picture, but never over that of another.</summary>
     public bool Create(PictureAsset asset) => Write(asset, overwrite: false);
 

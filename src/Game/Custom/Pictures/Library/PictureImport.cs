@@ -8,14 +8,14 @@ sealed class PictureImport(MainTimeline game, PictureLibrary library)
 {
     public const string NoMemory = "Не хватает памяти для этой картинки: уменьшите её";
 
-    const string Unreadable = "Не удалось прочитать файл";
+    const string CannotOpen = "Не удалось прочитать PNG";
 
     static readonly (string Description, string Extensions)[] filters =
     [
         ("Изображения PNG, JPG, PSD, SVG", "*.png;*.jpg;*.jpeg;*.psd;*.svg"), ("PNG", "*.png"), ("Photoshop PSD", "*.psd"), ("SVG", "*.svg"),
     ];
 
-    /// <summary>From the opening of the dialog until the file has been read.</summary>
+    /// <summary>While the dialog is open.</summary>
     public FileReference? gpaFile;
 
     /// <summary>Null while no import runs.</summary>
@@ -42,7 +42,6 @@ sealed class PictureImport(MainTimeline game, PictureLibrary library)
         gpaFile = new();
         gpaFile.Listen(Event.SELECT, gpaFileSelected);
         gpaFile.Listen(Event.CANCEL, gpaCancelled);
-        gpaFile.Listen(Event.COMPLETE, gpaFileRead);
         gpaFile.Listen(IOErrorEvent.IO_ERROR, gpaFileError);
         gpaFile.Listen(SecurityErrorEvent.SECURITY_ERROR, gpaFileError);
         try
@@ -57,107 +56,90 @@ sealed class PictureImport(MainTimeline game, PictureLibrary library)
 
     PendingImport Here() => new(Host.Place.gpaCat, Host.Place.gpaContext, Host.Place.gpaAttach);
 
-    public void gpaFileSelected(Event? selected) => gpaFile?.load();
-    public void gpaCancelled(Event? cancelled) => Cancel("Импорт отменён");
-    public void gpaFileError(Event? failure) => Refuse("Не удалось прочитать PNG");
-
-    public void gpaFileRead(Event? completed)
+    /// <summary>The file is read from where it lies, so one event is enough.</summary>
+    [Names("gpaFileSelected gpaFileRead")]
+    public void gpaFileSelected(Event? selected)
     {
         if (gpaFile is not { } file) return;
         gpaFile = null;
-        gpzAcceptResource(file.data.As<ByteArray>(), file.name ?? "");
+        Accept(file.Open, file.name ?? "");
     }
+
+    public void gpaCancelled(Event? cancelled) => Cancel("Импорт отменён");
+    public void gpaFileError(Event? failure) => Refuse(CannotOpen);
 
     // ---- converting ----
 
-    /// <summary>Knows a file by its first bytes; a drawing, which may begin with anything, also by its name.</summary>
     [Names("gpzAcceptResource gpaAcceptBytes")]
     public void gpzAcceptResource(ByteArray? bytes, string name)
     {
-        ReadOnlySpan<byte> file = bytes == null ? [] : bytes.Content;
-        if (bytes == null) Refuse(Unreadable);
-        else if (file is [0xFF, 0xD8, 0xFF, ..]) Convert(name, "JPEG", () => ReadJpeg(bytes));
-        else if (file.StartsWith("8BPS"u8)) Convert(name, "PSD", () => PsdReader.Read(bytes.Content));
-        else if (file.StartsWith(PngReader.SignatureBytes[..4])) gpaAcceptPNG(bytes, name);
-        else if (name.EndsWith(".svg", StringComparison.OrdinalIgnoreCase) || file.StartsWith("<svg"u8) || file.StartsWith("<?xm"u8))
-            Convert(name, "SVG", () => SvgReader.Read(bytes.Content));
-        else Refuse("Выберите PNG, PSD или SVG");
+        if (bytes == null) Refuse("Не удалось прочитать файл");
+        else Accept(() => new MemoryStream(bytes.ToBytes()), name);
     }
 
-    static BitmapData ReadJpeg(ByteArray file) =>
-        BitmapData.Of(Platform.Current.DecodeImage(file.ToBytes()) ?? throw Throw.Error("Не удалось прочитать JPEG."));
-
-    // however a file fails, the import must end, or no other could begin
-    void Convert(string name, string format, Func<BitmapData> read)
+    /// <param name="format">What the file was before it became a PNG.</param>
+    public void gpaAcceptPNG(ByteArray? png, string name, string format = "PNG")
     {
+        if (png != null && !PngReader.Signature(png.Content)) Refuse("Это не PNG-файл");
+        else if (png == null) Refuse("Не удалось прочитать файл");
+        else Accept(() => new MemoryStream(png.ToBytes()), name, format);
+    }
+
+    /// <summary>Converts a file beside the game, which goes on.</summary>
+    /// <param name="format">What it was, when that isn't what it is.</param>
+    void Accept(Func<Stream> open, string name, string? format = null)
+    {
+        var place = gpaPending ??= Here();
+        library.Status.gpaSay("Проверяю изображения…");
+
+        var conversion = new PictureConversion(name, library.Decoded.SideFor(place.Category));
+        var platform = Platform.Current;
+        string path = library.Files.UnfinishedPath;
+        Stage.Current!.InBackground(() => World.Aside(platform, () => Convert(conversion, open, path)), outcome =>
+        {
+            if (outcome.Picture is { } picture) Keep(format == null ? picture : picture with { Format = format }, name, place);
+            else Refuse(outcome.Refusal);
+        }, failure => Refuse(failure is OutOfMemoryException ? NoMemory : "Не удалось подготовить ресурс: " + failure.Message));
+    }
+
+    static (ConvertedPicture? Picture, string Refusal) Convert(PictureConversion conversion, Func<Stream> open, string path)
+    {
+        Stream file;
         try
         {
-            var bitmap = read();
-            var png = PNGEncoder.encode(bitmap);
-            bitmap.dispose();
-            gpaAcceptPNG(png, name, format);
+            file = open();
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            return (null, CannotOpen);
+        }
+        try
+        {
+            return (conversion.Run(file, path), "");
         }
         catch (AsThrow refusal)
         {
-            Refuse(refusal.Value["message"].ToString());
-        }
-        catch (OutOfMemoryException)
-        {
-            Refuse(NoMemory);
-        }
-        catch (Exception failure)
-        {
-            Stage.Report(failure, $"reading a {format} file");
-            Refuse("Не удалось подготовить ресурс: " + failure.Message);
+            return (null, refusal.Value["message"].ToString());
         }
     }
 
     // ---- keeping ----
 
-    /// <param name="format">What the file was before it became a PNG.</param>
-    public void gpaAcceptPNG(ByteArray? png, string name, string format = "PNG")
+    void Keep(ConvertedPicture picture, string name, PendingImport place)
     {
-        if (png == null || !PngReader.Signature(png.Content))
-        {
-            Refuse(png == null ? Unreadable : "Это не PNG-файл");
-            return;
-        }
-
-        int width = PngReader.Int32At(png.Content, 16), height = PngReader.Int32At(png.Content, 20);
-        if (!library.gpaSizeOK((uint)width, (uint)height))
-        {
-            Refuse("Картинка не поместится в память игры: уменьшите её");
-            return;
-        }
-
-        gpaPending ??= Here();
-        gpaDecode(library.NewAsset(gpaPending.Category, name, format, width, height, png), fresh: true);
+        using var file = picture.File;
+        var asset = library.NewAsset(place.Category, name, picture);
+        library.Decoded.Offer(asset.Id, picture.Bitmap);
+        library.Add(asset);
+        gpaPending = null;
+        Host.Actions.Imported(asset, place);
     }
 
-    /// <param name="fresh">It is the picture of the running import, which ends with it. No other picture's failure ends that.</param>
+    /// <param name="fresh">It is a new picture, which the library takes once it has been read.</param>
     public void gpaDecode(PictureAsset asset, bool fresh)
     {
-        if (!fresh)
-        {
-            library.Decoded.gpaImage(asset.Id);
-            return;
-        }
-
-        var place = gpaPending ??= Here();
-        library.Decoded.Decode(asset, Keep, Discard);
-
-        void Keep()
-        {
-            gpaPending = null;
-            library.Add(asset);
-            Host.Actions.Imported(asset, place);
-        }
-
-        void Discard(string reason)
-        {
-            library.Files.gpaDeleteBytes(asset.Id);
-            Refuse(reason);
-        }
+        if (fresh) gpaAcceptPNG(library.Files.gpaBytes(asset), asset.Name, asset.Format);
+        else library.Decoded.gpaImage(asset.Id);
     }
 
     void Cancel(string reason)

@@ -37,6 +37,18 @@ partial class PictureLibrary
         where stored.Object != null
         select new Placement(stored.Object!);
 
+    /// <summary>What the figures and the scene of this screen show, as often as they do.</summary>
+    public IEnumerable<Placement> Shown
+    {
+        get
+        {
+            var shown = OnScene.MemberValues();
+            foreach (var (_, slot) in new ShownFigures(game, game.slot.Int))
+                shown.AddRange(KeysIn(OnCharacters, PictureKeys.SlotPrefix(slot)).Select(key => OnCharacters[key]));
+            return from stored in shown where stored.Object != null select new Placement(stored.Object!);
+        }
+    }
+
     public int NativeItem(int slot, PictureCategory category) => game.Slot(slot)[category.Attribute!].Int;
 
     /// <summary>The built-in item that shows at a place; props have none to go by.</summary>

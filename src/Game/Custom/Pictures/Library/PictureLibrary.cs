@@ -161,6 +161,18 @@ sealed partial class PictureLibrary(MainTimeline game)
         return $"png{next}";
     }
 
+    /// <summary>The same for a picture that was converted into a file already.</summary>
+    public PictureAsset NewAsset(int category, string name, ConvertedPicture picture)
+    {
+        var asset = new PictureAsset(new AsPlain
+        {
+            ["id"] = NextId(), ["cat"] = category, ["name"] = name, ["format"] = picture.Format,
+            ["w"] = (uint)picture.Bitmap.FullWidth, ["h"] = (uint)picture.Bitmap.FullHeight,
+        });
+        if (!Files.Adopt(asset, picture.File)) asset.InlineBytes = new(picture.File.ReadAll());
+        return asset;
+    }
+
     public void Add(PictureAsset asset) => AssetList.push(asset);
 
     /// <summary>Takes a picture out of the library and off every place, those of stored scenes and slot pages too.</summary>

@@ -19,7 +19,7 @@ sealed class TintCache : AsObject
 
         BitmapData? source, shown;
         Recolouring? shownRecipe;
-        (Task<DecodedImage> Task, Recolouring Recipe)? running;
+        (Task<DecodedImage> Task, Recolouring Recipe, BitmapData Source)? running;
 
         /// <summary>The recipe that was asked for last; null for the picture's own colours.</summary>
         public Recolouring? Wanted { get; private set; }
@@ -27,36 +27,36 @@ sealed class TintCache : AsObject
         public bool IsBusy => running != null;
 
         /// <summary>
-        /// The bitmap to show now. While a colour is dragged, large pictures are recoloured in the background, one recipe at
-        /// a time, and show the last that is done.
+        /// The bitmap to show now. Large pictures are recoloured in the background, one recipe at a time: while a colour is dragged,
+        /// they show the last that is done. Null until there is one.
         /// </summary>
-        public BitmapData Update(BitmapData picture, Recolouring? recipe, MixTables tables)
+        public BitmapData? Update(BitmapData picture, Recolouring? recipe, MixTables tables)
         {
             Wanted = recipe;
-            bool hasOlderTint = source == picture;
-            if (!hasOlderTint || recipe == null) running = null;
-            source = picture;
-
-            if (running is ({ IsCompleted: true } task, var finished))
+            if (recipe == null)
             {
                 running = null;
-                Show(task.GetAwaiter().GetResult(), finished);
+                (source, shown, shownRecipe) = (picture, picture, null);
+                return shown;
             }
 
-            if (recipe == null) (shown, shownRecipe) = (picture, null);
-            else if (hasOlderTint && (running != null || ReferenceEquals(recipe, shownRecipe))) return shown!;
-            else if (hasOlderTint && picture.Px.Length > FewPixels) running = (Start(recipe, picture.Pixels, tables), recipe);
-            else Show(recipe.Apply(picture.Pixels, tables), recipe);
-            return shown!;
+            if (running is ({ IsCompleted: true } task, var finished, var from))
+            {
+                running = null;
+                if (from == picture) Show(task.GetAwaiter().GetResult(), finished, picture);
+            }
+            bool isDone = source == picture && ReferenceEquals(recipe, shownRecipe);
+            if (isDone || running != null) return shown;
+
+            if (picture.Px.Length > FewPixels) running = (Task.Run(StartOf(recipe, picture.Pixels, tables)), recipe, picture);
+            else Show(recipe.Apply(picture.Pixels, tables), recipe, picture);
+            return shown;
         }
 
-        static Task<DecodedImage> Start(Recolouring recipe, DecodedImage pixels, MixTables tables) =>
-            Task.Run(() => recipe.Apply(pixels, tables));
+        // a task must not hold on to the entry
+        static Func<DecodedImage> StartOf(Recolouring recipe, DecodedImage pixels, MixTables tables) => () => recipe.Apply(pixels, tables);
 
-        void Show(DecodedImage result, Recolouring recipe)
-        {
-            shown = Wrap(result, source!);
-            shownRecipe = recipe;
-        }
+        void Show(DecodedImage result, Recolouring recipe, BitmapData picture) =>
+            (source, shown, shownRecipe) = (picture, Wrap(result, picture), recipe);
     }
 }

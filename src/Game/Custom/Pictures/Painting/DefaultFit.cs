@@ -10,7 +10,7 @@ sealed class DefaultFit(CustomiseScreen screen) : Feature(screen)
     const double LargestPart = 1200;
 
     /// <summary>The fit of a picture; one that has none yet gets it here, and keeps it.</summary>
-    public BaseFit Settle(Placement placed, PictureCategory category, DisplayObject target, BitmapData picture)
+    public BaseFit Settle(Placement placed, PictureCategory category, DisplayObject target, PictureBitmap picture)
     {
         bool isBackground = category == PictureCategory.Background;
         if (category == PictureCategory.Blush) gfiMigrateBlushFit(placed);
@@ -20,10 +20,10 @@ sealed class DefaultFit(CustomiseScreen screen) : Feature(screen)
 
         if (isBackground)
         {
-            fit = new(Math.Max(StageWidth / picture.W, StageHeight / picture.H), StageWidth / 2, StageHeight / 2);
+            fit = new(Math.Max(StageWidth / picture.FullWidth, StageHeight / picture.FullHeight), StageWidth / 2, StageHeight / 2);
             placed.Space = CoversStage;
         }
-        else fit = InDefaultBox(category, target, placed.Id, picture) ?? Inside(BoxOfPart(category, target), picture.rect, picture);
+        else fit = InDefaultBox(category, target, picture) ?? Inside(BoxOfPart(category, target), new(0, 0, picture.FullWidth, picture.FullHeight), picture);
 
         placed.Fit = fit;
         game.Pictures.gpaFitDirty = true;
@@ -48,12 +48,12 @@ sealed class DefaultFit(CustomiseScreen screen) : Feature(screen)
     }
 
     /// <summary>Has an area of the picture fill the box in one direction, middle on middle.</summary>
-    static BaseFit Inside(Rectangle box, Rectangle area, BitmapData picture)
+    static BaseFit Inside(Rectangle box, Rectangle area, PictureBitmap picture)
     {
         double scale = Math.Min(box.width / area.width, box.height / area.height);
         return new(scale,
-            box.x + box.width / 2 - scale * (area.x + area.width / 2 - picture.W / 2.0),
-            box.y + box.height / 2 - scale * (area.y + area.height / 2 - picture.H / 2.0));
+            box.x + box.width / 2 - scale * (area.x + area.width / 2 - picture.FullWidth / 2.0),
+            box.y + box.height / 2 - scale * (area.y + area.height / 2 - picture.FullHeight / 2.0));
     }
 
     // ---- the small things on a head ----
@@ -75,22 +75,19 @@ sealed class DefaultFit(CustomiseScreen screen) : Feature(screen)
         return new(Math.Min(x0, x1), Math.Min(y0, y1), Math.Abs(x1 - x0), Math.Abs(y1 - y0));
     }
 
+    BaseFit? InDefaultBox(PictureCategory? category, DisplayObject target, PictureBitmap picture) =>
+        gfiBox(category?.Number ?? 0, target) is { } box ? Inside(box, picture.Painted, picture) : null;
+
     /// <summary>The bounds of a picture's pixels that aren't transparent; of all of them when it is empty.</summary>
     public Rectangle gfiPaint(string id, BitmapData picture)
     {
         var known = game.Pictures.Decoded.gfiPainted;
-        if (known[id].Is(out Rectangle? bounds)) return bounds;
-
-        bounds = picture.getColorBoundsRect(0xFF000000, 0, findColor: false);
-        known[id] = bounds = bounds.isEmpty() ? picture.rect : bounds;
+        if (!known[id].Is(out Rectangle? bounds)) known[id] = bounds = PictureBitmap.Of(picture).Painted;
         return bounds;
     }
 
-    BaseFit? InDefaultBox(PictureCategory? category, DisplayObject target, string id, BitmapData picture) =>
-        gfiBox(category?.Number ?? 0, target) is { } box ? Inside(box, gfiPaint(id, picture), picture) : null;
-
     public AsPlain? gfiPlace(int cat, DisplayObject target, string id, BitmapData picture) =>
-        InDefaultBox(PictureCategory.Of(cat), target, id, picture) is { } fit
+        InDefaultBox(PictureCategory.Of(cat), target, PictureBitmap.Of(picture)) is { } fit
             ? new() { ["fit"] = fit.Scale, ["cx"] = fit.CentreX, ["cy"] = fit.CentreY } : null;
 
     /// <summary>
@@ -103,9 +100,9 @@ sealed class DefaultFit(CustomiseScreen screen) : Feature(screen)
 
         var room = cell.getChildAt(0).getBounds(cell);
         room.inflate(-PictureCells.Margin, -PictureCells.Margin);
-        var bitmap = game.Pictures.Decoded.gpaImage(id) ?? thumbnail;
-        var fit = Inside(room, gfiPaint(id, bitmap), bitmap);
-        var placed = PictureSprite.Spanning(thumbnail, bitmap);
+        var picture = game.Pictures.Decoded.ThumbnailOf(id) ?? PictureBitmap.Of(thumbnail);
+        var fit = Inside(room, picture.Painted, picture);
+        var placed = PictureSprite.Spanning(thumbnail, picture);
         placed.scale(fit.Scale, fit.Scale);
         placed.translate(fit.CentreX, fit.CentreY);
         shown.SetMatrixFromScript(placed);

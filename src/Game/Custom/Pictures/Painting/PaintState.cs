@@ -78,17 +78,17 @@ sealed class PictureSprite : Sprite
 
     public bool IsKept { get; set; }
 
-    /// <param name="tint">May be smaller than the picture that it was made from.</param>
-    public void Show(BitmapData tint, BitmapData picture)
+    /// <param name="tint">The picture as it shows, perhaps in other colours.</param>
+    public void Show(BitmapData tint, PictureBitmap picture)
     {
         if (bitmap.bitmapData == tint) return;
         bitmap.bitmapData = tint;
         bitmap.SetMatrixFromScript(Spanning(tint, picture));
     }
 
-    /// <summary>Lays a smaller copy of a picture out in the picture's own size, around the origin.</summary>
-    public static Matrix Spanning(BitmapData copy, BitmapData picture) =>
-        new((double)picture.W / copy.W, 0, 0, (double)picture.H / copy.H, -picture.W / 2.0, -picture.H / 2.0);
+    /// <summary>Lays a copy of a picture out in the size of its file, around the origin.</summary>
+    public static Matrix Spanning(BitmapData copy, PictureBitmap picture) => new((double)picture.FullWidth / copy.W, 0, 0,
+        (double)picture.FullHeight / copy.H, -picture.FullWidth / 2.0, -picture.FullHeight / 2.0);
 
     public void Place(in Mat m)
     {

@@ -3,7 +3,7 @@ namespace Plumiver.Game;
 /// <summary>The colours in which a picture shows: its own, those of the item that it stands in for, or those that the player gave it.</summary>
 sealed class PictureColours(CustomiseScreen screen) : Feature(screen)
 {
-    const int ThumbnailSide = 256, MostThumbnails = 60;
+    const int MostThumbnails = 60;
 
     // by category and attach point
     static readonly ItemSwatch?[][] swatches =
@@ -38,9 +38,9 @@ sealed class PictureColours(CustomiseScreen screen) : Feature(screen)
     public AsArray? gpaAnchors(string id)
     {
         if (library.gpaAsset(id) is not { } asset) return null;
-        if (asset.Anchors == null && library.Decoded.gpaImage(id) is { } bitmap)
+        if (asset.Anchors == null && library.Decoded.ThumbnailOf(id) is { } thumbnail)
         {
-            asset.Anchors = Anchors.Find(bitmap.Pixels).ToArray();
+            asset.Anchors = Anchors.Among(thumbnail.Colours).ToArray();
             library.gpaFitDirty = true;
         }
         return asset.Anchors;
@@ -50,7 +50,7 @@ sealed class PictureColours(CustomiseScreen screen) : Feature(screen)
 
     // ---- rules ----
 
-    ColourRule[] DefaultRules(Placement placed) => ColourRule.Defaults(library.Decoded.gpaImage(placed.Id)?.Pixels);
+    ColourRule[] DefaultRules(Placement placed) => ColourRule.Defaults(library.Decoded.gpaImage(placed.Id)?.Colours);
 
     public AsArray gpaColorDefaults(Placement placed) => ColourRule.ToArray(DefaultRules(placed));
 
@@ -64,7 +64,7 @@ sealed class PictureColours(CustomiseScreen screen) : Feature(screen)
 
     // ---- thumbnails ----
 
-    sealed class Thumbnail(BitmapData source, Anchors anchors, ItemColours colours, BitmapData shown) : AsObject
+    sealed class Thumbnail(PictureBitmap source, Anchors anchors, ItemColours colours, BitmapData shown) : AsObject
     {
         public BitmapData Shown => shown;
         public bool IsOf(BitmapData picture, Anchors its, ItemColours item) => source == picture && anchors == its && colours == item;
@@ -73,12 +73,12 @@ sealed class PictureColours(CustomiseScreen screen) : Feature(screen)
     /// <summary>A picture as it would look on an item of these colours, small enough for a picker.</summary>
     public BitmapData? ThumbnailOf(string id, ItemColours? item)
     {
-        var bitmap = library.Decoded.gpaImage(id);
+        var bitmap = library.Decoded.ThumbnailOf(id);
         bool keepsColours = PictureCategory.Of(library.gpaAsset(id)?.Category ?? 0) is { KeepsColours: true };
         if (bitmap == null || keepsColours || item is not { } colours || AnchorsOf(id) is not { } anchors) return bitmap;
         if (library.gpaThumbs[id].Is(out Thumbnail? known) && known.IsOf(bitmap, anchors, colours)) return known.Shown;
 
-        var shown = TintCache.Wrap(new ItemRecolouring(anchors, colours).Apply(bitmap.Pixels, HandedOver.gpaMixTables, ThumbnailSide), bitmap);
+        var shown = TintCache.Wrap(new ItemRecolouring(anchors, colours).Apply(bitmap.Pixels, HandedOver.gpaMixTables), bitmap);
         library.gpaThumbs[id] = new Thumbnail(bitmap, anchors, colours, shown);
         return shown;
     }

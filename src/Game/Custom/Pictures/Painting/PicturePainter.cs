@@ -71,16 +71,16 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
     bool Paint(DisplayObject figure, PictureCategory category, AttachPoint point, int slot, PaintState state)
     {
         if (library.At(slot, point) is not { } placed) return false;
-        if (library.Decoded.gpaImage(placed.Id) == null)
-        {
-            isWaiting = true;
-            return false;
-        }
-        if (placed.NativeValue != library.NativeItem(slot, category))
+        if (placed.NativeValue != library.NativeItem(slot, category) && library.Decoded.gpaImage(placed.Id) != null)
         {
             // the player has chosen a built-in item
             library.TakeOff(point.Key(slot));
             library.gpaPersist();
+            return false;
+        }
+        if (!IsReady(placed, slot, point.Index))
+        {
+            isWaiting = true;
             return false;
         }
         if (figure.Find(point.Path) is not { Parent: { } parent } node) return true;
@@ -115,6 +115,9 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
         void Draw(DisplayObjectContainer host, DisplayObject? anchor) =>
             gpaDraw(host, node, anchor, placed, state, category.Number, point.Index, slot);
     }
+
+    /// <summary>Whether a picture can be drawn; asking sets it going.</summary>
+    public bool IsReady(Placement placed, int slot = 0, int attach = 0) => colours.gpaTint(placed, slot, attach) != null;
 
     static void ReleaseHideReplacedNative(DisplayObject figure, PictureCategory category, PaintState state)
     {

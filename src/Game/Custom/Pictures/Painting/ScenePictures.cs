@@ -57,7 +57,7 @@ sealed class ScenePictures(CustomiseScreen screen, PicturePainter painter) : Fea
     bool Shows(string key, Placement placed, bool isStillWanted)
     {
         if (library.Decoded.gpaImage(placed.Id) == null) return false;
-        if (isStillWanted) return true;
+        if (isStillWanted) return painter.IsReady(placed);
 
         library.TakeOff(key);
         library.gpaPersist();

@@ -62,7 +62,7 @@ sealed class PicturePanel(CustomiseScreen screen, PanelWindow window, PanelParts
     void AddCard(Sprite panel, PictureAsset picture, double x, double y)
     {
         var card = parts.gpaBT(panel, "", x, y, 133, 104, "pick", picture.Id);
-        if (library.Decoded.gpaImage(picture.Id) is { } decoded)
+        if (library.Decoded.ThumbnailOf(picture.Id) is { } decoded)
         {
             // names that begin with "thumb" keep their colours under the theme
             var checker = new Shape { name = "thumbChecker" };

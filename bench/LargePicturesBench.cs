@@ -1,0 +1,138 @@
+using System.Diagnostics;
+using System.Globalization;
+using System.Text;
+using System.Text.RegularExpressions;
+using Plumiver.Game;
+using Plumiver.Player;
+using Plumiver.Tests;
+using SkiaSharp;
+
+namespace Plumiver.Bench;
+
+/// <summary>
+/// Large own pictures in the real game and a real window: from the choice of a file to the hat on the head, the longest frame meanwhile,
+/// and the most memory, also at a later start.
+/// </summary>
+static class LargePicturesBench
+{
+    const int PhotoWidth = 4000, PhotoHeight = 3000, PlainSide = 14_000;
+
+    static readonly TimeSpan rest = TimeSpan.FromSeconds(3);
+
+    static void Run()
+    {
+        WindowBench.BuildProgram();
+        string folder = Directory.CreateTempSubdirectory("plumiver-bench-").FullName;
+        byte[] photo = Photo();
+        (string Name, byte[] File)[] files =
+        [
+            ("photo.jpg", photo), ("upright photo.jpg", OnItsSide(photo)), ("photo.png", SKBitmap.Decode(photo).Encode(SKEncodedImageFormat.Png, 100).ToArray()),
+            ("plain.png", PlainPng(PlainSide, PlainSide)),
+        ];
+
+        Console.WriteLine($"  a photo of {photo.Length:N0} bytes; as PNG by SkiaSharp {files[2].File.Length:N0}");
+        Measure.Time("SkiaSharp: decoding the photo and scaling it", () =>
+        {
+            using var decoded = SKBitmap.Decode(photo);
+            using var scaled = decoded.Resize(new SKImageInfo(2048, 1536), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        });
+        foreach (var (name, file) in files) Import(folder, name, file);
+        TempFolder.Delete(folder);
+    }
+
+    static void Import(string folder, string name, byte[] file)
+    {
+        string store = Directory.CreateDirectory(Path.Combine(folder, name + " played")).FullName, path = Path.Combine(folder, name);
+        File.WriteAllBytes(path, file);
+        using (var game = new DrivenGame(store))
+        {
+            game.GoHome();
+            var hats = PictureCategory.Named("hat")!.Part!;
+            game.Tap($"rightbar.{hats.Tab.ToString().ToLowerInvariant()}bt");
+            game.Tap($"custombox.{hats.NameInBox}bt");
+            game.WaitForPictures();
+            Thread.Sleep(rest);
+
+            long peak = game.Program.Usage.Peak;
+            int before = game.Log.Length;
+            var clock = Stopwatch.StartNew();
+            game.Send("pick|" + path, "invoke|gpzRuntime|gpaImport");
+            game.WaitFor("custombox.gpaData.assets.length", "1");
+            double ms = clock.Elapsed.TotalMilliseconds;
+            Thread.Sleep(rest);
+            Print(name + ": until it is on the head", ms, "ms");
+            Print("  longest frame", LongestFrame(game, before), "ms");
+            Print("  most memory; before the import", game.Program.Usage.Peak >> 20, $"MB; {peak >> 20}");
+            game.Screenshot(Path.Combine(store, "worn.png"));
+            game.End();
+        }
+        foreach (string stored in Directory.GetFiles(store, "png1.png", SearchOption.AllDirectories))
+            Print("  its stored file", new FileInfo(stored).Length / 1e6, "MB");
+
+        using (var game = new DrivenGame(store, name: "later"))
+        {
+            game.GoHome();
+            Thread.Sleep(rest);
+            Print("  a later start: longest frame from home on", LongestFrame(game, game.Log.IndexOf("mapx = 5", StringComparison.Ordinal)), "ms");
+            Print("  a later start: most memory", game.Program.Usage.Peak >> 20, "MB");
+            game.End();
+        }
+    }
+
+    static double LongestFrame(DrivenGame game, int since)
+    {
+        game.Send();
+        return Regex.Matches(game.Log[since..], @"max=(\d+)").Max(frame => double.Parse(frame.Groups[1].Value, CultureInfo.InvariantCulture));
+    }
+
+    static void Print(string name, double figure, string unit) => Console.WriteLine($"  {name,-60} {figure,10:0.#} {unit}");
+
+    /// <summary>Soft colours all over, with the noise of a sensor.</summary>
+    static byte[] Photo()
+    {
+        using var bitmap = new SKBitmap(new SKImageInfo(PhotoWidth, PhotoHeight, SKColorType.Bgra8888, SKAlphaType.Opaque));
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear(SKColors.SkyBlue);
+        var random = new Random(1);
+        for (int i = 0; i < 120; i++)
+        {
+            const float Radius = PhotoWidth / 6f;
+            var centre = new SKPoint(random.Next(PhotoWidth), random.Next(PhotoHeight));
+            SKColor[] colours = [(uint)random.Next() | 0xFF000000, (uint)random.Next() & 0xFFFFFF];
+            using var shading = SKShader.CreateRadialGradient(centre, Radius, colours, SKShaderTileMode.Clamp);
+            using var fill = new SKPaint { IsAntialias = true, Shader = shading };
+            canvas.DrawCircle(centre, Radius, fill);
+        }
+        canvas.Flush();
+
+        var noise = new byte[bitmap.ByteCount];
+        random.NextBytes(noise);
+        var bytes = bitmap.GetPixelSpan();
+        unsafe
+        {
+            fixed (byte* first = bytes)
+                for (int i = 0; i < noise.Length; i++)
+                    if (i % 4 != 3) first[i] = (byte)Math.Clamp(first[i] + noise[i] % 8 + noise[i] / 32 - 7, 0, 255);
+        }
+        return bitmap.Encode(SKEncodedImageFormat.Jpeg, 90).ToArray();
+    }
+
+    /// <summary>The same as a phone writes it that was held upright.</summary>
+    static byte[] OnItsSide(byte[] jpeg)
+    {
+        const byte TurnRight = 6;
+        byte[] exif = [0xFF, 0xE1, 0, 34, .. "Exif\0\0MM\0*"u8, 0, 0, 0, 8, 0, 1, 1, 0x12, 0, 3, 0, 0, 0, 1, 0, TurnRight, 0, 0, 0, 0, 0, 0];
+        return [.. jpeg[..2], .. exif, .. jpeg[2..]];
+    }
+
+    static byte[] PlainPng(int width, int height)
+    {
+        var file = new MemoryStream();
+        var png = new PngWriter(file, width, height);
+        var row = new uint[width];
+        Array.Fill(row, 0xFFD03040);
+        for (int y = 0; y < height; y++) png.Add(row);
+        png.Finish();
+        return file.ToArray();
+    }
+}

@@ -15,6 +15,12 @@ abstract class Controller(MainTimeline game)
     protected void On(EventDispatcher target, string type, string handler) => target.addEventListener(type, new AsFunc(game, handler));
 
     protected void Off(EventDispatcher target, string type, string handler) => target.removeEventListener(type, new AsFunc(game, handler));
+
+    /// <summary>The same for a method that no other code has to find by its name.</summary>
+    protected static void On(EventDispatcher target, string type, Delegate handler) => target.addEventListener(type, AsFunc.Of(handler));
+
+    protected static void Off(EventDispatcher target, string type, Delegate handler) => target.removeEventListener(type, AsFunc.Of(handler));
+
     protected void OnPress(InteractiveObject target, string handler) => On(target, "mouseDown", handler);
 
     protected void OnPresses(MovieClip bar, params ReadOnlySpan<(string Button, string Handler)> buttons)

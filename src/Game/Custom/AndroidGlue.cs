@@ -20,10 +20,10 @@ sealed partial class AndroidGlue(CustomiseScreen screen, Overlays overlays) : Fe
     static bool Applies => Capabilities.version.StartsWith("AND", StringComparison.Ordinal);
 
     // the main timeline remembers who listens to the application, so that the next host can take over
-    static readonly (string Event, string Memory, string Handler)[] wires =
+    (string Event, string Memory, Delegate Handler)[] Wires =>
     [
-        ("deactivate", "gmbDeactivateHandler", nameof(gmbDeactivate)), ("activate", "gmbActivateHandler", nameof(gmbActivate)),
-        ("keyDown", "gmbKeyHandler", nameof(gmbKey)), ("keyUp", "gmbKeyHandler", nameof(gmbKey)),
+        ("deactivate", "gmbDeactivateHandler", gmbDeactivate), ("activate", "gmbActivateHandler", gmbActivate),
+        ("keyDown", "gmbKeyHandler", gmbKey), ("keyUp", "gmbKeyHandler", gmbKey),
     ];
 
     public void gmbBoot(MovieClip root)
@@ -31,10 +31,10 @@ sealed partial class AndroidGlue(CustomiseScreen screen, Overlays overlays) : Fe
         if (!Applies) return;
 
         var application = NativeApplication.Instance;
-        foreach (var (type, memory, _) in wires) application.removeEventListener(type, root[memory].As<AsFunc>());
-        foreach (var (type, memory, handler) in wires)
+        foreach (var (type, memory, _) in Wires) application.removeEventListener(type, root[memory].As<AsFunc>());
+        foreach (var (type, memory, handler) in Wires)
         {
-            var function = new AsFunc(screen, handler);
+            var function = AsFunc.Of(handler);
             root[memory] = function;
             application.addEventListener(type, function);
         }
@@ -149,8 +149,8 @@ sealed partial class AndroidGlue(CustomiseScreen screen, Overlays overlays) : Fe
 
         button.removeEventListener("mouseDown", game["savegg"].As<AsFunc>());
         button.removeEventListener("mouseUp", game["gmbExportHandler"].As<AsFunc>());
-        game["gmbExportHandler"] = new AsFunc(screen, nameof(gmbExport));
-        On(button, "mouseUp", nameof(gmbExport));
+        game["gmbExportHandler"] = AsFunc.Of(gmbExport);
+        On(button, "mouseUp", gmbExport);
     }
 
     /// <summary>Takes the photo of a character once the game may write files, without what lies over the game.</summary>

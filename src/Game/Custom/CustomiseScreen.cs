@@ -9,7 +9,7 @@ public sealed partial class CustomiseScreen : TableScreen, IFeatureHost
         Features = new(this);
         Host = new(this, Features);
         BindClass();
-        On(this, "addedToStage", nameof(Host.gchAttachWorld));
+        addEventListener("addedToStage", AsFunc.Of(Host.gchAttachWorld));
     }
 
     [Feature] internal Features Features { get; }

@@ -23,14 +23,13 @@ abstract class Feature(CustomiseScreen screen)
 
     protected HandedOver HandedOver => screen.Features.HandedOver;
 
-    /// <summary>Runs a member of this or another feature, by its name, whenever the target sends the event.</summary>
-    protected void On(EventDispatcher target, string type, string handler, bool capture = false, int priority = 0) =>
-        target.addEventListener(type, new AsFunc(screen, handler), capture, priority);
+    protected static void On(EventDispatcher target, string type, Delegate handler, bool capture = false, int priority = 0) =>
+        target.addEventListener(type, AsFunc.Of(handler), capture, priority);
 
     /// <summary>The same for a target that outlives the screen, as the stage, the game and a save do: the listener ends with the host.</summary>
-    protected void OnWhileHost(EventDispatcher target, string type, string handler, bool capture = false, int priority = 0) =>
-        screen.Host.Listen(target, new(type, handler, capture, priority));
+    protected void OnWhileHost(EventDispatcher target, string type, Delegate handler, bool capture = false, int priority = 0) =>
+        screen.Host.Listen(target, type, AsFunc.Of(handler), capture, priority);
 
-    protected void Off(EventDispatcher target, string type, string handler, bool capture = false) =>
-        target.removeEventListener(type, new AsFunc(screen, handler), capture);
+    protected static void Off(EventDispatcher target, string type, Delegate handler, bool capture = false) =>
+        target.removeEventListener(type, AsFunc.Of(handler), capture);
 }

@@ -7,7 +7,7 @@ namespace Plumiver.Game;
 /// </summary>
 sealed class FeatureHost(CustomiseScreen screen, Features features)
 {
-    const string StepHook = nameof(gchWorldTick);
+    const string StepHook = "features";
 
     /// <summary>The game that this host serves; null until it takes over.</summary>
     public MovieClip? gchRoot;
@@ -60,11 +60,16 @@ sealed class FeatureHost(CustomiseScreen screen, Features features)
     }
 
     /// <summary>Adds a listener that ends with this host at the latest.</summary>
-    public AsFunc Listen(EventDispatcher target, Listener listener)
+    public void Listen(EventDispatcher target, string type, AsFunc handler, bool capture = false, int priority = 0)
     {
-        var handler = new AsFunc(screen, listener.Handler);
-        target.addEventListener(listener.Type, handler, listener.Capture, listener.Priority);
-        listeners.Add((target, listener.Type, handler, listener.Capture));
+        target.addEventListener(type, handler, capture, priority);
+        listeners.Add((target, type, handler, capture));
+    }
+
+    AsFunc Listen(EventDispatcher target, Listener listener)
+    {
+        var handler = AsFunc.Of(listener.HandlerOf(features));
+        Listen(target, listener.Type, handler, listener.Capture, listener.Priority);
         return handler;
     }
 

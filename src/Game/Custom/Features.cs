@@ -6,6 +6,9 @@ namespace Plumiver.Game;
 /// </summary>
 sealed class Features(CustomiseScreen screen)
 {
+    /// <summary>Runs all that follows.</summary>
+    public FeatureHost Host => screen.Host;
+
     /// <summary>What outlives this screen: the next host takes it over.</summary>
     [Feature] public HandedOver HandedOver { get; set; } = new();
 

@@ -111,41 +111,41 @@ static class Schedule
     /// <summary>What the screen itself runs.</summary>
     public static readonly Listener[] OnScreen =
     [
-        new("enterFrame", nameof(ColourChips.gchTick)),
+        new("enterFrame", f => f.Chips.gchTick),
     ];
 
     /// <summary>What the main timeline runs; it remembers the function under a name of its own.</summary>
     public static readonly (string Memory, Listener Listener)[] OnGame =
     [
-        ("gchContourWorldHandler", new("enterFrame", nameof(FeatureHost.gchWorldTick))),
-        ("gtsExitHandler", new("exitFrame", nameof(TitlePainting.gtsExitFrame))),
-        ("gchNativeExportGuard", new("mouseDown", nameof(Overlays.gchExportNativePNGGuard), Capture: true)),
+        ("gchContourWorldHandler", new("enterFrame", f => f.Host.gchWorldTick)),
+        ("gtsExitHandler", new("exitFrame", f => f.Title.gtsExitFrame)),
+        ("gchNativeExportGuard", new("mouseDown", f => f.Overlays.gchExportNativePNGGuard, Capture: true)),
     ];
 
     /// <summary>What the stage runs, wherever the player presses. Skins see a press before buttons do, and these before texts.</summary>
     public static readonly Listener[] OnStage =
     [
         .. OwnPoses.OnStage,
-        new("mouseDown", nameof(PressEffects.g3pDown), true, 300),
-        new("mouseUp", nameof(PressEffects.g3pUp), true, 300),
-        new("mouseDown", nameof(SoftButtons.guiDown), true, 200),
-        new("mouseUp", nameof(SoftButtons.guiUp), true, 200),
-        new("mouseLeave", nameof(SoftButtons.guiLeave)),
-        new("mouseDown", nameof(StudioPresses.gstDown), true, 100),
-        new("mouseMove", nameof(StudioPresses.gstMove)),
-        new("mouseUp", nameof(StudioPresses.gstEnd)),
+        new("mouseDown", f => f.PressEffects.g3pDown, true, 300),
+        new("mouseUp", f => f.PressEffects.g3pUp, true, 300),
+        new("mouseDown", f => f.SoftButtons.guiDown, true, 200),
+        new("mouseUp", f => f.SoftButtons.guiUp, true, 200),
+        new("mouseLeave", f => f.SoftButtons.guiLeave),
+        new("mouseDown", f => f.StudioPresses.gstDown, true, 100),
+        new("mouseMove", f => f.StudioPresses.gstMove),
+        new("mouseUp", f => f.StudioPresses.gstEnd),
     ];
 }
 
-/// <summary>A row of the schedule. A failure in it is logged under the name of the method that it calls.</summary>
+/// <summary>A row of the schedule. A failure in it is logged under what it calls.</summary>
 readonly partial struct Tick(Action<Features> run, [CallerArgumentExpression(nameof(run))] string source = "")
 {
     public readonly Action<Features> Run = run;
     public readonly string Name = Called().Match(source).Groups[1].Value;
 
-    [GeneratedRegex(@"(\w+)\(")]
+    [GeneratedRegex(@"=> f\.([\w.]+)\(")]
     private static partial Regex Called();
 }
 
-/// <param name="Handler">The name of a feature's method, as scripts reach it on the screen.</param>
-readonly record struct Listener(string Type, string Handler, bool Capture = false, int Priority = 0);
+/// <param name="HandlerOf">Names the method of a feature that takes the event.</param>
+readonly record struct Listener(string Type, Func<Features, Delegate> HandlerOf, bool Capture = false, int Priority = 0);

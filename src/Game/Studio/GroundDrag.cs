@@ -10,8 +10,8 @@ sealed class GroundDrag(MainTimeline game, StudioScreen studio) : Controller(gam
         if (press != null && (studio.MovesCharacter || studio.MovesProp))
         {
             dragging = true;
-            On(stage, "mouseMove", nameof(releaseGroundMove));
-            On(stage, "mouseUp", nameof(releaseGroundUp));
+            On(stage, "mouseMove", releaseGroundMove);
+            On(stage, "mouseUp", releaseGroundUp);
         }
         FollowPointer();
         studio.Scene.updatescenechars();
@@ -32,8 +32,8 @@ sealed class GroundDrag(MainTimeline game, StudioScreen studio) : Controller(gam
     public void End()
     {
         dragging = false;
-        Off(stage, "mouseMove", nameof(releaseGroundMove));
-        Off(stage, "mouseUp", nameof(releaseGroundUp));
+        Off(stage, "mouseMove", releaseGroundMove);
+        Off(stage, "mouseUp", releaseGroundUp);
     }
 
     void FollowPointer()

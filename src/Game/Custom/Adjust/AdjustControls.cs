@@ -48,14 +48,14 @@ sealed class AdjustControls(CustomiseScreen screen, AdjustWindow window, Labels 
         panel.graphics.Pen(1, 0xE8E6FD).drawRoundRect(GroundLeft + 4, 4, GroundWidth - 8, GroundHeight - 8, 10);
         panel.graphics.NoPen().Plate(12, 8, 383, 38, 18, 0xCFCDF1);
         gchAdjustTitle = labels.gchBrowLabel(panel, item.Title, 16, 7, 374, 40, 23);
-        AddButton(panel, "<", 408, 9, 42, 34, 18, nameof(AdjustWindow.gchBrowCloseClick)).name = "back";
+        AddButton(panel, "<", 408, 9, 42, 34, 18, screen.Features.AdjustWindow.gchBrowCloseClick).name = "back";
 
         foreach (var (i, (side, label, _)) in item.Sides.Index())
         {
             var button = new MovieClip { name = "brow_mode_" + Adjustments.SideNames[(int)side] }.AsButton();
             sides.Add((panel.Add(button, item.Sides.Length == 1 ? 161 : 16 + 145 * i, 61), side));
             labels.gchBrowLabel(button, label, 35, 0, 99, 38, 12);
-            On(button, "mouseDown", nameof(AdjustWindow.gchBrowModeClick));
+            On(button, "mouseDown", screen.Features.AdjustWindow.gchBrowModeClick);
         }
         gchBrowStatus = labels.gchBrowLabel(panel, "", 16, 103, 428, 22, 11);
 
@@ -66,11 +66,11 @@ sealed class AdjustControls(CustomiseScreen screen, AdjustWindow window, Labels 
         gchBrowCard(panel, 210, 131, 234, 211, "Настройка");
         fields = [.. AdjustNumber.All.Select((number, i) => AddNumber(panel, number, 166 + 42 * i))];
 
-        gchBrowStepButton = AddButton(panel, "", 16, 350, 135, 30, 12, nameof(AdjustWindow.gchBrowStepClick));
+        gchBrowStepButton = AddButton(panel, "", 16, 350, 135, 30, 12, screen.Features.AdjustWindow.gchBrowStepClick);
         ShowStep();
         labels.gchBrowLabel(panel, "Клавиши-стрелки: сдвиг. Shift: быстрее", 157, 350, 287, 30, 10);
         gchBrowResetButton = gchBrowAction(panel, item.Reset, Reset, 0, 16, 389, 210, 32);
-        AddButton(panel, "Готово", 234, 389, 210, 32, 14, nameof(AdjustWindow.gchBrowCloseClick)).name = "done";
+        AddButton(panel, "Готово", 234, 389, 210, 32, 14, screen.Features.AdjustWindow.gchBrowCloseClick).name = "done";
         return panel;
     }
 
@@ -91,8 +91,8 @@ sealed class AdjustControls(CustomiseScreen screen, AdjustWindow window, Labels 
 
         var field = panel.AddInput(number.Name, new(316, top + 2, 76, 26), 14, longest: 8, rim: 0x8B88B5, fill: 0xF4F3FF);
         field.restrict = @"0-9.,\-";
-        On(field, "keyDown", nameof(AdjustWindow.gchBrowNumberKey));
-        On(field, "focusOut", nameof(AdjustWindow.gchBrowNumberCommit));
+        On(field, "keyDown", screen.Features.AdjustWindow.gchBrowNumberKey);
+        On(field, "focusOut", screen.Features.AdjustWindow.gchBrowNumberCommit);
         return field;
     }
 
@@ -100,7 +100,7 @@ sealed class AdjustControls(CustomiseScreen screen, AdjustWindow window, Labels 
     public Sprite gchBrowAction(Sprite host, string label, string action, double way, double x, double y, double w, double h)
     {
         bool isArrow = label is Up or Down;
-        var button = AddButton(host, isArrow ? "" : label, x, y, w, h, label.Length < 9 ? 16 : 12, nameof(AdjustWindow.gchBrowActionClick));
+        var button = AddButton(host, isArrow ? "" : label, x, y, w, h, label.Length < 9 ? 16 : 12, screen.Features.AdjustWindow.gchBrowActionClick);
         button.name = $"brow_{action}_{Numbers.Text(way)}";
         actions.Add((button, action, way));
         if (!isArrow) return button;
@@ -111,7 +111,7 @@ sealed class AdjustControls(CustomiseScreen screen, AdjustWindow window, Labels 
         return button;
     }
 
-    Sprite AddButton(Sprite host, string label, double x, double y, double w, double h, double size, string handler)
+    Sprite AddButton(Sprite host, string label, double x, double y, double w, double h, double size, Delegate handler)
     {
         var button = host.Add(buttons.gchBrowGameButton(label, w, h, size), x, y);
         On(button, "mouseDown", handler);

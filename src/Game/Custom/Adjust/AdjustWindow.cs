@@ -50,10 +50,10 @@ sealed class AdjustWindow : Feature
     /// <summary>The stage's listeners hear everything, also when the interface is hidden, covered by the backgrounds, or left.</summary>
     public bool IsInSight => gchBrowPanel != null && screen.visible && screen.FindStage() != null && !Panel.IsOpen(game.bgscenego);
 
-    static readonly (string Type, string Handler)[] onStage =
+    (string Type, Delegate Handler)[] OnStage =>
     [
-        ("mouseDown", nameof(AdjustHandles.gchBrowDragDown)), ("mouseMove", nameof(AdjustHandles.gchBrowDragMove)),
-        ("mouseUp", nameof(AdjustHandles.gchBrowDragUp)), ("keyDown", nameof(gchBrowKeyboard)),
+        ("mouseDown", Handles.gchBrowDragDown), ("mouseMove", Handles.gchBrowDragMove), ("mouseUp", Handles.gchBrowDragUp),
+        ("keyDown", gchBrowKeyboard),
     ];
 
     // ---- opening and closing ----
@@ -79,7 +79,7 @@ sealed class AdjustWindow : Feature
         gchBrowWindowSlot = Slot;
         Handles.Open();
         screen.addChild(gchBrowPanel = Controls.Build());
-        foreach (var (type, handler) in onStage) OnWhileHost(game.stage, type, handler);
+        foreach (var (type, handler) in OnStage) OnWhileHost(game.stage, type, handler);
 
         painter.gchApplyOutlines();
         gchBrowRefreshWindow();
@@ -99,7 +99,7 @@ sealed class AdjustWindow : Feature
         gchBrowPanel = null;
         Handles.Close();
         if (game.FindStage() is { } stage)
-            foreach (var (type, handler) in onStage) Off(stage, type, handler);
+            foreach (var (type, handler) in OnStage) Off(stage, type, handler);
 
         // a drag may have been cut short
         game.Settings.Flush();

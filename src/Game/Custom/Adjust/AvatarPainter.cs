@@ -20,7 +20,7 @@ sealed class AvatarPainter(CustomiseScreen screen, Outlines outlines, BrowPainte
             }
             catch (Exception failure)
             {
-                Stage.Report(failure, nameof(gchPaintAvatar));
+                Stage.Report(failure, "paint a figure");
             }
         }
     }

@@ -44,9 +44,9 @@ partial class CodeDialog
 
         import.gshText = gpvField = controls.Field(body, 232, 100);
         gpvField.type = "input";
-        On(gpvField, "change", nameof(gpvTyped));
-        On(gpvField, "textInput", nameof(gpvBigPaste));
-        On(gpvField, "focusIn", nameof(gpvFocus));
+        On(gpvField, "change", gpvTyped);
+        On(gpvField, "textInput", gpvBigPaste);
+        On(gpvField, "focusIn", gpvFocus);
         gpvHint = controls.Label(body, "Здесь появится код друга", Left + 8, 272, Width - 8, 20, 13);
         gpvHint.alpha = 0.45;
 

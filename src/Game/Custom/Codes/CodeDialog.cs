@@ -6,6 +6,10 @@ namespace Plumiver.Game;
 sealed partial class CodeDialog(CustomiseScreen screen, CodeControls controls, ShareCodes codes, CodeImport import) : Feature(screen)
 {
     const string Share = "share", Enter = "enter";
+
+    /// <summary>The member in which a tab's button carries its tab.</summary>
+    const string ModeMark = "gpvMode";
+
     const double ButtonWidth = 250, ButtonHeight = 44, BottomRow = 392, RightButton = 498;
 
     /// <summary>Null while it is closed.</summary>
@@ -33,7 +37,7 @@ sealed partial class CodeDialog(CustomiseScreen screen, CodeControls controls, S
         gpvPreview = false;
 
         var dialog = gshDialog = controls.Frame();
-        On(dialog, "mouseDown", nameof(gshBlock));
+        On(dialog, "mouseDown", gshBlock);
         Place(dialog, controls.CloseButton(), 716, 62, "close");
         gpvTabs = AsArray.Of(gpvTab(dialog, Share, "Поделиться", Left), gpvTab(dialog, Enter, "Ввести код", 332));
         import.gshStatus = controls.Paragraph(dialog, "", Left, 342, Width, 44, 12);
@@ -63,13 +67,13 @@ sealed partial class CodeDialog(CustomiseScreen screen, CodeControls controls, S
     public Sprite gpvTab(Sprite parent, string mode, string label, double x)
     {
         var tab = controls.Tab(label, outwards: mode == Share);
-        tab[nameof(gpvMode)] = mode;
+        tab[ModeMark] = mode;
         return Place(parent, tab, x, 100, "tab:" + mode);
     }
 
     public void gpvDrawTabs()
     {
-        foreach (var tab in gpvTabs ?? []) PaintTab(tab.As<Sprite>()!, open: tab[nameof(gpvMode)] == gpvMode);
+        foreach (var tab in gpvTabs ?? []) PaintTab(tab.As<Sprite>()!, open: tab[ModeMark] == gpvMode);
     }
 
     public void gpvShow(string mode)
@@ -106,7 +110,7 @@ sealed partial class CodeDialog(CustomiseScreen screen, CodeControls controls, S
         button.buttonMode = true;
         button.mouseChildren = false;
         button["gpvAction"] = action;
-        On(button, "click", nameof(gpvClick));
+        On(button, "click", gpvClick);
     }
 
     public void gpvClick(Event click)

@@ -26,7 +26,7 @@ sealed class CodeEntry(CustomiseScreen screen, CodeDialog dialog, CodeControls c
     public Sprite gpvMakeEntry()
     {
         var entry = Add(game, controls.EntryButton(), 263, 6, "open");
-        entry.name = nameof(gshEntry);
+        entry.name = "gshEntry";
         return entry;
     }
 
@@ -40,7 +40,7 @@ sealed class CodeEntry(CustomiseScreen screen, CodeDialog dialog, CodeControls c
         button.buttonMode = true;
         button.mouseChildren = false;
         button["shareAction"] = action;
-        On(button, "mouseDown", nameof(gshClick));
+        On(button, "mouseDown", gshClick);
         parent.addChild(button);
         return button;
     }

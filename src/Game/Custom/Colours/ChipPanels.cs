@@ -87,8 +87,8 @@ sealed class ChipPanels(CustomiseScreen screen, CharacterColours colours, Outlin
         button.graphics.Plate(0, -5, Width, 44, 0, Rgb.Black, alpha: 0);
         button.Add(buttons.gchBrowGameButton("", Width, 34, 12));
         buttons.gmvArrows(button.Add(new Shape(), 4, 2).graphics);
-        On(button, "mouseDown", nameof(AdjustWindow.gchBrowOpen));
-        On(button, "keyDown", nameof(gchAdjustIconKey));
+        On(button, "mouseDown", screen.Features.AdjustWindow.gchBrowOpen);
+        On(button, "keyDown", gchAdjustIconKey);
 
         double width = item is AdjustItem.Eyes or AdjustItem.Iris or AdjustItem.Mouth or AdjustItem.Eyebrows ? 155 : 210;
         var tip = toolbar.Add(new Sprite { visible = false, mouseEnabled = false, mouseChildren = false }, x + Width - width, 36);
@@ -124,7 +124,7 @@ sealed class ChipPanels(CustomiseScreen screen, CharacterColours colours, Outlin
     {
         chip[ItemMark] = row.id;
         chip[KindMark] = kind;
-        On(chip, "mouseDown", nameof(ColourChips.gchChipClick));
+        On(chip, "mouseDown", screen.Features.Chips.gchChipClick);
     }
 
     /// <summary>A chip that looks like the colour boxes of the movie, with its origin in the middle.</summary>

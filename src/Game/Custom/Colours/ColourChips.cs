@@ -79,7 +79,7 @@ sealed class ColourChips(CustomiseScreen screen, CharacterColours colours, ChipP
         {
             panels.Move(box, box.x, y, Shrink, Shrink);
             panels.Move(button, card.x + ColumnX, card.y + y, Shrink, Shrink);
-            Off(button, "mouseDown", handler);
+            button.removeEventListener("mouseDown", new AsFunc(screen, handler));
             panels.MakeChip(button, row, kind);
         }
     }
@@ -95,8 +95,8 @@ sealed class ColourChips(CustomiseScreen screen, CharacterColours colours, ChipP
             row.Outline.Parent?.removeChild(row.Outline);
             foreach (var (button, handler) in row.Buttons)
             {
-                Off(button, "mouseDown", nameof(gchChipClick));
-                On(button, "mouseDown", handler);
+                Off(button, "mouseDown", gchChipClick);
+                button.addEventListener("mouseDown", new AsFunc(screen, handler));
             }
         }
         rows.Clear();

@@ -87,8 +87,8 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
         caption.y = TileHeight - 2.5 - caption.height;
         button.addChild(caption);
 
-        On(button, "click", nameof(gchExportClick));
-        On(button, "keyDown", nameof(gchExportKey));
+        On(button, "click", gchExportClick);
+        On(button, "keyDown", gchExportKey);
         gchExportPanel![button.name] = gchExportPanel.addChild(button);
     }
 
@@ -152,10 +152,10 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
         if (!android.gmbFiles()) throw Throw.Error("Разрешите доступ к файлам");
 
         gchExportFile = new();
-        On(gchExportFile, "complete", nameof(gchExportComplete));
-        On(gchExportFile, "cancel", nameof(gchExportCancelled));
-        On(gchExportFile, "ioError", nameof(gchExportFailed));
-        On(gchExportFile, "securityError", nameof(gchExportFailed));
+        On(gchExportFile, "complete", gchExportComplete);
+        On(gchExportFile, "cancel", gchExportCancelled);
+        On(gchExportFile, "ioError", gchExportFailed);
+        On(gchExportFile, "securityError", gchExportFailed);
         Show("Сохранение…");
         gchExportFile.save(bytes, FileName(game.Slot(Slot).Name.Text, format));
     }

@@ -1,17 +1,17 @@
 namespace Plumiver.Game;
 
-/// <summary>The clock of a button that repeats while it is held. Its handlers are members of the screen, by name.</summary>
-sealed class HoldTimer(CustomiseScreen screen)
+/// <summary>The clock of a button that repeats while it is held.</summary>
+sealed class HoldTimer
 {
     public Timer? Running { get; private set; }
 
-    public void After(double delayMs, string handler) => Start(new(delayMs, 1), TimerEvent.TIMER_COMPLETE, handler);
-    public void Every(double intervalMs, string handler) => Start(new(intervalMs), TimerEvent.TIMER, handler);
+    public void After(double delayMs, Delegate handler) => Start(new(delayMs, 1), TimerEvent.TIMER_COMPLETE, handler);
+    public void Every(double intervalMs, Delegate handler) => Start(new(intervalMs), TimerEvent.TIMER, handler);
 
-    void Start(Timer timer, string type, string handler)
+    void Start(Timer timer, string type, Delegate handler)
     {
         Stop();
-        timer.addEventListener(type, new AsFunc(screen, handler));
+        timer.addEventListener(type, AsFunc.Of(handler));
         timer.start();
         Running = timer;
     }

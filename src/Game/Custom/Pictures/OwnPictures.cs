@@ -12,7 +12,7 @@ sealed class OwnPictures(CustomiseScreen screen, Labels labels, GameButtons butt
     [Feature] public EditedPlace Place => field ??= new(screen, Scene);
     [Feature]
     public PictureTick Tick => field ??=
-        new(screen, Place, Painter, Scene, Layout, Grid, Header, Window, Panel, FitPage, Handles, Blush);
+        new(screen, Place, Painter, Scene, Layout, Grid, Header, Window, Panel, FitPage, Handles, Blush, Arrows);
 
     // on figures and scenes
     [Feature] public PictureColours Colours => field ??= new(screen);

@@ -5,7 +5,8 @@ namespace Plumiver.Game;
 /// grid and panel follow the picker that is open.
 /// </summary>
 sealed class PictureTick(CustomiseScreen screen, EditedPlace place, PicturePainter painter, ScenePictures scene, PickerLayout layout,
-    PictureGrid grid, PictureHeader header, PanelWindow window, PicturePanel panel, FitPage fitPage, FitHandles handles, BlushButtons blush)
+    PictureGrid grid, PictureHeader header, PanelWindow window, PicturePanel panel, FitPage fitPage, FitHandles handles, BlushButtons blush,
+    PictureArrows arrows)
     : Feature(screen)
 {
     const int StepsBetweenChores = 60;
@@ -22,20 +23,20 @@ sealed class PictureTick(CustomiseScreen screen, EditedPlace place, PicturePaint
         library.BindToWornItems();
 
         // a press meets the stage's listeners first, then these: arrows before the grid
-        OnWhileHost(stage, MouseEvent.MOUSE_DOWN, nameof(FitHandles.gpxDragDown), capture: true, priority: 2000);
-        OnWhileHost(game, MouseEvent.MOUSE_DOWN, nameof(PictureArrows.gpzCycleDown), capture: true, priority: 1900);
+        OnWhileHost(stage, MouseEvent.MOUSE_DOWN, handles.gpxDragDown, capture: true, priority: 2000);
+        OnWhileHost(game, MouseEvent.MOUSE_DOWN, arrows.gpzCycleDown, capture: true, priority: 1900);
         foreach (string type in (string[])[MouseEvent.CLICK, MouseEvent.MOUSE_DOWN, MouseEvent.MOUSE_UP])
-            OnWhileHost(game, type, nameof(PictureGrid.gpaGridClick), capture: true, priority: 1000);
+            OnWhileHost(game, type, grid.gpaGridClick, capture: true, priority: 1000);
 
-        OnWhileHost(game, MouseEvent.MOUSE_UP, nameof(ScenePictures.gpaSceneMouseUp));
-        OnWhileHost(stage, MouseEvent.MOUSE_MOVE, nameof(FitHandles.gpxDragMove));
-        OnWhileHost(stage, MouseEvent.MOUSE_UP, nameof(FitHandles.gpxDragUp));
-        OnWhileHost(stage, MouseEvent.MOUSE_UP, nameof(PictureArrows.gpzCycleStop));
-        OnWhileHost(stage, KeyboardEvent.KEY_DOWN, nameof(FitHandles.gpxKey));
+        OnWhileHost(game, MouseEvent.MOUSE_UP, scene.gpaSceneMouseUp);
+        OnWhileHost(stage, MouseEvent.MOUSE_MOVE, handles.gpxDragMove);
+        OnWhileHost(stage, MouseEvent.MOUSE_UP, handles.gpxDragUp);
+        OnWhileHost(stage, MouseEvent.MOUSE_UP, arrows.gpzCycleStop);
+        OnWhileHost(stage, KeyboardEvent.KEY_DOWN, handles.gpxKey);
 
-        game["gchPNGSaveScene"] = new AsFunc(screen, nameof(SceneExtras.gpaSaveScene));
-        game["gchPNGLoadScene"] = new AsFunc(screen, nameof(SceneExtras.gpaLoadScene));
-        game["gchPNGPropActive"] = new AsFunc(screen, nameof(ScenePictures.gpaPropActive));
+        game["gchPNGSaveScene"] = new AsFunc(screen, "gpaSaveScene");
+        game["gchPNGLoadScene"] = new AsFunc(screen, "gpaLoadScene");
+        game["gchPNGPropActive"] = new AsFunc(screen, "gpaPropActive");
     }
 
     public void gpaTick()

@@ -8,15 +8,15 @@ sealed class OwnPoses : Feature
     /// <summary>What the editor hears of the whole stage. It comes first, so that a press on a joint reaches nothing below.</summary>
     public static readonly Listener[] OnStage =
     [
-        new("mouseDown", nameof(PoseDrags.gpeDown), true, 5000),
-        new("mouseMove", nameof(PoseDrags.gpeMove)),
-        new("mouseMove", nameof(PoseDrags.gpeDialMove)),
-        new("mouseUp", nameof(PoseDrags.gpeDialUp)),
-        new("mouseUp", nameof(PoseDrags.gpeUp)),
-        new("mouseUp", nameof(PoseRepeat.gpeRepeatStop)),
-        new("mouseLeave", nameof(PoseEditor.gpeLeave)),
-        new("deactivate", nameof(PoseEditor.gpeLeave)),
-        new("keyDown", nameof(PoseActions.gpeKey), Priority: 5000),
+        new("mouseDown", f => f.Poses.Drags.gpeDown, true, 5000),
+        new("mouseMove", f => f.Poses.Drags.gpeMove),
+        new("mouseMove", f => f.Poses.Drags.gpeDialMove),
+        new("mouseUp", f => f.Poses.Drags.gpeDialUp),
+        new("mouseUp", f => f.Poses.Drags.gpeUp),
+        new("mouseUp", f => f.Poses.Repeat.gpeRepeatStop),
+        new("mouseLeave", f => f.Poses.Editor.gpeLeave),
+        new("deactivate", f => f.Poses.Editor.gpeLeave),
+        new("keyDown", f => f.Poses.Actions.gpeKey, Priority: 5000),
     ];
 
     int steps;
@@ -75,7 +75,7 @@ sealed class OwnPoses : Feature
             }
             catch (Exception failure)
             {
-                Stage.Report(failure, nameof(gpePaint));
+                Stage.Report(failure, "pose a figure");
             }
         }
         if (++steps % SweepSteps == 0) Painter.Sweep();

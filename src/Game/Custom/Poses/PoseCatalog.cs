@@ -51,7 +51,7 @@ sealed partial class PoseCatalog(CustomiseScreen screen, PoseStatus status) : Fe
             var stored = gpeStore.data["library"].Object;
             if (stored != null && stored["version"] == Version) gpeData = stored;
             else if (stored != null) gpeStore.Protect();
-            OnWhileHost(gpeStore, "netStatus", nameof(gpeDisk));
+            OnWhileHost(gpeStore, "netStatus", gpeDisk);
         }
         catch (AsThrow)
         {

@@ -61,8 +61,8 @@ sealed class PoseEntry(CustomiseScreen screen, PoseWidgets widgets, PoseCatalog 
         void AddButton(string text, double y, string action)
         {
             var button = widgets.gpeButton(card, text, 7, y, 193, 28, action);
-            Off(button, "mouseDown", nameof(PoseActions.gpeAction));
-            On(button, "mouseDown", nameof(gpeEntryClick));
+            Off(button, "mouseDown", screen.Features.Poses.Actions.gpeAction);
+            On(button, "mouseDown", gpeEntryClick);
         }
     }
 

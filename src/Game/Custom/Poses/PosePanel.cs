@@ -100,7 +100,7 @@ sealed class PosePanel(CustomiseScreen screen, PoseWidgets widgets, PoseStatus s
         }
 
         gpeDial = new() { name = "gpeDial", x = 520, y = 268, buttonMode = true, useHandCursor = true };
-        On(gpeDial, "mouseDown", nameof(PoseDrags.gpeDialDown));
+        On(gpeDial, "mouseDown", screen.Features.Poses.Drags.gpeDialDown);
         panel.addChild(gpeDial);
 
         gpeChosen = widgets.Text(panel, "", 14, 105, 170, 23, 14);

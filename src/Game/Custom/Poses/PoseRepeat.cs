@@ -15,10 +15,10 @@ sealed class PoseRepeat(CustomiseScreen screen, Func<string, bool> perform) : Fe
     public void Hold(string action)
     {
         gpeRepeatAction = action;
-        Start(new(WaitMs, 1), "timerComplete", nameof(gpeRepeatBegin));
+        Start(new(WaitMs, 1), "timerComplete", gpeRepeatBegin);
     }
 
-    public void gpeRepeatBegin(TimerEvent waited) => Start(new(EveryMs), "timer", nameof(gpeRepeatTick));
+    public void gpeRepeatBegin(TimerEvent waited) => Start(new(EveryMs), "timer", gpeRepeatTick);
 
     public void gpeRepeatTick(TimerEvent tick)
     {
@@ -40,7 +40,7 @@ sealed class PoseRepeat(CustomiseScreen screen, Func<string, bool> perform) : Fe
         gpeRepeatAction = "";
     }
 
-    void Start(Timer timer, string type, string handler)
+    void Start(Timer timer, string type, Delegate handler)
     {
         gpeRepeatTimer?.stop();
         On(gpeRepeatTimer = timer, type, handler);

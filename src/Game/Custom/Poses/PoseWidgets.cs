@@ -38,7 +38,7 @@ sealed class PoseWidgets(CustomiseScreen screen, Labels labels, Ornaments orname
         button["gpeW"] = w;
         button["gpeH"] = h;
         Highlight(button, false);
-        On(button, "mouseDown", nameof(PoseActions.gpeAction));
+        On(button, "mouseDown", screen.Features.Poses.Actions.gpeAction);
 
         // a member of its holder, as the buttons of a timeline are
         parent[button.name] = parent.addChild(button);
@@ -83,8 +83,8 @@ sealed class PoseWidgets(CustomiseScreen screen, Labels labels, Ornaments orname
             defaultTextFormat = new(Labels.FontName, Size, Ink, align: "center"), embedFonts = true,
             x = x + 3, y = y + above, width = w - 6, height = h - above,
         };
-        On(field, "keyDown", nameof(PoseActions.gpeInputKey));
-        On(field, "focusOut", nameof(PoseActions.gpeCommit));
+        On(field, "keyDown", screen.Features.Poses.Actions.gpeInputKey);
+        On(field, "focusOut", screen.Features.Poses.Actions.gpeCommit);
         parent.addChild(field);
         return field;
     }

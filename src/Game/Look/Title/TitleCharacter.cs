@@ -52,7 +52,7 @@ sealed class TitleCharacter(CustomiseScreen screen) : Feature(screen)
         gtsSlotState = new(exists ? slot : 1);
         if (!exists || slot == 1) return;
         game.slot = 1;
-        Stage.Guard(game.updatechar, nameof(gtsShowSlotOne));
+        Stage.Guard(game.updatechar, "show the first slot on the title");
     }
 
     /// <summary>Gives the slot back as soon as the player is on the way home.</summary>

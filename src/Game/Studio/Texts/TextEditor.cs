@@ -37,7 +37,7 @@ sealed class TextEditor(CustomiseScreen screen, StudioTexts texts, TextForm form
         gstButton(panel, "Удалить", 396, 399, 120, 34, "delete");
         gstButton(panel, "Закрыть", 600, 399, 125, 34, "close");
 
-        On(panel, "mouseDown", nameof(TextForm.gstBlock));
+        On(panel, "mouseDown", form.gstBlock);
         game.addChild(panel);
         gstSetForm(texts.Selected?.Record);
     }
@@ -63,7 +63,7 @@ sealed class TextEditor(CustomiseScreen screen, StudioTexts texts, TextForm form
         form.gstLabel(panel, title, x, 220, 240, 18);
         form.gstPalette(panel, key, x, 243);
         form.gstLabel(panel, "Свой цвет (HEX)", x, 274, 140, 18, 11);
-        On(form.gstField(panel, key, x + 128, 271, 115, 25), "change", nameof(TextForm.gstRefreshSwatches));
+        On(form.gstField(panel, key, x + 128, 271, 115, 25), "change", form.gstRefreshSwatches);
     }
 
     public Sprite gstButton(Sprite host, string? label, double x, double y, double w, double h, string? action) =>
@@ -74,7 +74,7 @@ sealed class TextEditor(CustomiseScreen screen, StudioTexts texts, TextForm form
     {
         (button.x, button.y) = (x, y);
         button["studioAction"] = action;
-        On(button, "mouseDown", nameof(gstAction));
+        On(button, "mouseDown", gstAction);
         host.addChild(button);
         return button;
     }

@@ -43,7 +43,7 @@ sealed class TextForm(CustomiseScreen screen, Ornaments ornaments) : Feature(scr
             multiline = severalLines, wordWrap = severalLines, maxChars = severalLines ? TextItem.LongestText : LongestLine,
             background = true, backgroundColor = 0xFFF9FC, border = true, borderColor = 0xAD7295,
         };
-        On(field, "mouseDown", nameof(gstBlock));
+        On(field, "mouseDown", gstBlock);
         gstFields.Object?[key] = field;
         return Add(host, field, x, y, w, h);
     }
@@ -59,7 +59,7 @@ sealed class TextForm(CustomiseScreen screen, Ornaments ornaments) : Feature(scr
     /// <summary>Keeps a press from the scene behind the editor.</summary>
     public void gstBlock(MouseEvent press) => press.stopPropagation();
 
-    Sprite AddHandle(Sprite host, double x, double y, string handler)
+    Sprite AddHandle(Sprite host, double x, double y, Delegate handler)
     {
         var handle = new MovieClip { x = x, y = y, buttonMode = true, useHandCursor = true };
         On(handle, "mouseDown", handler);
@@ -71,7 +71,7 @@ sealed class TextForm(CustomiseScreen screen, Ornaments ornaments) : Feature(scr
 
     public void gstSlider(Sprite host, string key, double x, double y, double w, double min, double max)
     {
-        var handle = AddHandle(host, x, y, nameof(gstSliderDown));
+        var handle = AddHandle(host, x, y, gstSliderDown);
         var slider = new TextSlider(handle, gstLabel(host, "", x + w + 15, y - 9, 42, 22), key, w, min, max);
         handle["sliderData"] = slider;
         gstSliders.Object?[key] = slider;
@@ -95,8 +95,8 @@ sealed class TextForm(CustomiseScreen screen, Ornaments ornaments) : Feature(scr
         press.stopImmediatePropagation();
         gstSliderDrag = press.currentTarget["sliderData"];
         gstSliderSet(press);
-        On(game.stage, "mouseMove", nameof(gstSliderSet));
-        On(game.stage, "mouseUp", nameof(gstSliderUp));
+        On(game.stage, "mouseMove", gstSliderSet);
+        On(game.stage, "mouseUp", gstSliderUp);
     }
 
     public void gstSliderSet(MouseEvent pointer)
@@ -112,8 +112,8 @@ sealed class TextForm(CustomiseScreen screen, Ornaments ornaments) : Feature(scr
         gstSliderDrag = Value.Null;
         if (game.FindStage() is not { } stage) return;
 
-        Off(stage, "mouseMove", nameof(gstSliderSet));
-        Off(stage, "mouseUp", nameof(gstSliderUp));
+        Off(stage, "mouseMove", gstSliderSet);
+        Off(stage, "mouseUp", gstSliderUp);
     }
 
     // ---- swatches ----------------------------------------------------------------------------------------
@@ -122,7 +122,7 @@ sealed class TextForm(CustomiseScreen screen, Ornaments ornaments) : Feature(scr
     {
         foreach (var (index, colour) in swatchColours.Index())
         {
-            var swatch = new TextSwatch(AddHandle(host, x + SwatchPitch * index, y, nameof(gstSwatchDown)), key, colour);
+            var swatch = new TextSwatch(AddHandle(host, x + SwatchPitch * index, y, gstSwatchDown), key, colour);
             swatch.sp["swatchData"] = swatch;
             gstSwatches?.push(swatch);
         }

@@ -23,10 +23,10 @@ sealed class ScenePhoto(CustomiseScreen screen, StudioTexts texts, StudioTools t
             if (!android.gmbFiles()) throw Throw.Error("разрешите доступ к файлам");
 
             gstFile = new();
-            On(gstFile, "complete", nameof(gstExportDone));
-            On(gstFile, "cancel", nameof(gstExportCancel));
-            On(gstFile, "ioError", nameof(gstExportError));
-            On(gstFile, "securityError", nameof(gstExportError));
+            On(gstFile, "complete", gstExportDone);
+            On(gstFile, "cancel", gstExportCancel);
+            On(gstFile, "ioError", gstExportError);
+            On(gstFile, "securityError", gstExportError);
             gstFile.save(png, FileName);
         }
         catch (Exception failure) when (Rt.Err(failure).Is(out Error? error))

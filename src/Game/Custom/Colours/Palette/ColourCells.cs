@@ -22,7 +22,7 @@ sealed class ColourCells(CustomiseScreen screen, ColourPalette palette) : Palett
 
     /// <summary>Fills a box with rows of cells, three units apart.</summary>
     /// <param name="handlerOf">Who hears of a press on a cell; null for nobody.</param>
-    public void Fill(Sprite box, IEnumerable<ColourCell> cells, int columns, double height, Func<ColourCell, string?> handlerOf)
+    public void Fill(Sprite box, IEnumerable<ColourCell> cells, int columns, double height, Func<ColourCell, Delegate?> handlerOf)
     {
         box.removeChildren();
         foreach (var (i, cell) in cells.Index())

@@ -47,18 +47,18 @@ sealed class ColourLists(CustomiseScreen screen, ColourPalette palette) : Palett
         gchRecentBox = window.Add(new Sprite(), 16, 306);
         gchFavBox = window.Add(new Sprite(), 148, 306);
 
-        palette.AddButton(window, "<", 252, 279, 22, 18, 12, nameof(gchFavLeftClick)).name = "favLeft";
-        palette.AddButton(window, ">", 322, 279, 22, 18, 12, nameof(gchFavRightClick)).name = "favRight";
+        palette.AddButton(window, "<", 252, 279, 22, 18, 12, gchFavLeftClick).name = "favLeft";
+        palette.AddButton(window, ">", 322, 279, 22, 18, 12, gchFavRightClick).name = "favRight";
         gchFavPageText = palette.Labels.gchBrowLabel(window, "1/1", 276, 279, 44, 18, 12);
 
-        var add = palette.AddButton(window, "+", 350, 278, 42, 20, 12, nameof(gchStarClick));
+        var add = palette.AddButton(window, "+", 350, 278, 42, 20, 12, gchStarClick);
         add.name = "favAdd";
         palette.Labels.CentreIn((TextField)add.getChildAt(0), 3, 0, 14, 20);
         DrawStar(add.graphics, 29, 10);
 
         gchDelBt = window.Add(new MovieClip { name = "favDelete" }.AsButton(), 402, 278);
         gchDelText = palette.Labels.gchBrowLabel(gchDelBt, "×", 0, 0, 26, 20);
-        On(gchDelBt, "mouseDown", nameof(gchDelClick));
+        On(gchDelBt, "mouseDown", gchDelClick);
         DrawDeleteButton();
 
         FillRecent();
@@ -103,7 +103,7 @@ sealed class ColourLists(CustomiseScreen screen, ColourPalette palette) : Palett
     void FillRecent()
     {
         palette.Cells.Fill(gchRecentBox!, Cells(Recent, 0, MostRecent), 4, 20,
-            cell => cell.Colour == null ? null : nameof(ColourCells.gchPresetClick));
+            cell => cell.Colour == null ? null : palette.Cells.gchPresetClick);
         palette.Cells.gphGrid(gchRecentBox, favourites: false);
     }
 
@@ -123,7 +123,7 @@ sealed class ColourLists(CustomiseScreen screen, ColourPalette palette) : Palett
         gchFavPageText!.text = $"{gchFavPage + 1}/{pages}";
 
         ColourCell[] cells = [.. Cells(Favourites, gchFavPage * perPage, perPage)];
-        palette.Cells.Fill(gchFavBox!, cells, 10, 27, cell => cell.Colour == null ? null : nameof(gchFavCellClick));
+        palette.Cells.Fill(gchFavBox!, cells, 10, 27, cell => cell.Colour == null ? null : gchFavCellClick);
         foreach (var cell in cells) gcpFavCell(cell, cell.Colour != null);
         palette.Cells.gphGrid(gchFavBox, favourites: true);
     }
@@ -131,7 +131,7 @@ sealed class ColourLists(CustomiseScreen screen, ColourPalette palette) : Palett
     /// <summary>An empty cell adds the chosen colour.</summary>
     public void gcpFavCell(Sprite cell, bool filled)
     {
-        if (!filled) On(cell.AsButton(), "mouseDown", nameof(gcpFavAdd));
+        if (!filled) On(cell.AsButton(), "mouseDown", gcpFavAdd);
     }
 
     public void gcpFavAdd(MouseEvent? press = null)

@@ -108,7 +108,7 @@ sealed class ColourPalette : Feature
 
         gchTitle = window.Add(Labels.gchCenterText("", 14, Rgb.White, true, 386), 10, 10);
         gchTitle.height = 22;
-        AddButton(window, "<", 408, 6, 42, 34, 18, nameof(gchBackClick)).name = "back";
+        AddButton(window, "<", 408, 6, 42, 34, 18, gchBackClick).name = "back";
         gchStatus = AddText(window, PaletteTabs.Hint, 16, Ornaments.gchPhone() ? 410 : 404, 428, 18, 10, Note);
     }
 
@@ -213,7 +213,7 @@ sealed class ColourPalette : Feature
 
     // ---- what the parts of the window are made of ----
 
-    public Sprite AddButton(Sprite host, string label, double x, double y, double w, double h, double size, string handler)
+    public Sprite AddButton(Sprite host, string label, double x, double y, double w, double h, double size, Delegate handler)
     {
         var button = host.Add(Buttons.gchButton(label, w, h, size), x, y);
         On(button, "mouseDown", handler);
@@ -265,14 +265,14 @@ abstract class PalettePart(CustomiseScreen screen, ColourPalette palette) : Feat
     protected bool OnPhone => palette.Ornaments.gchPhone();
 
     /// <summary>Has two handlers follow the pointer until <see cref="EndDrag"/>.</summary>
-    protected void BeginDrag(string move, string release)
+    protected void BeginDrag(Delegate move, Delegate release)
     {
         if (game.FindStage() is not { } stage) return;
         OnWhileHost(stage, "mouseMove", move);
         OnWhileHost(stage, "mouseUp", release);
     }
 
-    protected void EndDrag(string move, string release)
+    protected void EndDrag(Delegate move, Delegate release)
     {
         if (game.FindStage() is not { } stage) return;
         Off(stage, "mouseMove", move);

@@ -27,7 +27,7 @@ sealed class ColourPreview(CustomiseScreen screen, ColourPalette palette, Charac
         Outline(window.Add(new Shape(), Left, Top).graphics.Pen(2, ColourPalette.Rim));
 
         gcpBefore = window.Add(new MovieClip { name = "gcpColorBefore" }.AsButton(), Left, OnPhone ? Top + GPH_BAR_H + 4 : 186);
-        On(gcpBefore, "mouseDown", nameof(gcpBeforeClick));
+        On(gcpBefore, "mouseDown", gcpBeforeClick);
 
         gcpBeforeText = gcpBefore.Add(palette.Labels.gchCenterText("", 10, Rgb.White, true, OnPhone ? GPH_LEFT_W : Width), 0, OnPhone ? 11 : 2);
         gcpBeforeText.multiline = OnPhone;

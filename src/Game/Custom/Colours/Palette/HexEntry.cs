@@ -13,13 +13,13 @@ sealed class HexEntry(CustomiseScreen screen, ColourPalette palette) : PalettePa
     {
         gchHexInput = window.AddInput("hex", OnPhone ? new(Left, Top, GPH_LEFT_W, GPH_ROW_H) : new(Left, Top, 116, 22), OnPhone ? 11 : 12,
             longest: 12, ColourPalette.CellRim);
-        On(gchHexInput, "change", nameof(gchHexChange));
-        On(gchHexInput, "change", nameof(gcpHexTyped));
-        On(gchHexInput, "keyDown", nameof(gchHexKey));
+        On(gchHexInput, "change", gchHexChange);
+        On(gchHexInput, "change", gcpHexTyped);
+        On(gchHexInput, "keyDown", gchHexKey);
 
         double height = OnPhone ? GPH_ROW_H : 24;
-        var copy = palette.AddButton(window, "Копия", Left, 240, OnPhone ? GPH_RIGHT_W : 50, height, 10, nameof(gchCopyClick));
-        var paste = palette.AddButton(window, "Вставить", 68, 240, OnPhone ? GPH_RIGHT_W : 64, height, OnPhone ? 9.5 : 10, nameof(gcpPaste));
+        var copy = palette.AddButton(window, "Копия", Left, 240, OnPhone ? GPH_RIGHT_W : 50, height, 10, gchCopyClick);
+        var paste = palette.AddButton(window, "Вставить", 68, 240, OnPhone ? GPH_RIGHT_W : 64, height, OnPhone ? 9.5 : 10, gcpPaste);
         copy.name = "copy";
         paste.name = "paste";
         gphPaletteLayout(window, copy, paste);
@@ -36,7 +36,7 @@ sealed class HexEntry(CustomiseScreen screen, ColourPalette palette) : PalettePa
 
         var pad = window.Add(new Sprite { name = "gphHexPad" }, Left, Top);
         pad.graphics.Plate(0, 0, GPH_LEFT_W, GPH_ROW_H, 6, Rgb.White, alpha: 0);
-        On(pad, "mouseDown", nameof(gphHexPadDown));
+        On(pad, "mouseDown", gphHexPadDown);
     }
 
     public void gphHexPadDown(MouseEvent? press = null) => gchHexInput?.requestSoftKeyboard();

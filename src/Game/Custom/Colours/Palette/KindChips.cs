@@ -40,7 +40,7 @@ sealed class KindChips(CustomiseScreen screen, ColourPalette palette, CharacterC
             double x = IsHair ? 40 + 83 * i + (OnPhone && kind == ChipKind.Line ? 18 : 0) : 100 + 95 * i;
             var chip = window.Add(new KindChip(kind).AsButton(), x, Top);
             chip.Caption = palette.Labels.gchBrowLabel(chip, label, -17, 29, 80, 16, 10.5);
-            On(chip, "mouseDown", nameof(gchHeadChipClick));
+            On(chip, "mouseDown", gchHeadChipClick);
             chips.Add(chip);
             if (kind == ChipKind.Accessory) gcpSwitch = window.Add(gcpMakeSwitch(), x + 50, Top + (OnPhone ? 2 : 5));
         }
@@ -72,7 +72,7 @@ sealed class KindChips(CustomiseScreen screen, ColourPalette palette, CharacterC
     public Sprite gcpMakeSwitch()
     {
         var toggle = new MovieClip { name = "gcpTiesSwitch" }.AsButton();
-        On(toggle, "mouseDown", nameof(gcpSwitchClick));
+        On(toggle, "mouseDown", gcpSwitchClick);
         return toggle;
     }
 

@@ -26,7 +26,7 @@ sealed class PaletteTabs(CustomiseScreen screen, ColourPalette palette) : Palett
         {
             Tabs[i] = window.Add(new MovieClip { name = name }.AsButton(), 8 + 132 * i, 38);
             Captions[i] = palette.Labels.gchBrowLabel(Tabs[i], label, 0, 0, Width, Height, 12);
-            On(Tabs[i], "mouseDown", nameof(gchTabClick));
+            On(Tabs[i], "mouseDown", gchTabClick);
         }
     }
 

@@ -35,7 +35,7 @@ sealed class PresetPage(CustomiseScreen screen, ColourPalette palette) : Palette
     {
         var colours = GPH_FAMILIES.SelectMany(family => Enumerable.Range(0, FamilySize).Select(family.Colour));
         cells = [.. colours.Select((colour, i) => new ColourCell(colour, i))];
-        palette.Cells.Fill(gchPresetBox!, cells, FamilySize, 22, _ => nameof(ColourCells.gchPresetClick));
+        palette.Cells.Fill(gchPresetBox!, cells, FamilySize, 22, _ => palette.Cells.gchPresetClick);
         gphPresets();
     }
 
@@ -63,7 +63,7 @@ sealed class PresetPage(CustomiseScreen screen, ColourPalette palette) : Palette
         arrow.x = x;
         arrow.y = y;
         arrow.graphics.Pen(2.4, 0x6A6690).Line((MiddleX - 8, MiddleY - 4 * way), (MiddleX, MiddleY + 4 * way), (MiddleX + 8, MiddleY - 4 * way));
-        On(arrow, "mouseDown", nameof(gphFamilyClick));
+        On(arrow, "mouseDown", gphFamilyClick);
         return arrow;
     }
 

@@ -37,7 +37,7 @@ sealed class SliderPage(CustomiseScreen screen, ColourPalette palette) : Palette
             readouts[i].defaultTextFormat = new(size: 10, color: ColourPalette.GCP_INK, align: "right");
 
             var slider = box.Add(new MovieClip { name = name }.AsButton(), Left, 144 + Pitch * i);
-            On(slider, "mouseDown", nameof(gchSliderDown));
+            On(slider, "mouseDown", gchSliderDown);
             var track = slider.Add(new Shape());
             if (name == Hue) gchDrawHueBar(track, Width, Height);
             else gchDrawGradientBar(name == Saturation ? gchSatBar = track : gchValBar = track, Rgb.Black, Rgb.White, Width, Height);
@@ -94,7 +94,7 @@ sealed class SliderPage(CustomiseScreen screen, ColourPalette palette) : Palette
     {
         gchDragBar = ((Sprite)press.currentTarget!).name;
         gchSliderMove();
-        BeginDrag(nameof(gchSliderMove), nameof(gchSliderUp));
+        BeginDrag(gchSliderMove, gchSliderUp);
     }
 
     public void gchSliderMove(MouseEvent? move = null)
@@ -120,6 +120,6 @@ sealed class SliderPage(CustomiseScreen screen, ColourPalette palette) : Palette
     public void Stop()
     {
         gchDragBar = "";
-        EndDrag(nameof(gchSliderMove), nameof(gchSliderUp));
+        EndDrag(gchSliderMove, gchSliderUp);
     }
 }

@@ -51,8 +51,8 @@ sealed class WheelPage(CustomiseScreen screen, ColourPalette palette) : PaletteP
         gcwSVBitmap = AddSquare(gcwSquare);
         gcwSVCursor = gcwSquare.Add(Cursor(4));
 
-        On(gcwRing, "mouseDown", nameof(gcwDown));
-        On(gcwSquare, "mouseDown", nameof(gcwDown));
+        On(gcwRing, "mouseDown", gcwDown);
+        On(gcwSquare, "mouseDown", gcwDown);
         fields = [.. numbers.Select((number, i) => AddField(box, number.Name, number.Label, 129 + 45 * i))];
     }
 
@@ -68,9 +68,9 @@ sealed class WheelPage(CustomiseScreen screen, ColourPalette palette) : PaletteP
     {
         palette.AddText(box, label, 332, y, 114, 18, 10);
         var field = box.AddInput(name, new(332, y + 18, 108, 24), 13, longest: 6, Rim);
-        On(field, "change", nameof(gcwChanged));
-        On(field, "keyDown", nameof(gcwNumber));
-        On(field, "focusOut", nameof(gcwCommit));
+        On(field, "change", gcwChanged);
+        On(field, "keyDown", gcwNumber);
+        On(field, "focusOut", gcwCommit);
         return field;
     }
 
@@ -150,7 +150,7 @@ sealed class WheelPage(CustomiseScreen screen, ColourPalette palette) : PaletteP
         game.FindStage()?.focus = null;
         gcwDrag = onRing ? OnRing : OnSquare;
         gcwPick();
-        BeginDrag(nameof(gcwMove), nameof(gcwUp));
+        BeginDrag(gcwMove, gcwUp);
     }
 
     public void gcwMove(MouseEvent? move = null)
@@ -180,7 +180,7 @@ sealed class WheelPage(CustomiseScreen screen, ColourPalette palette) : PaletteP
     public void gcwStop()
     {
         gcwDrag = "";
-        EndDrag(nameof(gcwMove), nameof(gcwUp));
+        EndDrag(gcwMove, gcwUp);
     }
 
     // ---- typing ----

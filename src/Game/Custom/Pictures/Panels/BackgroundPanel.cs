@@ -9,7 +9,7 @@ sealed class BackgroundPanel(CustomiseScreen screen, PanelWindow window, PanelPa
     const int TicksBeforeRepeat = 7, LongestStep = 8;
     const uint Accent = 0xB04A81;
 
-    readonly HoldTimer timer = new(screen);
+    readonly HoldTimer timer = new();
 
     /// <summary>Null while it is closed.</summary>
     public Sprite? gbgPanel;
@@ -67,12 +67,12 @@ sealed class BackgroundPanel(CustomiseScreen screen, PanelWindow window, PanelPa
         gbgButton(panel, "Готово", "done", 462, 82, 166, 32, main: true);
         gbgRefresh();
 
-        OnWhileHost(game.stage, MouseEvent.MOUSE_DOWN, nameof(gbgDragDown), capture: true, priority: 400);
+        OnWhileHost(game.stage, MouseEvent.MOUSE_DOWN, gbgDragDown, capture: true, priority: 400);
 
         // beside a small background a press meets nothing but the stage, and has no way down
-        OnWhileHost(game.stage, MouseEvent.MOUSE_DOWN, nameof(gbgDragDown), priority: 400);
-        OnWhileHost(game.stage, MouseEvent.MOUSE_MOVE, nameof(gbgDragMove));
-        OnWhileHost(game.stage, MouseEvent.MOUSE_UP, nameof(gbgDragUp));
+        OnWhileHost(game.stage, MouseEvent.MOUSE_DOWN, gbgDragDown, priority: 400);
+        OnWhileHost(game.stage, MouseEvent.MOUSE_MOVE, gbgDragMove);
+        OnWhileHost(game.stage, MouseEvent.MOUSE_UP, gbgDragUp);
     }
 
     public void gbgArrow(Sprite panel, int dx, int dy, double x, double y)
@@ -81,7 +81,7 @@ sealed class BackgroundPanel(CustomiseScreen screen, PanelWindow window, PanelPa
         PanelParts.DrawArrow(arrow.graphics, 20, 15, dx, dy, reach: 7, head: 5);
         arrow["gbgDx"] = dx;
         arrow["gbgDy"] = dy;
-        On(arrow, MouseEvent.MOUSE_DOWN, nameof(gbgArrowDown));
+        On(arrow, MouseEvent.MOUSE_DOWN, gbgArrowDown);
     }
 
     /// <param name="main">It stands out, in white on pink.</param>
@@ -89,7 +89,7 @@ sealed class BackgroundPanel(CustomiseScreen screen, PanelWindow window, PanelPa
     {
         var button = parts.Tile(panel, label, x, y, w, h, label.Length < 11 ? 13 : 12);
         button["gbgAction"] = action;
-        On(button, MouseEvent.MOUSE_DOWN, nameof(gbgClick));
+        On(button, MouseEvent.MOUSE_DOWN, gbgClick);
         if (!main) return button;
 
         var g = button.graphics;
@@ -107,7 +107,7 @@ sealed class BackgroundPanel(CustomiseScreen screen, PanelWindow window, PanelPa
         parts.gpaLabel(panel, label, x, y + 4, 70, 11);
         var value = FitValue.Find(key)! with { Lowest = lo, Highest = hi };
         var slider = new FitSlider(value, unit, parts.gpaLabel(panel, "", x + 250, y + 4, 52, 11), Accent) { x = x + 72, y = y };
-        On(slider, MouseEvent.MOUSE_DOWN, nameof(gbgSlideDown));
+        On(slider, MouseEvent.MOUSE_DOWN, gbgSlideDown);
         panel.addChild(slider);
         gbgSliders.push(slider);
     }
@@ -140,10 +140,10 @@ sealed class BackgroundPanel(CustomiseScreen screen, PanelWindow window, PanelPa
         gbgSliders = [];
         if (game.FindStage() is not { } stage) return;
 
-        Off(stage, MouseEvent.MOUSE_DOWN, nameof(gbgDragDown), capture: true);
-        Off(stage, MouseEvent.MOUSE_DOWN, nameof(gbgDragDown));
-        Off(stage, MouseEvent.MOUSE_MOVE, nameof(gbgDragMove));
-        Off(stage, MouseEvent.MOUSE_UP, nameof(gbgDragUp));
+        Off(stage, MouseEvent.MOUSE_DOWN, gbgDragDown, capture: true);
+        Off(stage, MouseEvent.MOUSE_DOWN, gbgDragDown);
+        Off(stage, MouseEvent.MOUSE_MOVE, gbgDragMove);
+        Off(stage, MouseEvent.MOUSE_UP, gbgDragUp);
     }
 
     public void gbgClick(MouseEvent press)
@@ -180,7 +180,7 @@ sealed class BackgroundPanel(CustomiseScreen screen, PanelWindow window, PanelPa
         gbgStopHold();
         gbgHold = new(press.currentTarget!["gbgDx"].Int, press.currentTarget["gbgDy"].Int);
         gbgStep();
-        timer.Every(RepeatMs, nameof(gbgRepeat));
+        timer.Every(RepeatMs, gbgRepeat);
     }
 
     public void gbgRepeat(TimerEvent? due)

@@ -82,7 +82,7 @@ sealed class ColourPage(CustomiseScreen screen, PanelWindow window, PanelParts p
         gpaColorSample = new MovieClip { name = "swatchSample", x = 16, y = 101, buttonMode = true };
         PanelParts.DrawChecker(gpaColorSample.graphics, 0, 0, 17, 16);
         sample = library.Decoded.gpaImage(placed.Id) is { } bitmap ? PanelParts.AddCentred(gpaColorSample, bitmap, new(4, 4, 162, 152)) : null;
-        On(gpaColorSample, MouseEvent.CLICK, nameof(gpaSampleInk));
+        On(gpaColorSample, MouseEvent.CLICK, gpaSampleInk);
         panel.addChild(gpaColorSample);
     }
 

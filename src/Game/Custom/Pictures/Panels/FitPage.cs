@@ -5,7 +5,7 @@ sealed class FitPage(CustomiseScreen screen, PanelWindow window, PanelParts part
 {
     const double FirstRepeatMs = 350, RepeatMs = 75, SliderWidth = 295;
 
-    readonly HoldTimer timer = new(screen);
+    readonly HoldTimer timer = new();
 
     /// <summary>It was opened from the toolbar of a row, without a picker.</summary>
     public bool gpxStandalone;
@@ -85,8 +85,8 @@ sealed class FitPage(CustomiseScreen screen, PanelWindow window, PanelParts part
 
         var input = parts.Input(page, Numbers.Text(value.In(fit)), x + 50, y, 64, 38, allowed: @"0-9\-.,", longest: 8);
         input.name = value.Key;
-        On(input, FocusEvent.FOCUS_OUT, nameof(gpaInputCommit));
-        On(input, KeyboardEvent.KEY_DOWN, nameof(gpaInputKey));
+        On(input, FocusEvent.FOCUS_OUT, gpaInputCommit);
+        On(input, KeyboardEvent.KEY_DOWN, gpaInputKey);
         gpaFields.push(input);
     }
 
@@ -98,7 +98,7 @@ sealed class FitPage(CustomiseScreen screen, PanelWindow window, PanelParts part
         if (label == "-") PanelParts.DrawMinus(button.graphics, w / 2, h / 2, 6, 2.4, PanelParts.Ink);
         else if (label == "+") PanelParts.DrawPlus(button.graphics, w / 2, h / 2, 6, 2.4, PanelParts.Ink);
         else if (isDrawn) PanelParts.DrawArrow(button.graphics, w / 2, h / 2, 0, label == "↑" ? -1 : 1, reach: 10, head: 7);
-        On(button, MouseEvent.MOUSE_DOWN, nameof(gpxHoldDown));
+        On(button, MouseEvent.MOUSE_DOWN, gpxHoldDown);
         return button;
     }
 
@@ -152,12 +152,12 @@ sealed class FitPage(CustomiseScreen screen, PanelWindow window, PanelParts part
 
         gpxHold = press.currentTarget?[PanelParts.ValueMember].Object;
         gpxRepeat(null);
-        timer.After(FirstRepeatMs, nameof(gpxRepeatStart));
+        timer.After(FirstRepeatMs, gpxRepeatStart);
     }
 
     public void gpxRepeatStart(TimerEvent? due)
     {
-        if (gpxHold != null) timer.Every(RepeatMs, nameof(gpxRepeat));
+        if (gpxHold != null) timer.Every(RepeatMs, gpxRepeat);
     }
 
     public void gpxRepeat(TimerEvent? due)
@@ -217,8 +217,8 @@ sealed class FitPage(CustomiseScreen screen, PanelWindow window, PanelParts part
     {
         press.stopImmediatePropagation();
         gpaDrag = press.currentTarget as DisplayObject;
-        OnWhileHost(game.stage, MouseEvent.MOUSE_MOVE, nameof(gpaSliderMove));
-        OnWhileHost(game.stage, MouseEvent.MOUSE_UP, nameof(gpaSliderUp));
+        OnWhileHost(game.stage, MouseEvent.MOUSE_MOVE, gpaSliderMove);
+        OnWhileHost(game.stage, MouseEvent.MOUSE_UP, gpaSliderUp);
         gpaSliderMove(press);
     }
 
@@ -233,8 +233,8 @@ sealed class FitPage(CustomiseScreen screen, PanelWindow window, PanelParts part
 
     public void gpaSliderUp(MouseEvent? release)
     {
-        Off(game.stage, MouseEvent.MOUSE_MOVE, nameof(gpaSliderMove));
-        Off(game.stage, MouseEvent.MOUSE_UP, nameof(gpaSliderUp));
+        Off(game.stage, MouseEvent.MOUSE_MOVE, gpaSliderMove);
+        Off(game.stage, MouseEvent.MOUSE_UP, gpaSliderUp);
         gpaDrag = null;
         target.gpxSave();
     }

@@ -31,7 +31,7 @@ sealed class PanelParts(CustomiseScreen screen, Labels labels, GameButtons butto
         button[ActionMember] = action;
         button[ValueMember] = value;
         button.buttonMode = true;
-        On(button, MouseEvent.CLICK, nameof(PictureActions.gpaAction));
+        On(button, MouseEvent.CLICK, screen.Features.Pictures.Actions.gpaAction);
     }
 
     /// <summary>The label of a button that is switched on.</summary>

@@ -35,7 +35,7 @@ sealed class PanelWindow(CustomiseScreen screen) : Feature(screen)
         reopen = again;
 
         gpaPanel = new() { name = "gchPNGAssetPanel", x = x, y = y };
-        On(gpaPanel, MouseEvent.MOUSE_DOWN, nameof(PanelParts.gpaStop));
+        On(gpaPanel, MouseEvent.MOUSE_DOWN, screen.Features.Pictures.Parts.gpaStop);
         game.addChild(gpaPanel);
         return gpaPanel;
     }

@@ -9,7 +9,7 @@ sealed class PictureArrows(CustomiseScreen screen, PanelWindow window, PictureRo
         .SelectMany(category => new[] { ($"left{category.Stem}bt", (category, -1)), ($"right{category.Stem}bt", (category, 1)) })
         .ToDictionary();
 
-    readonly HoldTimer timer = new(screen);
+    readonly HoldTimer timer = new();
 
     /// <summary>The arrow that is held: its category, and -1 or 1.</summary>
     public int gpzCycleCat, gpzCycleDirection;
@@ -30,7 +30,7 @@ sealed class PictureArrows(CustomiseScreen screen, PanelWindow window, PictureRo
         gpzCycleCat = category.Number;
         gpzCycleDirection = direction;
         gpzCycle(gpzCycleCat, direction);
-        timer.After(FirstRepeatMs, nameof(gpzCycleRepeatStart));
+        timer.After(FirstRepeatMs, gpzCycleRepeatStart);
     }
 
     (PictureCategory, int)? ArrowAt(DisplayObject? pressed)
@@ -39,7 +39,7 @@ sealed class PictureArrows(CustomiseScreen screen, PanelWindow window, PictureRo
         return pressed?.OwnName is { } name && arrows.TryGetValue(name, out var arrow) ? arrow : null;
     }
 
-    public void gpzCycleRepeatStart(TimerEvent? due) => timer.Every(RepeatMs, nameof(gpzCycleRepeat));
+    public void gpzCycleRepeatStart(TimerEvent? due) => timer.Every(RepeatMs, gpzCycleRepeat);
 
     public void gpzCycleRepeat(TimerEvent? due)
     {

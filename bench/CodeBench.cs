@@ -19,10 +19,10 @@ static class CodeBench
         Convert.FromHexString("89504E470D0A1A0A0000000D494844520000000100000001").CopyTo(png, 0);
         var hat = game.Pictures.NewAsset(18, "hat", "PNG", 1, 1, new ByteArray(png));
         game.Pictures.Add(hat);
-        game.Pictures.gpzAssign(hat.Id, 18, PictureKeys.OnCharacter(1, 18), 0);
+        game.Pictures.Assign(hat.Id, 18, PictureKeys.OnCharacter(1, 18), 0);
 
         var codes = game.Features!.Codes;
-        double ours = Measure.Time("a code of 24 MB made and checked", () => codes.Read(codes.gpvExport(1, withPics: true)));
+        double ours = Measure.Time("a code of 24 MB made and checked", () => codes.Read(codes.Export(1, withPics: true)));
         double plain = Measure.Time("for comparison: ZLibStream and Base64Url, there and back", () =>
         {
             var packed = new MemoryStream();

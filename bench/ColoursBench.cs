@@ -55,8 +55,8 @@ static class ColoursBench
         long changes = Stage.Changes;
         double painted = Measure.Time($"painter and pose tick, 8 figures, 2 posed, {settings}", () =>
         {
-            features.Painter.gchApplyOutlines();
-            features.Poses.gpeTick();
+            features.Painter.PaintAll();
+            features.Poses.Tick();
         });
         double walked = Measure.Time("  for comparison: a walk over the same figures", () =>
         {
@@ -79,7 +79,7 @@ static class ColoursBench
         played.Step();
 
         var palette = game.Features!.Palette;
-        palette.gchPalOpen("hair", ChipKind.Base);
+        palette.Open("hair", ChipKind.Base);
         double hue = 0;
 
         // the first measurement of a run would time code that isn't optimised yet
@@ -89,7 +89,7 @@ static class ColoursBench
         double wheel = Measure.Time("a step of a drag on the hue ring", Step);
         double dressed = Measure.Time("  for comparison: the figure dressed", game.updatechar);
         Console.WriteLine($"  {sliders / dressed:0.0} and {wheel / dressed:0.0} times that");
-        palette.gchPalClose();
+        palette.Close();
 
         void Step() => palette.Mix(hue = (hue + 1.3) % 360, 0.8, 0.9);
     }

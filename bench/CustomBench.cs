@@ -21,24 +21,24 @@ static class CustomBench
         played.Step(60);
 
         var screen = (CustomiseScreen)game.custombox;
-        Measure.Time("all features at rest, nothing open", () => screen.Host.gchWorldTick(null));
+        Measure.Time("all features at rest, nothing open", () => screen.Host.Tick(null));
         TimeTab("body", game.Bars.bodybtx);
         TimeTab("hair", game.Bars.hairbtx);
         TimeTab("clothes", game.Bars.clothesbtx);
         TimeTab("presets", game.Bars.presetbttx);
         game.Bars.clothesbtx(null!);
         played.Step();
-        Measure.Time("all features at rest, clothes open", () => screen.Host.gchWorldTick(null));
+        Measure.Time("all features at rest, clothes open", () => screen.Host.Tick(null));
         Measure.Time("a random look, put on", screen.Features.RandomLook.randomizer);
 
         void TimeTab(string name, Action<MouseEvent> open) => Measure.Time($"the tab \"{name}\" opened and closed", () =>
         {
             // the features fit themselves to each tab before its first picture
             open(null!);
-            screen.ReleasePrepareRender();
+            screen.PrepareRender();
             game.custompage = (int)Tab.Closed;
             game.Layout.customupdate();
-            screen.ReleasePrepareRender();
+            screen.PrepareRender();
         });
     }
 }

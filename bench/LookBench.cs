@@ -36,9 +36,9 @@ static class LookBench
         for (int turn = 0; turn < Turns; turn++)
         {
             with.Add(Time());
-            host.Host.gpzDetach();
+            host.Host.Detach();
             without.Add(Time());
-            host.Host.gpzBoot(played.Timeline);
+            host.Host.Boot(played.Timeline);
         }
 
         var (dressed, bare) = (with.Order().ElementAt(Turns / 2), without.Order().ElementAt(Turns / 2));

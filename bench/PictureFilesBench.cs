@@ -131,7 +131,7 @@ static class PictureFilesBench
         var features = played.Timeline.Features!;
         var figure = features.Export.Figure;
         var size = features.Capture.Capture(figure);
-        var mapping = features.Capture.gchExportLast["mapping"];
+        var mapping = features.Capture.Progress["mapping"];
         var place = new Matrix(mapping[0].Number, 0, 0, mapping[3].Number, mapping[4].Number, mapping[5].Number);
 
         Compare($"a PSD of {size.Layers.Count} layers, {size.Width} x {size.Height}", () => PsdWriter.Write(features.Capture.Capture(figure)),

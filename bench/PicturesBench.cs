@@ -27,7 +27,7 @@ static class PicturesBench
         int hat = PictureCategory.Named("hat")!.Number;
         string first = Add(played, hat, side: 1024);
         Add(played, hat, side: 1024);
-        game.Pictures.gpzAssign(first, hat, PictureKeys.OnCharacter(1, hat), 0);
+        game.Pictures.Assign(first, hat, PictureKeys.OnCharacter(1, hat), 0);
         game.Bars.otherbtx(null!);
 
         int done = 0;
@@ -39,7 +39,7 @@ static class PicturesBench
             // to and fro between the two, each time with a new placement and its tint
             for (; done < steps; done++)
             {
-                game.Features!.Pictures.Arrows.gpzCycle(hat, done % 2 == 0 ? 1 : -1);
+                game.Features!.Pictures.Arrows.Step(hat, done % 2 == 0 ? 1 : -1);
                 played.Step();
                 played.Host.Redraw();
                 if (steps - done <= LastSteps) most = Math.Max(most, GC.GetTotalMemory(true));
@@ -65,7 +65,7 @@ static class PicturesBench
         {
             string id = Add(played, category.Number, side: 256);
             for (int n = 1; n <= SceneRecord.Characters; n++)
-                game.Pictures.gpzAssign(id, category.Number, PictureKeys.OnCharacter(n, category.Number), 0);
+                game.Pictures.Assign(id, category.Number, PictureKeys.OnCharacter(n, category.Number), 0);
         }
         played.Step(120);
         long changes = Stage.Changes;

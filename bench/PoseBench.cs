@@ -32,13 +32,13 @@ static class PoseBench
         Report("the first opening of a page of twelve own poses", runs.Select(run => run.Own));
         Report("  beside it: of a page of built-in poses", runs.Select(run => run.BuiltIn));
 
-        poses.Editor.gpeOpen();
+        poses.Editor.Open();
         int direction = 1;
         Measure.Time("a bone turned in the editor, with panel and markers", () =>
         {
             poses.Draft.Nudge(BoneAxis.Rotation, direction = -direction);
-            poses.Panel.gpeRefresh();
-            poses.gpeTick();
+            poses.Panel.Refresh();
+            poses.Tick();
         });
         Measure.Time("  beside it: the character drawn anew", game.updatechar);
 

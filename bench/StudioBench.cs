@@ -92,7 +92,7 @@ static class StudioBench
         Measure.Time("one move of a drag over the ground", () =>
         {
             studio.Scene.Characters.Holder(1).y = 400;
-            studio.Ground.releaseGroundMove(null);
+            studio.Ground.Move(null);
         });
         studio.Ground.End();
     }
@@ -177,9 +177,9 @@ static class StudioBench
             var item = TextItem.At(20 + 280 * (i % 3), 60 + 50 * (i / 3))
                 with
             { Text = "Happy birthday!", Font = StudioTexts.OwnFont, Size = 32, Colour = 0xFFFFFF, Outline = 0x6F3154, Stroke = 10 };
-            features.StudioTexts.gstItems.push(item.Record);
+            features.StudioTexts.Items.push(item.Record);
         }
-        features.StudioTexts.gstRender();
+        features.StudioTexts.Render();
         Measure.Time("the PNG with twenty texts, outline 10", () => features.ScenePhoto.Take());
     }
 

@@ -30,10 +30,10 @@ static class TitleBench
 
         // what is left for the processor where a graphics card blurs
         var glow = ((CustomiseScreen)game["gpzRuntime"].Object!).Features.Title.Glow;
-        foreach (var shape in (Shape?[])[glow.gtsHalo, glow.gtsRing, glow.gtsSparks]) shape!.filters = new AsArray();
+        foreach (var shape in (Shape?[])[glow.Halo, glow.Ring, glow.Sparks]) shape!.filters = new AsArray();
         Measure.Time("a step and its picture built, the ring without its blurs", StepAndBuild);
 
-        glow.gtsGlow!.visible = false;
+        glow.Layer!.visible = false;
         Measure.Time("  without the ring: the sky and its 201 pieces", StepAndBuild);
 
         void StepAndBuild()

@@ -160,7 +160,7 @@ partial class GameHost
     static void PrepareRender()
     {
         var features = RootMember("custombox").Object as IFeatureHost ?? RootMember("gpzRuntime").Object as IFeatureHost;
-        features?.ReleasePrepareRender();
+        features?.PrepareRender();
     }
 
     void ShowStage()

@@ -17,7 +17,7 @@ public class HostTests
         Assert.True(first["gpaCache"] == game["custombox.gpaCache"]);
 
         game.Call("gotoAndStop", "optionspage");
-        Assert.True(game["gpzRuntime"].Is(out CustomiseScreen? host) && host.stage == null && host.Host.gchRoot == Stage.Root);
+        Assert.True(game["gpzRuntime"].Is(out CustomiseScreen? host) && host.stage == null && host.Host.Root == Stage.Root);
     }
 
     [Fact]
@@ -111,15 +111,15 @@ public class HostTests
         int runs = 0;
 
         // without a dialog there is nothing to cover
-        work.ReleaseQueueCode(() => runs++, "");
+        work.Queue(() => runs++, "");
         Assert.Equal((1, false), (runs, work.Busy));
 
         var dialog = new Sprite();
         var status = new TextField();
         (host["gshDialog"], host["gshStatus"], host["gshSlot"]) = (dialog, status, 1);
         game.Stage.addChild(dialog);
-        work.ReleaseQueueCode(() => { runs++; throw Throw.Error("no code"); }, "wait");
-        work.ReleaseQueueCode(() => runs += 10, "too much");
+        work.Queue(() => { runs++; throw Throw.Error("no code"); }, "wait");
+        work.Queue(() => runs += 10, "too much");
         game.Step(2);
         Assert.Equal((1, 1), (runs, dialog.numChildren));
 
@@ -127,7 +127,7 @@ public class HostTests
         Assert.Equal((2, 0, "Не удалось обработать код: no code"), (runs, dialog.numChildren, status.text));
 
         // a closed dialog takes its work along
-        work.ReleaseQueueCode(() => runs++, "wait");
+        work.Queue(() => runs++, "wait");
         host["gshDialog"] = Value.Null;
         game.Step(9);
         Assert.Equal((2, false), (runs, work.Busy));

@@ -174,7 +174,7 @@ public class SaveStoreTests
     {
         using var game = TestGame.AtHome();
         game.Give(3, "{'head':{'r':25}}", stance: 40);
-        Assert.True(MainTimeline.Current.Pictures.gpaPersist());
+        Assert.True(MainTimeline.Current.Pictures.Save());
         if (later) SharedObject.getLocal(odd, "/").data["library"].Object!["version"] = 2;
 
         // the new start has not read them yet

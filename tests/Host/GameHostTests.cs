@@ -101,7 +101,7 @@ public sealed class GameHostTests : IDisposable
 
     sealed class FailingFeatures : MovieClip, IFeatureHost
     {
-        public void ReleasePrepareRender() => throw new InvalidOperationException("late");
+        public void PrepareRender() => throw new InvalidOperationException("late");
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public class OneLookTests
         Swap(12, 2);
         Shows(2, "after swaps and a change of page");
 
-        Assert.True(game.Import(Sharing.Features.Codes.gpvExport(2, withPics: true), slot: 3));
+        Assert.True(game.Import(Sharing.Features.Codes.Export(2, withPics: true), slot: 3));
         Shows(3, "from its code");
 
         game.Restart();

@@ -85,10 +85,10 @@ public class PressTests
         MainTimeline.Current.addChild(button);
         Value record = new AsPlain().With("node", button).With("x", 10).With("y", 20).With("sx", 1).With("sy", 1).With("cx", 10).With("cy", 20)
             .With("released", true).With("when", Platform.Current.Milliseconds - ms);
-        screen.Features.SoftButtons.guiPress = record;
-        screen.Features.SoftButtons.guiTick();
+        screen.Features.SoftButtons.Pressed = record;
+        screen.Features.SoftButtons.Tick();
 
         Assert.Equal((scale, lower), (button.scaleX, button.y - 20), (a, b) => Math.Abs(a.Item1 - b.Item1) < 0.0001 && Math.Abs(a.Item2 - b.Item2) < 0.05);
-        Assert.Equal(ms >= 220, screen.Features.SoftButtons.guiPress.IsExactlyNull);
+        Assert.Equal(ms >= 220, screen.Features.SoftButtons.Pressed.IsExactlyNull);
     }
 }

@@ -73,10 +73,10 @@ public class SkinTests
         Assert.Null(SkinOf(box));
 
         game.Call("hairbtx", Value.Null);
-        screen.ReleasePrepareRender();
+        screen.PrepareRender();
         Assert.True(SkinOf(box)?.visible);
 
-        screen.Host.gpzDetach();
+        screen.Host.Detach();
         Assert.Null(MainTimeline.Current.getChildByName("g3pSkin"));
         Assert.Equal(1, box.getChildAt(0).alpha);
         Assert.True(Theme.Same(new(), box.Tint));

@@ -94,7 +94,7 @@ public class ThemeTests
         {
             DisplayObject.MarkDirty();
             Stage.Dirty = false;
-            screen.Host.gchWorldTick(null);
+            screen.Host.Tick(null);
             changed |= Stage.Dirty;
         }
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 2000);

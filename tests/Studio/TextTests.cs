@@ -83,10 +83,10 @@ public class StudioTextTests
         game.Drag(275, 155, x, y);
 
         // somewhere in its box a press takes it again
-        var box = Texts.gstLayer!.getBounds(game.Stage).intersection(StudioPresses.Band);
-        Texts.gstSelected = StudioTexts.None;
+        var box = Texts.Layer!.getBounds(game.Stage).intersection(StudioPresses.Band);
+        Texts.SelectedIndex = StudioTexts.None;
         game.Tap(box.x + 1, box.bottom - 1);
-        Assert.Equal(0, Texts.gstSelected);
+        Assert.Equal(0, Texts.SelectedIndex);
     }
 
     [Fact]
@@ -100,7 +100,7 @@ public class StudioTextTests
         var item = Texts[0];
         (item.Colour, item.Outline) = (0x0000FF, 0xFF0000);
         (item.Size, item.Stroke) = (100, 10);
-        Texts.gstRender();
+        Texts.Render();
         game.Step(4);
 
         string path = FileReference.NextPick = Path.Combine(Platform.Current.StorageDir, "scene.png");

@@ -9,7 +9,7 @@ sealed class TitleScreen(MainTimeline game) : ScreenController(game)
     // no writers: the records hold defaults while they load, and the title shows a character that is not the chosen one
     public override void Enter()
     {
-        FeatureHost.gpzTitleStart(game);
+        FeatureHost.StartAtTitle(game);
         game.mapx = Map.Title;
         game.TitleFadedOut = false;
         game.fademe.gotoAndPlay("start");

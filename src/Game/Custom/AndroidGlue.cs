@@ -22,11 +22,12 @@ sealed partial class AndroidGlue(CustomiseScreen screen, Overlays overlays) : Fe
     // the main timeline remembers who listens to the application, so that the next host can take over
     (string Event, string Memory, Delegate Handler)[] Wires =>
     [
-        ("deactivate", "gmbDeactivateHandler", gmbDeactivate), ("activate", "gmbActivateHandler", gmbActivate),
-        ("keyDown", "gmbKeyHandler", gmbKey), ("keyUp", "gmbKeyHandler", gmbKey),
+        ("deactivate", "gmbDeactivateHandler", Pause), ("activate", "gmbActivateHandler", Resume),
+        ("keyDown", "gmbKeyHandler", KeepKey), ("keyUp", "gmbKeyHandler", KeepKey),
     ];
 
-    public void gmbBoot(MovieClip root)
+    [Names("gmbBoot")]
+    public void Boot(MovieClip root)
     {
         if (!Applies) return;
 
@@ -40,15 +41,16 @@ sealed partial class AndroidGlue(CustomiseScreen screen, Overlays overlays) : Fe
         }
         if (root.stage is { } stage) stage.displayState = "fullScreenInteractive";
         root["fullscreen"] = Flag.Yes;
-        gmbFiles();
+        MayWriteFiles();
         if (!root["gmbCacheChecked"].IsNothing) return;
 
         root["gmbCacheChecked"] = true;
-        gmbDropOldCache();
+        DropOldCopies();
     }
 
     /// <summary>Every update unpacks the game anew into the system's cache, where the player has one.</summary>
-    public void gmbDropOldCache()
+    [Names("gmbDropOldCache")]
+    public void DropOldCopies()
     {
         if (Global.getDefinitionByName("flash.filesystem.File")["cacheDirectory"].Is(out Player.File? cache))
             KeepNewestCopy(cache.resolvePath("app").nativePath!);
@@ -71,19 +73,21 @@ sealed partial class AndroidGlue(CustomiseScreen screen, Overlays overlays) : Fe
     }
 
     /// <summary>The player has gone elsewhere: everything is saved, and nothing moves or sounds.</summary>
-    public void gmbDeactivate(Event? e)
+    [Names("gmbDeactivate")]
+    public void Pause(Event? e)
     {
-        Stage.Guard(() => game.Pictures.gpaPersist(), "save the own pictures");
+        Stage.Guard(() => game.Pictures.Save(), "save the own pictures");
         if (game.mapx == Map.Home) Stage.Guard(game.savex, "save the game");
         if (game.mapx == Map.Options) game.resetdata?.gotoAndStop(Panel.Closed);
 
-        if (game.MusicOn) gmbStop(game.myChannel);
-        foreach (var effect in (SoundChannel[])[game.myChannel2, game.myChannel3, game.myChannel4]) gmbStop(effect);
+        if (game.MusicOn) StopSound(game.myChannel);
+        foreach (var effect in (SoundChannel[])[game.myChannel2, game.myChannel3, game.myChannel4]) StopSound(effect);
         if (game.mapx == Map.Home && game.@char != null) game.@char.visible = false;
         game.stage.frameRate = 0;
     }
 
-    public void gmbActivate(Event? e)
+    [Names("gmbActivate")]
+    public void Resume(Event? e)
     {
         game.stage.frameRate = FramesPerSecond;
         if (game.MusicOn)
@@ -96,20 +100,23 @@ sealed partial class AndroidGlue(CustomiseScreen screen, Overlays overlays) : Fe
     }
 
     /// <summary>The system would close the game.</summary>
-    public void gmbKey(KeyboardEvent key)
+    [Names("gmbKey")]
+    public void KeepKey(KeyboardEvent key)
     {
         if (key.keyCode is not (MenuKey or BackKey)) return;
         key.preventDefault();
         key.stopImmediatePropagation();
     }
 
-    public void gmbStop(Value channel)
+    [Names("gmbStop")]
+    public void StopSound(Value channel)
     {
         if (!channel.IsNothing) Rt.Call(channel, "stop");
     }
 
     /// <summary>The version of the system's interfaces; the newest when it does not say.</summary>
-    public int gmbSdk()
+    [Names("gmbSdk")]
+    public int SdkVersion()
     {
         try
         {
@@ -126,9 +133,10 @@ sealed partial class AndroidGlue(CustomiseScreen screen, Overlays overlays) : Fe
     private static partial Regex SdkLine();
 
     /// <summary>Whether the game may write files now. If not, the player is asked, and has to try again.</summary>
-    public bool gmbFiles()
+    [Names("gmbFiles")]
+    public bool MayWriteFiles()
     {
-        if (!Applies || gmbSdk() > LastSdkThatAsks) return true;
+        if (!Applies || SdkVersion() > LastSdkThatAsks) return true;
         try
         {
             var files = Global.getDefinitionByName("flash.filesystem.File");
@@ -143,22 +151,24 @@ sealed partial class AndroidGlue(CustomiseScreen screen, Overlays overlays) : Fe
     }
 
     /// <summary>Has the photo button wait for its release, so that the system's question doesn't open under the finger.</summary>
-    public void gmbWireExport(Value photo)
+    [Names("gmbWireExport")]
+    public void WirePhotoButton(Value photo)
     {
         if (!Applies || !photo.Is(out DisplayObject? button)) return;
 
         button.removeEventListener("mouseDown", game["savegg"].As<AsFunc>());
         button.removeEventListener("mouseUp", game["gmbExportHandler"].As<AsFunc>());
-        game["gmbExportHandler"] = AsFunc.Of(gmbExport);
-        On(button, "mouseUp", gmbExport);
+        game["gmbExportHandler"] = AsFunc.Of(TakePhoto);
+        On(button, "mouseUp", TakePhoto);
     }
 
     /// <summary>Takes the photo of a character once the game may write files, without what lies over the game.</summary>
-    public void gmbExport(MouseEvent release)
+    [Names("gmbExport")]
+    public void TakePhoto(MouseEvent release)
     {
-        if (!gmbFiles()) return;
+        if (!MayWriteFiles()) return;
 
-        overlays.gchExportNativePNGGuard(release);
+        overlays.HideForPhoto(release);
         var hidden = new List<DisplayObject>();
         for (int i = 0; i < game.numChildren; i++)
             if (game.getChildAt(i) is { visible: true } child && LiesOver(child)) hidden.Add(child);
@@ -174,7 +184,8 @@ sealed partial class AndroidGlue(CustomiseScreen screen, Overlays overlays) : Fe
         || child is not MovieClip && child.name?.StartsWith("gchPNG_") != true;
 
     /// <summary>Stretches the ground of an open tab to the edge of the screen.</summary>
-    public void gmbFixPanel()
+    [Names("gmbFixPanel")]
+    public void FitPanel()
     {
         if (!Applies || game.mapx != Map.Home || game.custombox is not { currentFrame: > Panel.Closed, numChildren: > 0 } box) return;
 

@@ -9,7 +9,7 @@ public sealed partial class CustomiseScreen : TableScreen, IFeatureHost
         Features = new(this);
         Host = new(this, Features);
         BindClass();
-        addEventListener("addedToStage", AsFunc.Of(Host.gchAttachWorld));
+        addEventListener("addedToStage", AsFunc.Of(Host.Attach));
     }
 
     [Feature] internal Features Features { get; }
@@ -17,7 +17,7 @@ public sealed partial class CustomiseScreen : TableScreen, IFeatureHost
 
     internal MainTimeline Game => game;
 
-    public void ReleasePrepareRender() => Host.PrepareRender();
+    [Hidden, Names("ReleasePrepareRender")] public void PrepareRender() => Host.PrepareRender();
 
     (int Slide, string Url)? IFeatureHost.Banner => Features.LinkBanner.State;
 }

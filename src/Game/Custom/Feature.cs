@@ -19,7 +19,7 @@ abstract class Feature(CustomiseScreen screen)
     protected MainTimeline game => screen.Game;
 
     /// <summary>The number of the character that the features work on.</summary>
-    protected int Slot => screen.Host.gchSlot();
+    protected int Slot => screen.Host.ChosenSlot();
 
     protected HandedOver HandedOver => screen.Features.HandedOver;
 

@@ -10,7 +10,7 @@ sealed class FeatureHost(CustomiseScreen screen, Features features)
     const string StepHook = "features";
 
     /// <summary>The game that this host serves; null until it takes over.</summary>
-    public MovieClip? gchRoot;
+    [Names("gchRoot")] public MovieClip? Root;
 
     // listeners on objects that outlive the screen, and would keep it in memory
     readonly HashSet<(EventDispatcher Target, string Type, AsFunc Handler, bool Capture)> listeners = [];
@@ -21,19 +21,22 @@ sealed class FeatureHost(CustomiseScreen screen, Features features)
     MainTimeline game => screen.Game;
 
     /// <summary>The character that the features work on: the chosen one, but on the title always the first.</summary>
-    public int gchSlot() =>
-        features.TitleCharacter.gtsSlotState == null && game.slot.Int is >= 1 and <= CharacterRecord.Slots and int chosen ? chosen : 1;
+    [Names("gchSlot")]
+    public int ChosenSlot() =>
+        features.TitleCharacter.Before == null && game.slot.Int is >= 1 and <= CharacterRecord.Slots and int chosen ? chosen : 1;
 
     /// <summary>The title comes before any customisation screen: it makes the first host.</summary>
-    public static void gpzTitleStart(MainTimeline? timeline)
+    [Names("gpzTitleStart")]
+    public static void StartAtTitle(MainTimeline? timeline)
     {
-        if (timeline != null && timeline["gpzRuntime"].IsNothing) new CustomiseScreen().Host.gpzBoot(timeline);
+        if (timeline != null && timeline["gpzRuntime"].IsNothing) new CustomiseScreen().Host.Boot(timeline);
     }
 
-    public void gchAttachWorld(Event? added = null) => gpzBoot(screen.root as MovieClip);
+    [Names("gchAttachWorld")] public void Attach(Event? added = null) => Boot(screen.root as MovieClip);
 
     /// <summary>Takes over from the host before. This may run in the middle of a change of frames.</summary>
-    public void gpzBoot(MovieClip? root)
+    [Names("gpzBoot")]
+    public void Boot(MovieClip? root)
     {
         if (root == null) return;
 
@@ -41,11 +44,11 @@ sealed class FeatureHost(CustomiseScreen screen, Features features)
         {
             // first, since the old host lets go of all it has
             features.HandedOver = before.Features.HandedOver;
-            before.Host.gpzDetach();
+            before.Host.Detach();
         }
-        gchRoot = root;
+        Root = root;
         root["gpzRuntime"] = screen;
-        features.Android.gmbBoot(root);
+        features.Android.Boot(root);
 
         foreach (var listener in Schedule.OnScreen) Listen(screen, listener);
         foreach (var (memory, listener) in Schedule.OnGame)
@@ -53,7 +56,7 @@ sealed class FeatureHost(CustomiseScreen screen, Features features)
             root.removeEventListener(listener.Type, root[memory].As<AsFunc>(), listener.Capture);
             root[memory] = Listen(root, listener);
         }
-        Stage.SetFrameHook(StepHook, screen, () => { if (Stage.ModAfterFrame) gchWorldTick(null); });
+        Stage.SetFrameHook(StepHook, screen, () => { if (Stage.ModAfterFrame) Tick(null); });
 
         if (root.stage is { } stage)
             foreach (var listener in Schedule.OnStage) Listen(stage, listener);
@@ -75,9 +78,10 @@ sealed class FeatureHost(CustomiseScreen screen, Features features)
 
     /// <summary>Runs the features, once in every step: by the hook after it, or by the event if the hook is switched off.</summary>
     /// <param name="step">The event; null for the hook.</param>
-    public void gchWorldTick(Event? step)
+    [Names("gchWorldTick")]
+    public void Tick(Event? step)
     {
-        if (gchRoot != null && (step == null || !Stage.ModAfterFrame)) Run(Schedule.Step);
+        if (Root != null && (step == null || !Stage.ModAfterFrame)) Run(Schedule.Step);
     }
 
     // one that fails must not keep the others from running
@@ -97,7 +101,8 @@ sealed class FeatureHost(CustomiseScreen screen, Features features)
     }
 
     /// <summary>Ends this screen's time as host: nothing of it is left in the game, so that nothing keeps it in memory.</summary>
-    public void gpzDetach()
+    [Names("gpzDetach")]
+    public void Detach()
     {
         Run(Schedule.Detach);
         Stage.ClearFrameHook(StepHook, screen);
@@ -108,8 +113,8 @@ sealed class FeatureHost(CustomiseScreen screen, Features features)
     /// <summary>The last word before a frame is rendered.</summary>
     public void PrepareRender()
     {
-        if (gchRoot == null) return;
-        features.Title.Cover.ReleaseTitleCover();
+        if (Root == null) return;
+        features.Title.Cover.Follow();
         if (screen.stage == null) return;
         FitToScreen();
         features.CodeDialog.Work.Continue();
@@ -126,7 +131,8 @@ sealed class FeatureHost(CustomiseScreen screen, Features features)
     }
 
     /// <summary>Has changed characters show their own pictures, outlines and poses in the same frame.</summary>
-    public void ReleaseSettleCharacters()
+    [Hidden, Names("ReleaseSettleCharacters")]
+    public void SettleCharacters()
     {
         try
         {
@@ -135,11 +141,12 @@ sealed class FeatureHost(CustomiseScreen screen, Features features)
         catch (Exception failure)
         {
             // the next step does the same again
-            ReleaseLogSlotError("settle failed", Rt.Err(failure));
+            LogSlotError("settle failed", Rt.Err(failure));
         }
     }
 
-    public static void ReleaseLogSlotError(string where, Value failure)
+    [Names("ReleaseLogSlotError")]
+    public static void LogSlotError(string where, Value failure)
     {
         if (failure.Is(out Error? error)) Platform.Log($"[slots] {where}: {error.message}");
     }

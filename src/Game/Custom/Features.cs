@@ -42,10 +42,10 @@ sealed class Features(CustomiseScreen screen)
     [Feature] public ColourChips Chips => field ??= new(screen, Colours, ChipPanels, Palette, AdjustWindow);
     [Feature]
     public ColourPalette Palette =>
-        field ??= new(screen, Colours, HairAccessories, Labels, Ornaments, Buttons, () => AdjustWindow.gchBrowClose());
+        field ??= new(screen, Colours, HairAccessories, Labels, Ornaments, Buttons, () => AdjustWindow.Close());
     [Feature]
     public AdjustWindow AdjustWindow =>
-        field ??= new(screen, Painter, FacePainter, BrowPainter, Labels, Buttons, Palette, () => Chips.gchPickerIsOpen(),
+        field ??= new(screen, Painter, FacePainter, BrowPainter, Labels, Buttons, Palette, () => Chips.IsPickerOpen(),
             category => Pictures.Actions.OpenFit(category));
 
     // own poses
@@ -54,9 +54,9 @@ sealed class Features(CustomiseScreen screen)
     // own pictures
     [Feature]
     public OwnPictures Pictures => field ??= new(screen, Labels, Buttons, Colours, Poses, StudioTexts,
-        () => Palette.gchPalette != null, target => StudioPresses.ReleaseUIConsumesPress(target));
+        () => Palette.Window != null, target => StudioPresses.IsForControl(target));
     [Feature] public ReaderMembers Readers => field ??= new();
-    [Feature] public ColouringMembers Colouring => field ??= new(() => HandedOver.gpaMixTables);
+    [Feature] public ColouringMembers Colouring => field ??= new(() => HandedOver.MixTables);
 
     // layered exports
     [Feature] public LayerCapture Capture => field ??= new();
@@ -78,7 +78,7 @@ sealed class Features(CustomiseScreen screen)
     // the studio's texts and tools
     [Feature] public StudioTexts StudioTexts => field ??= new(screen);
     [Feature] public TextForm TextForm => field ??= new(screen, Ornaments);
-    [Feature] public TextEditor TextEditor => field ??= new(screen, StudioTexts, TextForm, Ornaments, Buttons, () => ScenePhoto.gstExport());
+    [Feature] public TextEditor TextEditor => field ??= new(screen, StudioTexts, TextForm, Ornaments, Buttons, () => ScenePhoto.Export());
     [Feature] public StudioTools StudioTools => field ??= new(screen, StudioTexts, TextEditor, TextForm, Ornaments, Buttons);
     [Feature] public ScenePhoto ScenePhoto => field ??= new(screen, StudioTexts, StudioTools, Android);
     [Feature] public ScenePicking ScenePicking => field ??= new(screen);
@@ -109,61 +109,61 @@ sealed class Features(CustomiseScreen screen)
     /// <summary>What waits for the fade of a new screen to end. The glow of a press has a fade of its own.</summary>
     Func<DisplayObject?>[] Fading =>
     [
-        () => Export.gchExportPanel,
+        () => Export.Window,
 
-        () => CodeEntry.gshEntry,
+        () => CodeEntry.Entry,
 
-        () => Pictures.Blush.gpaBlushButton,
+        () => Pictures.Blush.WideButton,
 
-        () => FrameRate.gfpBox,
-        () => Decoration.gthOverlay,
+        () => FrameRate.Tile,
+        () => Decoration.Overlay,
     ];
 
     Func<DisplayObject?>[] HiddenInPhotos =>
     [
-        () => Poses.Panel.gpePanel,
-        () => Poses.Panel.gpeView,
-        () => Poses.Markers.gpeHandles,
+        () => Poses.Panel.Window,
+        () => Poses.Panel.ZoomBar,
+        () => Poses.Markers.Layer,
 
-        () => Pictures.Header.gpaHeader,
-        () => Pictures.Window.gpaPanel,
-        () => Pictures.Handles.gpxHandles,
+        () => Pictures.Header.Bar,
+        () => Pictures.Window.Window,
+        () => Pictures.Handles.Layer,
 
-        () => Export.gchExportPanel,
+        () => Export.Window,
 
-        () => FrameRate.gfpBox,
-        () => Decoration.gthOverlay,
+        () => FrameRate.Tile,
+        () => Decoration.Overlay,
     ];
 
     /// <summary>The tools' windows: a press on one of them moves nothing behind it.</summary>
     Func<DisplayObject?>[] Windows =>
     [
-        () => Pictures.Window.gpaPanel,
-        () => Pictures.Header.gpaHeader,
+        () => Pictures.Window.Window,
+        () => Pictures.Header.Bar,
 
-        () => AdjustWindow.gchBrowPanel,
-        () => Palette.gchPalette,
+        () => AdjustWindow.Window,
+        () => Palette.Window,
 
-        () => Poses.Panel.gpePanel,
-        () => Poses.Prompts.gpeModal,
+        () => Poses.Panel.Window,
+        () => Poses.Prompts.Dialog,
 
-        () => CodeDialog.gshDialog,
+        () => CodeDialog.Window,
     ];
 
     /// <summary>Panels that lie directly on the main timeline and take the theme's colours there.</summary>
     Func<DisplayObject?>[] Tinted =>
     [
-        () => Poses.Panel.gpePanel,
-        () => Poses.Panel.gpeView,
+        () => Poses.Panel.Window,
+        () => Poses.Panel.ZoomBar,
 
-        () => Pictures.Blush.gpaBlushButton,
+        () => Pictures.Blush.WideButton,
 
-        () => Export.gchExportPanel,
+        () => Export.Window,
 
-        () => Pictures.Header.gpaHeader,
-        () => Pictures.Window.gpaPanel,
+        () => Pictures.Header.Bar,
+        () => Pictures.Window.Window,
 
-        () => Poses.Prompts.gpeModal,
+        () => Poses.Prompts.Dialog,
     ];
 }
 

@@ -6,11 +6,11 @@ namespace Plumiver.Game;
 sealed class HandedOver
 {
     // how colours mix
-    public MixTables gpaMixTables = new();
-    public int gpaMixCount => gpaMixTables.Count;
+    [Names("gpaMixTables")] public MixTables MixTables = new();
+    public int gpaMixCount => MixTables.Count;
 
     /// <summary>By style, where the left and the right eyebrow lie.</summary>
-    public Value gchBrowKnown = new AsPlain();
+    [Names("gchBrowKnown")] public Value KnownBrows = new AsPlain();
 
     // What the painter has done to figures that outlive a host: an adjusted part's base can't be found again.
     internal readonly ConditionalWeakTable<DisplayObject, PartBase> PartBases = [];
@@ -21,18 +21,19 @@ sealed class HandedOver
     public readonly JointFinder Joints = new();
 
     /// <summary>The thumbnail of the built-in character.</summary>
-    public BitmapData? gzlBmp;
+    [Names("gzlBmp")] public BitmapData? BuiltInThumbnail;
 
     // the pictures beside the game by their files, those asked for, and how many are on their way
-    public Value gtsBmp = new AsPlain(), gtsLoading = new AsPlain();
-    public int gtsPending;
+    [Names("gtsBmp")] public Value TitlePictures = new AsPlain();
+    [Names("gtsLoading")] public Value TitleLoading = new AsPlain();
+    [Names("gtsPending")] public int TitlePending;
 
     /// <summary>The title's sky, blurred: it goes on beyond the stage.</summary>
-    public BitmapData? gtsBgExt;
+    [Names("gtsBgExt")] public BitmapData? TitleSky;
     internal bool SkyIsBlurring;
 
     // what moves over that sky: the layer, its pieces and the friends before them
-    public Sprite? gglLayer;
-    public AsArray? gglBits;
-    public Bitmap? gglPeople;
+    [Names("gglLayer")] public Sprite? GalaxyLayer;
+    [Names("gglBits")] public AsArray? GalaxyPieces;
+    [Names("gglPeople")] public Bitmap? GalaxyFriends;
 }

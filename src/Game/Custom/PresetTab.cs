@@ -20,11 +20,11 @@ sealed class PresetTab(CustomiseScreen screen, BuiltInCards cards, BuiltInLooks 
         int page = game.pagepreset.Int;
         if (page == 0)
         {
-            gzpShowZero();
+            ShowPageZero();
             return;
         }
 
-        gzpHideZero();
+        HidePageZero();
         screen.addnum = (page - 1) * GZP_PLACES;
         for (int n = 1; n <= GZP_PLACES; n++) screen.presetx[n].gotoAndStop(screen.addnum + n);
 
@@ -33,18 +33,20 @@ sealed class PresetTab(CustomiseScreen screen, BuiltInCards cards, BuiltInLooks 
         screen.pagex.text = $"{page}/{screen.maxpresetpage}";
     }
 
-    public void gzpShowZero()
+    [Names("gzpShowZero")]
+    public void ShowPageZero()
     {
-        cards.gzpRemoveCards(screen);
-        cards.gzpCards();
+        cards.RemoveCards(screen);
+        cards.MakeCards();
         ShowPresets(false);
         screen.coverup.gotoAndStop(1);
         screen.pagex.text = $"0/{screen.maxpresetpage}";
     }
 
-    public void gzpHideZero()
+    [Names("gzpHideZero")]
+    public void HidePageZero()
     {
-        cards.gzpRemoveCards(screen);
+        cards.RemoveCards(screen);
         ShowPresets(true);
     }
 
@@ -68,7 +70,7 @@ sealed class PresetTab(CustomiseScreen screen, BuiltInCards cards, BuiltInLooks 
     {
         if (game.pagepreset == 0)
         {
-            gzpPick(n);
+            PickOnPageZero(n);
             return;
         }
 
@@ -78,17 +80,18 @@ sealed class PresetTab(CustomiseScreen screen, BuiltInCards cards, BuiltInLooks 
         game.PlayClick();
         game.pickpreset = number;
         game.Dresser.presetgo();
-        if (number == 1) builtIn.gzlApply(game.slot.Int);
-        else slots.gzpClearExtras(game.slot.Int);
+        if (number == 1) builtIn.Apply(game.slot.Int);
+        else slots.ClearExtras(game.slot.Int);
     }
 
     /// <summary>A press on page 0, whose places are empty from the third on.</summary>
-    public void gzpPick(int place)
+    [Names("gzpPick")]
+    public void PickOnPageZero(int place)
     {
-        if (place == 1) builtIn.gzpApplyBase(game.slot.Int);
+        if (place == 1) builtIn.ApplyBase(game.slot.Int);
         if (place != 2) return;
 
         game.PlayClick();
-        builtIn.gzpZelmImport(game.slot.Int);
+        builtIn.Import(game.slot.Int);
     }
 }

@@ -51,10 +51,10 @@ sealed class RandomColours(CustomiseScreen screen, BodyTab bodyTab, Outlines out
         var (_, frame, draws) = Array.Find(tabs, t => t.Tab == which);
 
         // outlines follow the colours that have changed
-        var before = outlines.gpcLineSnapshot(frame);
+        var before = outlines.Snapshot(frame);
         game.PlayClick();
         Colour(which, draws, entry: 1);
-        outlines.gpcRandomLines(frame, before);
+        outlines.FollowRandomColours(frame, before);
         game.updatechar();
     }
 

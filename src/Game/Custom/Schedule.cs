@@ -9,50 +9,50 @@ static class Schedule
     /// <summary>The skins, and the effects that lie above the screens.</summary>
     public static readonly Tick[] Skins =
     [
-        new(f => f.Skins.g3pTick()),
-        new(f => f.PressEffects.gprTick()),
-        new(f => f.TapBursts.g3pFxTick()),
-        new(f => f.Overlays.g3pFadeOverlays()),
-        new(f => f.BuiltInCards.gzlThumbTick()),
-        new(f => f.Overlays.g3pRewire()),
-        new(f => f.Overlays.g3pRewireProps()),
+        new(f => f.Skins.Tick()),
+        new(f => f.PressEffects.Tick()),
+        new(f => f.TapBursts.Tick()),
+        new(f => f.Overlays.Fade()),
+        new(f => f.BuiltInCards.FollowFirstPage()),
+        new(f => f.Overlays.RepairTab()),
+        new(f => f.Overlays.RepairProps()),
         new(f => f.Skins.ScanIfDue()),
     ];
 
     /// <summary>In every step, after all frame scripts.</summary>
     public static readonly Tick[] Step =
     [
-        new(f => f.StudioTools.gspIconTick()),
+        new(f => f.StudioTools.PlaceIcons()),
 
-        new(f => f.HairAccessories.gcpHairTick()),
+        new(f => f.HairAccessories.Tick()),
 
-        new(f => f.CodeDialog.gpvTick()),
-        new(f => f.SlotPages.gzsTick()),
+        new(f => f.CodeDialog.Tick()),
+        new(f => f.SlotPages.Tick()),
 
-        new(f => f.Pictures.Blush.gfiTick()),
-        new(f => f.Pictures.Blush.gblTick()),
+        new(f => f.Pictures.Blush.Tick()),
+        new(f => f.Pictures.Blush.TickBlush()),
 
-        new(f => f.BuiltInLooks.gzpTick()),
+        new(f => f.BuiltInLooks.Tick()),
         new(f => f.BuiltInCards.Tick()),
 
         // figures: outlines and adjustments, pictures, poses, and the pictures again on what has moved
-        new(f => f.Pictures.Tick.gpaInit()),
-        new(f => f.Painter.gchApplyOutlines()),
-        new(f => f.Pictures.Tick.gpaTick()),
-        new(f => f.Pictures.BackgroundPanel.gbgTick()),
-        new(f => f.Pictures.Rows.gpzMenus()),
-        new(f => f.Poses.gpeTick()),
-        new(f => f.Pictures.Painter.gpeRefreshImported()),
+        new(f => f.Pictures.Tick.Begin()),
+        new(f => f.Painter.PaintAll()),
+        new(f => f.Pictures.Tick.Tick()),
+        new(f => f.Pictures.BackgroundPanel.Tick()),
+        new(f => f.Pictures.Rows.Refresh()),
+        new(f => f.Poses.Tick()),
+        new(f => f.Pictures.Painter.Refresh()),
 
         // the interface
-        new(f => f.Export.gchExportTick()),
-        new(f => f.Theme.gthTick()),
-        new(f => f.HomeControls.gscHideHomeControls()),
-        new(f => f.Title.gtsTick()),
-        new(f => f.HomeControls.gshTick()),
-        new(f => f.StudioTools.gstTick()),
-        new(f => f.SoftButtons.guiTick()),
-        new(f => f.Android.gmbFixPanel()),
+        new(f => f.Export.Tick()),
+        new(f => f.Theme.Tick()),
+        new(f => f.HomeControls.HideGemsAndGifts()),
+        new(f => f.Title.Tick()),
+        new(f => f.HomeControls.Tick()),
+        new(f => f.StudioTools.Tick()),
+        new(f => f.SoftButtons.Tick()),
+        new(f => f.Android.FitPanel()),
         .. Skins,
     ];
 
@@ -62,12 +62,12 @@ static class Schedule
     /// </summary>
     public static readonly Tick[] Refresh =
     [
-        new(f => f.Chips.gchTick()),
+        new(f => f.Chips.Tick()),
         new(f => f.Poses.ShowEntry()),
-        new(f => f.Theme.gthTick()),
-        new(f => f.HomeControls.gscHideHomeControls()),
-        new(f => f.HomeControls.gshTick()),
-        new(f => f.Export.gchExportTick()),
+        new(f => f.Theme.Tick()),
+        new(f => f.HomeControls.HideGemsAndGifts()),
+        new(f => f.HomeControls.Tick()),
+        new(f => f.Export.Tick()),
         new(f => f.Skins.ScanNext()),
         .. Skins,
         .. Skins,
@@ -76,31 +76,31 @@ static class Schedule
     /// <summary>After two characters changed places: both show their own pictures, outlines and poses at once.</summary>
     public static readonly Tick[] Settle =
     [
-        new(f => f.Pictures.Tick.gpaInit()),
-        new(f => f.Painter.gchApplyOutlines()),
-        new(f => f.Pictures.Tick.gpaTick()),
-        new(f => f.Poses.gpeTick()),
-        new(f => f.Pictures.Painter.gpeRefreshImported()),
+        new(f => f.Pictures.Tick.Begin()),
+        new(f => f.Painter.PaintAll()),
+        new(f => f.Pictures.Tick.Tick()),
+        new(f => f.Poses.Tick()),
+        new(f => f.Pictures.Painter.Refresh()),
     ];
 
     /// <summary>When another screen takes over: each feature takes off the stage what it has put there.</summary>
     public static readonly Tick[] Detach =
     [
-        new(f => f.Chips.gchTeardown()),
-        new(f => f.Skins.g3pDetach()),
-        new(f => f.PressEffects.ReleaseClearPress()),
+        new(f => f.Chips.TearDown()),
+        new(f => f.Skins.Detach()),
+        new(f => f.PressEffects.Clear()),
         new(f => f.TapBursts.Detach()),
-        new(f => f.SoftButtons.guiDetach()),
-        new(f => f.StudioTools.gstDetach()),
+        new(f => f.SoftButtons.Detach()),
+        new(f => f.StudioTools.Detach()),
 
-        new(f => f.CodeDialog.gshClose()),
+        new(f => f.CodeDialog.Close()),
         new(f => f.CodeEntry.Remove()),
         new(f => f.BuiltInCards.RemoveThumbnail()),
-        new(f => f.FrameRate.gfpDetach()),
-        new(f => f.Title.gtsClear()),
-        new(f => f.Theme.gthDetach()),
-        new(f => f.Poses.gpeDetach()),
-        new(f => f.Pictures.Arrows.gpzCycleStop()),
+        new(f => f.FrameRate.Detach()),
+        new(f => f.Title.Clear()),
+        new(f => f.Theme.Detach()),
+        new(f => f.Poses.Detach()),
+        new(f => f.Pictures.Arrows.Stop()),
         new(f => f.Pictures.Tick.Detach()),
 
         new(f => f.Export.Detach()),
@@ -111,29 +111,29 @@ static class Schedule
     /// <summary>What the screen itself runs.</summary>
     public static readonly Listener[] OnScreen =
     [
-        new("enterFrame", f => f.Chips.gchTick),
+        new("enterFrame", f => f.Chips.Tick),
     ];
 
     /// <summary>What the main timeline runs; it remembers the function under a name of its own.</summary>
     public static readonly (string Memory, Listener Listener)[] OnGame =
     [
-        ("gchContourWorldHandler", new("enterFrame", f => f.Host.gchWorldTick)),
-        ("gtsExitHandler", new("exitFrame", f => f.Title.gtsExitFrame)),
-        ("gchNativeExportGuard", new("mouseDown", f => f.Overlays.gchExportNativePNGGuard, Capture: true)),
+        ("gchContourWorldHandler", new("enterFrame", f => f.Host.Tick)),
+        ("gtsExitHandler", new("exitFrame", f => f.Title.LeaveFrame)),
+        ("gchNativeExportGuard", new("mouseDown", f => f.Overlays.HideForPhoto, Capture: true)),
     ];
 
     /// <summary>What the stage runs, wherever the player presses. Skins see a press before buttons do, and these before texts.</summary>
     public static readonly Listener[] OnStage =
     [
         .. OwnPoses.OnStage,
-        new("mouseDown", f => f.PressEffects.g3pDown, true, 300),
-        new("mouseUp", f => f.PressEffects.g3pUp, true, 300),
-        new("mouseDown", f => f.SoftButtons.guiDown, true, 200),
-        new("mouseUp", f => f.SoftButtons.guiUp, true, 200),
-        new("mouseLeave", f => f.SoftButtons.guiLeave),
-        new("mouseDown", f => f.StudioPresses.gstDown, true, 100),
-        new("mouseMove", f => f.StudioPresses.gstMove),
-        new("mouseUp", f => f.StudioPresses.gstEnd),
+        new("mouseDown", f => f.PressEffects.HearPress, true, 300),
+        new("mouseUp", f => f.PressEffects.HearRelease, true, 300),
+        new("mouseDown", f => f.SoftButtons.Press, true, 200),
+        new("mouseUp", f => f.SoftButtons.Release, true, 200),
+        new("mouseLeave", f => f.SoftButtons.Leave),
+        new("mouseDown", f => f.StudioPresses.Press, true, 100),
+        new("mouseMove", f => f.StudioPresses.Move),
+        new("mouseUp", f => f.StudioPresses.Release),
     ];
 }
 

@@ -43,7 +43,7 @@ sealed class HomeBars(MainTimeline game) : Controller(game)
     {
         if (game.Features?.Poses is { Editor.IsOpen: true } poses)
         {
-            poses.Status.gpeSay("Сначала сохраните или закройте позу, затем откройте номера кнопкой #.");
+            poses.Status.Say("Сначала сохраните или закройте позу, затем откройте номера кнопкой #.");
             return;
         }
 

@@ -122,7 +122,7 @@ sealed class HomeLayout(MainTimeline game) : Controller(game)
         game.rightbar.visible = !game.PosesCoverTabs;
 
         bool narrow = game.custompage == (int)Tab.Profile
-            || game.custompage == (int)Tab.Body && game.Features?.Palette.gchPalette == null;
+            || game.custompage == (int)Tab.Body && game.Features?.Palette.Window == null;
         game.@char.x = narrow ? BesideNarrowBox : game.zoomin == Zoom.Face ? FaceBesideBox : BesideWideBox;
     }
 

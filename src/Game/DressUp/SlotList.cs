@@ -77,7 +77,7 @@ sealed class SlotList(MainTimeline game) : Controller(game)
     public void switcharoo()
     {
         // or the stance that the editor has lent would go to the other slot, and the one it gives back to the wrong character
-        game.Features?.Poses.Editor.gpeClose();
+        game.Features?.Poses.Editor.Close();
 
         int first = game.firstpick.Int, second = game.secondpick.Int;
         game.Slot(CharacterRecord.Scratch).CopyFrom(game.Slot(first));
@@ -86,12 +86,12 @@ sealed class SlotList(MainTimeline game) : Controller(game)
 
         // the pictures and poses of the two are saved at once, and must not be found with the other's record
         game.savechar();
-        game.Features?.Slots.gzsSwapExtras(first, second);
+        game.Features?.Slots.SwapExtras(first, second);
 
         game.firstpick = 0;
         game.secondpick = 0;
         leftbarupdate();
         game.updatechar();
-        (game.custombox as CustomiseScreen)?.Host.ReleaseSettleCharacters();
+        (game.custombox as CustomiseScreen)?.Host.SettleCharacters();
     }
 }

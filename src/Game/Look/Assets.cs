@@ -6,23 +6,24 @@ sealed class Assets(CustomiseScreen screen) : Feature(screen)
     readonly HashSet<string> missing = [];
 
     /// <summary>A picture that this host asked for could not be read.</summary>
-    public bool gtsFailed;
+    [Names("gtsFailed")] public bool HasFailed;
 
     /// <summary>The picture of that file; null while it is on its way, and when there is none.</summary>
-    public BitmapData? gtsAsset(string file)
+    [Names("gtsAsset")]
+    public BitmapData? Picture(string file)
     {
         var shared = HandedOver;
-        var known = shared.gtsBmp[file];
+        var known = shared.TitlePictures[file];
         if (!known.IsNothing) return known.As<BitmapData>();
-        if (!shared.gtsLoading[file].Truth && !missing.Contains(file)) Load(file);
+        if (!shared.TitleLoading[file].Truth && !missing.Contains(file)) Load(file);
         return null;
     }
 
     void Load(string file)
     {
         var shared = HandedOver;
-        Rt.Set(shared.gtsLoading, file, 1);
-        shared.gtsPending++;
+        Rt.Set(shared.TitleLoading, file, 1);
+        shared.TitlePending++;
         var loader = new Loader();
         loader.contentLoaderInfo.addEventListener(Event.COMPLETE, new AsFunc(_ => Answer(loader.content)));
         loader.contentLoaderInfo.addEventListener(IOErrorEvent.IO_ERROR, new AsFunc(_ => Answer(null)));
@@ -30,14 +31,14 @@ sealed class Assets(CustomiseScreen screen) : Feature(screen)
 
         Value Answer(DisplayObject? content)
         {
-            shared.gtsPending--;
-            if (content is Bitmap { bitmapData: { } bitmap }) Rt.Set(shared.gtsBmp, file, bitmap);
+            shared.TitlePending--;
+            if (content is Bitmap { bitmapData: { } bitmap }) Rt.Set(shared.TitlePictures, file, bitmap);
             else
             {
                 // the next host may try again
-                Rt.Set(shared.gtsLoading, file, 0);
+                Rt.Set(shared.TitleLoading, file, 0);
                 missing.Add(file);
-                gtsFailed = true;
+                HasFailed = true;
             }
             return default;
         }
@@ -58,7 +59,8 @@ sealed class Assets(CustomiseScreen screen) : Feature(screen)
     }
 
     /// <summary>Part of a picture, as large as fits in a box, in its middle.</summary>
-    internal static Sprite ReleaseImageRegion(BitmapData bitmap, Rectangle source, double width, double height)
+    [Names("ReleaseImageRegion")]
+    internal static Sprite Region(BitmapData bitmap, Rectangle source, double width, double height)
     {
         double scale = Math.Min(width / source.width, height / source.height);
         double w = scale * source.width, h = scale * source.height, x = (width - w) / 2, y = (height - h) / 2;

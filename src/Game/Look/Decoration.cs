@@ -8,48 +8,50 @@ sealed class Decoration(CustomiseScreen screen, Ornaments ornaments, Func<bool> 
     /// <summary>What the glitter was drawn for.</summary>
     (int Map, int Tab, bool Posing) decorated;
 
-    public Sprite? gthOverlay, gthBackdrop;
+    [Names("gthOverlay")] public Sprite? Overlay;
+    [Names("gthBackdrop")] public Sprite? Backdrop;
 
     /// <summary>Screens without a picture of their own stand before a pink page.</summary>
-    public void gthPageBackdrop(int map)
+    [Names("gthPageBackdrop")]
+    public void ShowPageBackdrop(int map)
     {
         const int Width = 850, Height = 421;
         if (map is not (Map.Games or Map.Options or Map.Prizes))
         {
-            gthBackdrop?.Parent?.removeChild(gthBackdrop);
+            Backdrop?.Parent?.removeChild(Backdrop);
             return;
         }
         if (game.skitback is not { } below || below.Parent != game) return;
 
-        if (gthBackdrop == null)
+        if (Backdrop == null)
         {
-            gthBackdrop = new() { name = "gthPageBackdrop", mouseEnabled = false, mouseChildren = false };
-            var g = gthBackdrop.graphics;
+            Backdrop = new() { name = "gthPageBackdrop", mouseEnabled = false, mouseChildren = false };
+            var g = Backdrop.graphics;
             Ornaments.FillAsPanel(g, 0, 0, Width, Height);
             g.drawRect(0, 0, Width, Height);
             g.endFill();
             for (int i = 0; i < 18; i++)
             {
                 double x = i % 9 * 102 + 18, y = i / 9 * 270 + 77;
-                ornaments.gthStar(g, x, y, i % 3 + 3, 0.17);
-                ornaments.gthHeart(g, x + 24, y + 21, 3.5, 0.13);
+                ornaments.DrawStar(g, x, y, i % 3 + 3, 0.17);
+                ornaments.DrawHeart(g, x + 24, y + 21, 3.5, 0.13);
             }
-            ornaments.g3pStars(g, 0, 0, Width, Height, 9.7, 0.3, 0.12);
+            ornaments.DrawSparkles(g, 0, 0, Width, Height, 9.7, 0.3, 0.12);
         }
-        if (gthBackdrop.Parent != game) game.addChildAt(gthBackdrop, game.getChildIndex(below) + 1);
+        if (Backdrop.Parent != game) game.addChildAt(Backdrop, game.getChildIndex(below) + 1);
     }
 
     /// <summary>Draws the glitter when another screen or tab has come. It waits on the stage and doesn't show.</summary>
     internal void Decorate(int map)
     {
         var now = (map, game.custombox?.currentFrame ?? 1, isPosing());
-        if (gthOverlay?.Parent != null && decorated == now) return;
+        if (Overlay?.Parent != null && decorated == now) return;
 
         decorated = now;
-        gthOverlay ??= new() { name = "gthGlitter", mouseEnabled = false, mouseChildren = false, visible = false };
-        if (gthOverlay.Parent == null) game.addChild(gthOverlay);
-        gthOverlay.graphics.clear();
-        DrawGlitter(gthOverlay.graphics);
+        Overlay ??= new() { name = "gthGlitter", mouseEnabled = false, mouseChildren = false, visible = false };
+        if (Overlay.Parent == null) game.addChild(Overlay);
+        Overlay.graphics.clear();
+        DrawGlitter(Overlay.graphics);
     }
 
     void DrawGlitter(Graphics g)
@@ -65,9 +67,9 @@ sealed class Decoration(CustomiseScreen screen, Ornaments ornaments, Func<bool> 
             case (Map.Home, _, _):
                 Strips((0, 0, 185, 26), (662, 0, 188, 26), (0, 421, 850, 79));
                 Stars((8, 8, 3, 0.42), (177, 8, 2.2, 0.35), (670, 8, 2.7, 0.38), (842, 8, 3, 0.42), (844, 492, 2.8, 0.4));
-                foreach (int x in (int[])[16, 170, 680, 833]) ornaments.gthHeart(g, x, 9, 3.5, 0.55);
-                gthPearls(g, 5, 428);
-                gthPearls(g, 838, 428);
+                foreach (int x in (int[])[16, 170, 680, 833]) ornaments.DrawHeart(g, x, 9, 3.5, 0.55);
+                DrawPearls(g, 5, 428);
+                DrawPearls(g, 838, 428);
                 break;
             case (Map.Games or Map.Options or Map.Prizes, _, _):
                 Strips((0, 0, 850, 47), (0, 421, 850, 79));
@@ -85,23 +87,24 @@ sealed class Decoration(CustomiseScreen screen, Ornaments ornaments, Func<bool> 
 
         void Window(double left, double head)
         {
-            gthRect(g, left, 0, 850 - left, head);
-            gthBorderStars(g, left, 850);
+            DrawStrip(g, left, 0, 850 - left, head);
+            DrawBorderStars(g, left, 850);
         }
 
         void Strips(params ReadOnlySpan<(double, double, double, double)> strips)
         {
-            foreach (var (x, y, width, height) in strips) gthRect(g, x, y, width, height);
+            foreach (var (x, y, width, height) in strips) DrawStrip(g, x, y, width, height);
         }
 
         void Stars(params ReadOnlySpan<(double, double, double, double)> stars)
         {
-            foreach (var (x, y, radius, alpha) in stars) ornaments.gthStar(g, x, y, radius, alpha);
+            foreach (var (x, y, radius, alpha) in stars) ornaments.DrawStar(g, x, y, radius, alpha);
         }
     }
 
     /// <summary>A strip of shade with a light upper edge.</summary>
-    public void gthRect(Graphics g, double x, double y, double w, double h)
+    [Names("gthRect")]
+    public void DrawStrip(Graphics g, double x, double y, double w, double h)
     {
         Ornaments.FillDown(g, x, y, w, h, [0xFFF1F8, 0xE993B9, 0xB94679], [0.1, 0.13, 0.18], [0, 155, 255]);
         g.drawRect(x, y, w, h);
@@ -111,7 +114,8 @@ sealed class Decoration(CustomiseScreen screen, Ornaments ornaments, Func<bool> 
         g.lineTo(x + w, y + 1);
     }
 
-    public void gthPearls(Graphics g, double x, double y)
+    [Names("gthPearls")]
+    public void DrawPearls(Graphics g, double x, double y)
     {
         g.beginFill(0xFFFFFF, 0.42);
         g.drawCircle(x, y, 0.9);
@@ -119,25 +123,26 @@ sealed class Decoration(CustomiseScreen screen, Ornaments ornaments, Func<bool> 
         g.endFill();
     }
 
-    public void gthBorderStars(Graphics g, double left, double right)
+    [Names("gthBorderStars")]
+    public void DrawBorderStars(Graphics g, double left, double right)
     {
         for (int i = 0; i < 5; i++)
         {
             double y = i * 92 + 68;
             int odd = i % 2;
-            ornaments.gthStar(g, left + 6, y, 0.9 * odd + 3, 0.45);
-            ornaments.gthStar(g, right - 6, y + 35, 0.8 * odd + 3.1, 0.4);
+            ornaments.DrawStar(g, left + 6, y, 0.9 * odd + 3, 0.45);
+            ornaments.DrawStar(g, right - 6, y + 35, 0.8 * odd + 3.1, 0.4);
         }
-        ornaments.gthStar(g, left + 10, 8, 3.8, 0.55);
-        ornaments.gthStar(g, right - 10, 8, 3.5, 0.55);
-        ornaments.gthHeart(g, left + 18, 8, 3.2, 0.42);
-        ornaments.gthHeart(g, right - 18, 8, 3.2, 0.42);
+        ornaments.DrawStar(g, left + 10, 8, 3.8, 0.55);
+        ornaments.DrawStar(g, right - 10, 8, 3.5, 0.55);
+        ornaments.DrawHeart(g, left + 18, 8, 3.2, 0.42);
+        ornaments.DrawHeart(g, right - 18, 8, 3.2, 0.42);
     }
 
     internal void Remove()
     {
-        gthOverlay?.Parent?.removeChild(gthOverlay);
-        gthBackdrop?.Parent?.removeChild(gthBackdrop);
-        gthOverlay = gthBackdrop = null;
+        Overlay?.Parent?.removeChild(Overlay);
+        Backdrop?.Parent?.removeChild(Backdrop);
+        Overlay = Backdrop = null;
     }
 }

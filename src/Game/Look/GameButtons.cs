@@ -8,24 +8,26 @@ sealed class GameButtons(CustomiseScreen screen, Labels labels, PanelSkins skins
     /// <summary>The colours of a tile, at rest and when it is chosen.</summary>
     static readonly (uint Body, uint Face) resting = (0xB1ADE3, 0xD7D3F7), chosen = (0x9C98D4, 0xB9B5EA);
 
-    public Sprite gchButton(string? label, double w, double h, double fontSize) => Make(label ?? "", w, h, fontSize, Ink);
+    [Names("gchButton")]
+    public Sprite Button(string? label, double w, double h, double fontSize) => Make(label ?? "", w, h, fontSize, Ink);
 
     /// <summary>The same with a softer chevron.</summary>
-    public Sprite gchBrowGameButton(string? label, double w, double h, double size = 14) => Make(label ?? "", w, h, size, Label);
+    [Names("gchBrowGameButton")]
+    public Sprite SoftButton(string? label, double w, double h, double size = 14) => Make(label ?? "", w, h, size, Label);
 
     Sprite Make(string label, double w, double h, double size, uint chevron)
     {
         var button = new MovieClip { mouseChildren = false, buttonMode = true, useHandCursor = true };
         Register(button);
-        gchNativeTile(button.graphics, w, h);
+        DrawTile(button.graphics, w, h);
         if (label is "<" or ">")
         {
             DrawChevron(button.graphics, w / 2, h / 2, Math.Min(w, h) * 0.22, label == ">", chevron);
             return button;
         }
 
-        var text = labels.gchCenterText(label, size, Label, false, w);
-        labels.gchCenterButtonLabel(text, w, h);
+        var text = labels.Centred(label, size, Label, false, w);
+        labels.CentreInBox(text, w, h);
         button.addChild(text);
         return button;
     }
@@ -34,11 +36,12 @@ sealed class GameButtons(CustomiseScreen screen, Labels labels, PanelSkins skins
     internal void Register(Sprite button)
     {
         button["g3dBtn"] = true;
-        skins.g3pBtns[button] = true;
+        skins.Buttons[button] = true;
     }
 
     /// <summary>A rounded tile whose rim is thicker below.</summary>
-    public void gchNativeTile(Graphics g, double w, double h, bool on = false)
+    [Names("gchNativeTile")]
+    public void DrawTile(Graphics g, double w, double h, bool on = false)
     {
         double corner = Math.Min(14, Math.Min(w, h) * 0.32), inner = Math.Max(2, corner - 3);
         var (body, face) = on ? chosen : resting;
@@ -64,7 +67,8 @@ sealed class GameButtons(CustomiseScreen screen, Labels labels, PanelSkins skins
     // ---- glyphs -------------------------------------------------------------------------------------------------
 
     /// <summary>Four arrows from one point, 36 wide and 30 high: "move this".</summary>
-    public void gmvArrows(Graphics g)
+    [Names("gmvArrows")]
+    public void DrawMoveSign(Graphics g)
     {
         const double X = 18, Y = 15, Tip = 11.5, Foot = 5.75, Half = 4.6, Stem = 6.9;
         g.lineStyle(2.2, Ink, 1, true, "normal", "none", "miter");

@@ -9,16 +9,17 @@ sealed class HomeControls(CustomiseScreen screen, Overlays overlays, FrameRate f
     DisplayObject? muted;
 
     /// <summary>Shows frame rate, links and the button for share codes while nothing else wants the player's attention.</summary>
-    public void gshTick()
+    [Names("gshTick")]
+    public void Tick()
     {
         bool suitable = IsSuitable, free = suitable && !IsModalOpen;
-        codeEntry.Update(suitable, offered: free && game.custombox!.currentFrame == Profile, overlays.g3pFadeF);
-        overlays.ReleaseCoverUnderPoses();
+        codeEntry.Update(suitable, offered: free && game.custombox!.currentFrame == Profile, overlays.Opacity);
+        overlays.CoverUnderPoses();
 
         bool show = free && game.custombox!.currentFrame == Closed && !codeEntry.DialogOpen
             && !IsOpen(game.bgscenego) && !IsOpen(game.studioban) && !IsOpen(game.claimsystem);
-        frameRate.gfpTick(show);
-        linkBanner.ReleaseSocialBanner(show);
+        frameRate.Tick(show);
+        linkBanner.Tick(show);
     }
 
     /// <summary>At home, with the box closed or on the profile.</summary>
@@ -27,19 +28,20 @@ sealed class HomeControls(CustomiseScreen screen, Overlays overlays, FrameRate f
         && !game.CleanView && game.leftbar is not { currentFrame: AllSlots } && !IsOpen(game.myprogo) && !IsOpen(game.tutorialgo);
 
     bool IsModalOpen => game.numopen != View.Home || IsOpen(game.DressUpBox.infoopen) || IsOpen(game.DressUpBox.relationgo)
-        || overlays.ReleaseEditorModalOpen() || game.FindStage()?.focus is TextField;
+        || overlays.IsEditorOpen() || game.FindStage()?.focus is TextField;
 
     static bool IsOpen(MovieClip? panel) => panel is { visible: true, currentFrame: > Panel.Closed };
 
     /// <summary>Gems and gifts belong to games that this edition does without.</summary>
-    public void gscHideHomeControls()
+    [Names("gscHideHomeControls")]
+    public void HideGemsAndGifts()
     {
         if (game.mapx != Map.Home)
         {
-            ReleaseTopbarMuted(false);
+            MuteTopBar(false);
             return;
         }
-        ReleaseTopbarMuted(true);
+        MuteTopBar(true);
         TakeAway(game.topbar);
         TakeAway(game.otherbts?["giftshow"].As<DisplayObject>());
         TakeAway(game.otherbts?["giftsbt"].As<DisplayObject>());
@@ -54,7 +56,8 @@ sealed class HomeControls(CustomiseScreen screen, Overlays overlays, FrameRate f
     }
 
     /// <summary>Makes the top bar transparent as well: other code shows it again. Elsewhere it gets its opacity back.</summary>
-    void ReleaseTopbarMuted(bool mute)
+    [Names("ReleaseTopbarMuted")]
+    void MuteTopBar(bool mute)
     {
         if (mute && game.topbar == null) return;
         if (muted != null && (!mute || muted != game.topbar))

@@ -7,37 +7,39 @@ sealed class Labels(CustomiseScreen screen) : Feature(screen)
     public const uint Ink = 0x39375F;
     const double Smallest = 9, Margins = 8;
 
-    public Font? gchUIFont;
-    public bool gchUIFontChecked;
+    [Names("gchUIFont")] public Font? InterfaceFont;
+    [Names("gchUIFontChecked")] public bool IsFontLookedUp;
 
     /// <summary>By text, whether the font has all its letters.</summary>
-    public Value gchFontCache = new AsPlain();
+    [Names("gchFontCache")] public Value FontsByText = new AsPlain();
 
     /// <summary>The interface's font; null when it lacks a letter of the text.</summary>
-    public Font? gchFontFor(string? text)
+    [Names("gchFontFor")]
+    public Font? FontFor(string? text)
     {
-        if (!gchUIFontChecked)
+        if (!IsFontLookedUp)
         {
-            gchUIFontChecked = true;
+            IsFontLookedUp = true;
             foreach (Value font in Font.enumerateFonts())
-                if (font.As<Font>() is { fontName: FontName } found) gchUIFont ??= found;
+                if (font.As<Font>() is { fontName: FontName } found) InterfaceFont ??= found;
         }
-        if (text == null || gchUIFont == null) return gchUIFont;
+        if (text == null || InterfaceFont == null) return InterfaceFont;
 
-        var known = gchFontCache[text];
+        var known = FontsByText[text];
         if (known.IsUndefined)
         {
-            known = gchUIFont.hasGlyphs(text.Replace(" ", "").Replace("\n", "").Replace("\r", ""));
-            Rt.Set(gchFontCache, text, known);
+            known = InterfaceFont.hasGlyphs(text.Replace(" ", "").Replace("\n", "").Replace("\r", ""));
+            Rt.Set(FontsByText, text, known);
         }
-        return known.Truth ? gchUIFont : null;
+        return known.Truth ? InterfaceFont : null;
     }
 
     /// <summary>A centred text as wide as asked. In the interface's font, a single line shrinks until it fits.</summary>
-    public TextField gchCenterText(string? value, double size, uint color, bool bold, double w)
+    [Names("gchCenterText")]
+    public TextField Centred(string? value, double size, uint color, bool bold, double w)
     {
         string text = value ?? "";
-        var font = gchFontFor(value);
+        var font = FontFor(value);
         var format = new TextFormat(font == null ? "_sans" : FontName, size, color, bold && font == null, align: "center");
         var field = new TextField
         {
@@ -55,7 +57,8 @@ sealed class Labels(CustomiseScreen screen) : Feature(screen)
     }
 
     /// <summary>Puts a label in the middle of a box that begins at its parent's origin.</summary>
-    public void gchCenterButtonLabel(TextField field, double w, double h)
+    [Names("gchCenterButtonLabel")]
+    public void CentreInBox(TextField field, double w, double h)
     {
         field.wordWrap = field.multiline = false;
         field.width = w;
@@ -70,12 +73,13 @@ sealed class Labels(CustomiseScreen screen) : Feature(screen)
     }
 
     /// <summary>Adds a label in ink to the middle of a box.</summary>
-    public TextField gchBrowLabel(Sprite host, string? text, double x, double y, double w, double h, double size = 13) =>
+    [Names("gchBrowLabel")]
+    public TextField AddLabel(Sprite host, string? text, double x, double y, double w, double h, double size = 13) =>
         AddCentred(host, text, x, y, w, h, size, Ink);
 
     public TextField AddCentred(Sprite host, string? text, double x, double y, double w, double h, double size, uint colour)
     {
-        var field = gchCenterText(text, size, colour, false, w);
+        var field = Centred(text, size, colour, false, w);
         CentreIn(field, x, y, w, h);
         host.addChild(field);
         return field;
@@ -83,7 +87,7 @@ sealed class Labels(CustomiseScreen screen) : Feature(screen)
 
     public void CentreIn(TextField field, double x, double y, double w, double h)
     {
-        gchCenterButtonLabel(field, w, h);
+        CentreInBox(field, w, h);
         field.x = x;
         field.y += y;
     }

@@ -23,13 +23,15 @@ sealed class LinkBanner(CustomiseScreen screen, Assets assets, Overlays overlays
     static double Now => Platform.Current.Milliseconds;
 
     /// <summary>The slide and where it leads; null before there is a banner.</summary>
-    internal (int Slide, string Url)? State => banner == null ? null : (shown, ReleaseBannerUrl);
+    internal (int Slide, string Url)? State => banner == null ? null : (shown, Url);
 
     /// <summary>Where a press leads: to the page of the slide that is seen best.</summary>
-    string ReleaseBannerUrl => Links.OfBanner(changingSince is { } start && Now - start < FadeMs / 2 ? before : shown);
+    [Names("ReleaseBannerUrl")]
+    string Url => Links.OfBanner(changingSince is { } start && Now - start < FadeMs / 2 ? before : shown);
 
     /// <summary>A step of the banner.</summary>
-    internal void ReleaseSocialBanner(bool show)
+    [Names("ReleaseSocialBanner")]
+    internal void Tick(bool show)
     {
         if (!show || picturePanel.IsOpen
             || game.bgscenego is { currentFrame: > Panel.Closed } || game.propsgo is { currentFrame: > Panel.Closed })
@@ -39,14 +41,14 @@ sealed class LinkBanner(CustomiseScreen screen, Assets assets, Overlays overlays
         }
         if (banner == null)
         {
-            if (assets.gtsAsset("social_banners.png") is not { } bitmap) return;
+            if (assets.Picture("social_banners.png") is not { } bitmap) return;
             Build(bitmap);
         }
         if (banner!.Parent != game) game.addChild(banner);
 
         double now = Now;
         banner.visible = true;
-        banner.alpha = overlays.g3pFadeF;
+        banner.alpha = overlays.Opacity;
         if (!wasVisible)
         {
             countedFrom = lastStep = now;
@@ -62,7 +64,7 @@ sealed class LinkBanner(CustomiseScreen screen, Assets assets, Overlays overlays
         if (inside) countedFrom += now - lastStep;
         lastStep = now;
 
-        if (changingSince == null && now - countedFrom >= StayMs) ReleaseSwitchBanner();
+        if (changingSince == null && now - countedFrom >= StayMs) SwitchSlide();
         ShowSlides(now);
     }
 
@@ -89,7 +91,8 @@ sealed class LinkBanner(CustomiseScreen screen, Assets assets, Overlays overlays
     /// <summary>Takes the banner off the stage, which would keep its whole host in memory.</summary>
     internal void Remove() => banner?.Parent?.removeChild(banner);
 
-    void ReleaseSwitchBanner()
+    [Names("ReleaseSwitchBanner")]
+    void SwitchSlide()
     {
         before = shown;
         shown = (shown + 1) % slides.Length;
@@ -100,19 +103,20 @@ sealed class LinkBanner(CustomiseScreen screen, Assets assets, Overlays overlays
     void Build(BitmapData bitmap)
     {
         banner = new() { name = "socialBanner", x = 287.5, y = 6, mouseChildren = false, buttonMode = true };
-        for (int i = 0; i < slides.Length; i++) banner.addChild(slides[i] = Assets.ReleaseImageRegion(bitmap, regions[i], BannerWidth, BannerHeight));
-        banner.addChild(left = ReleaseBannerArrow(right: false));
-        banner.addChild(right = ReleaseBannerArrow(right: true));
+        for (int i = 0; i < slides.Length; i++) banner.addChild(slides[i] = Assets.Region(bitmap, regions[i], BannerWidth, BannerHeight));
+        banner.addChild(left = MakeArrow(right: false));
+        banner.addChild(right = MakeArrow(right: true));
         banner.addEventListener("click", new AsFunc(args =>
         {
             args[0].As<Event>()!.stopImmediatePropagation();
-            if (banner.mouseX is < ArrowWidth or > BannerWidth - ArrowWidth) ReleaseSwitchBanner();
-            else Platform.Current.OpenUrl(ReleaseBannerUrl);
+            if (banner.mouseX is < ArrowWidth or > BannerWidth - ArrowWidth) SwitchSlide();
+            else Platform.Current.OpenUrl(Url);
             return default;
         }));
     }
 
-    static Sprite ReleaseBannerArrow(bool right)
+    [Names("ReleaseBannerArrow")]
+    static Sprite MakeArrow(bool right)
     {
         var arrow = new Sprite
         {

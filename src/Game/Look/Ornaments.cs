@@ -10,7 +10,8 @@ sealed class Ornaments(CustomiseScreen screen, Labels labels) : Feature(screen)
     const double Diagonal = 1.4142135623730951;
 
     /// <summary>The holder's member of that name; null when there is no holder, or it can't answer.</summary>
-    public Value gchChild(Value holder, string name)
+    [Names("gchChild")]
+    public Value ChildOf(Value holder, string name)
     {
         if (holder.IsNothing) return Value.Null;
         try
@@ -24,12 +25,13 @@ sealed class Ornaments(CustomiseScreen screen, Labels labels) : Feature(screen)
     }
 
     /// <summary>Whether the game is laid out for a phone.</summary>
-    public bool gchPhone() => game["tovikPhone"].Int == 1;
+    [Names("gchPhone")] public bool IsPhone() => game["tovikPhone"].Int == 1;
 
     /// <summary>A text that takes no presses, in the interface's font if that has all its letters.</summary>
-    public TextField gchText(string? text, double size, uint colour, bool bold)
+    [Names("gchText")]
+    public TextField Text(string? text, double size, uint colour, bool bold)
     {
-        var font = labels.gchFontFor(text);
+        var font = labels.FontFor(text);
         return new()
         {
             defaultTextFormat = new(font?.fontName ?? "_sans", size, colour, bold && font == null),
@@ -43,9 +45,10 @@ sealed class Ornaments(CustomiseScreen screen, Labels labels) : Feature(screen)
     // ---- drawing ----------------------------------------------------------------------------------------------
 
     /// <summary>Adds such a text in the ink of the panels.</summary>
-    public TextField gpeLabel(Sprite parent, string text, double x, double y, double w, double h, double size = 12)
+    [Names("gpeLabel")]
+    public TextField AddLabel(Sprite parent, string text, double x, double y, double w, double h, double size = 12)
     {
-        var label = gchText(text, size, 0x39375F, false);
+        var label = Text(text, size, 0x39375F, false);
         label.x = x;
         label.y = y;
         label.width = w;
@@ -54,13 +57,15 @@ sealed class Ornaments(CustomiseScreen screen, Labels labels) : Feature(screen)
         return label;
     }
 
-    public void gthStar(Graphics g, double x, double y, double r, double alpha)
+    [Names("gthStar")]
+    public void DrawStar(Graphics g, double x, double y, double r, double alpha)
     {
         Star(g, x, y, r, 0xD56396, alpha * 0.72, waist: 0.16 * Diagonal);
         Dot(g, x + r * 1.3, y - r * 0.85, 0.7, 0xF7BBD2, alpha * 0.7);
     }
 
-    public void gthHeart(Graphics g, double x, double y, double r, double alpha)
+    [Names("gthHeart")]
+    public void DrawHeart(Graphics g, double x, double y, double r, double alpha)
     {
         g.beginFill(0xD65D95, alpha);
         g.moveTo(x, y + 0.8 * r);
@@ -73,7 +78,8 @@ sealed class Ornaments(CustomiseScreen screen, Labels labels) : Feature(screen)
     }
 
     /// <summary>White sparkles all over a rectangle, always the same for the same seed.</summary>
-    public void g3pStars(Graphics g, double x, double y, double w, double h, double seed, double alpha, double density)
+    [Names("g3pStars")]
+    public void DrawSparkles(Graphics g, double x, double y, double w, double h, double seed, double alpha, double density)
     {
         int count = Math.Clamp((int)(w * h * density / 1000), 1, MostSparkles);
         g.lineStyle();

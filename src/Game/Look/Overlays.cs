@@ -15,13 +15,15 @@ sealed class Overlays(CustomiseScreen screen, PressEffects pressEffects, TapBurs
     readonly List<DisplayObject> covered = [];
 
     /// <summary>The screen that showed last, and when it came or the last fade ended.</summary>
-    public int g3pFadeMap = -1, g3pFadeEnd;
+    [Names("g3pFadeMap")] public int FadedScreen = -1;
+    [Names("g3pFadeEnd")] public int FadeEnd;
 
     /// <summary>How far the overlays have faded in: those that come later begin there.</summary>
-    public double g3pFadeF = 1;
+    [Names("g3pFadeF")] public double Opacity = 1;
 
     /// <summary>Whether one of the movie's fades runs.</summary>
-    public bool g3pFading() =>
+    [Names("g3pFading")]
+    public bool IsFading() =>
         Runs(game.fademe) || Runs(game.fadeout)
         || Runs(game.fadex) && game.fadex is { currentFrame: >= FadeFrame.NewScreen, isPlaying: true };
 
@@ -29,46 +31,50 @@ sealed class Overlays(CustomiseScreen screen, PressEffects pressEffects, TapBurs
         fade is { visible: true, totalFrames: > FadeFrame.Start, currentFrame: >= FadeFrame.Start } && fade.currentFrame < fade.totalFrames;
 
     /// <summary>Hides the overlays while the screen changes, and fades them in after it.</summary>
-    public void g3pFadeOverlays()
+    [Names("g3pFadeOverlays")]
+    public void Fade()
     {
         int now = (int)Platform.Current.Milliseconds;
-        if (game.mapx != g3pFadeMap || g3pFading())
+        if (game.mapx != FadedScreen || IsFading())
         {
-            g3pFadeMap = game.mapx.Int;
-            g3pFadeEnd = now;
+            FadedScreen = game.mapx.Int;
+            FadeEnd = now;
 
             // nothing that was pressed matters on another screen
-            pressEffects.ReleaseClearPress();
-            tapBursts.g3pBursts.length = 0;
+            pressEffects.Clear();
+            tapBursts.Bursts.length = 0;
         }
-        g3pFadeF = Math.Clamp((now - g3pFadeEnd - WaitMs) / FadeMs, 0, 1);
+        Opacity = Math.Clamp((now - FadeEnd - WaitMs) / FadeMs, 0, 1);
         foreach (var find in fading)
-            if (find() is { } overlay) overlay.alpha = g3pFadeF;
+            if (find() is { } overlay) overlay.alpha = Opacity;
     }
 
     /// <summary>Runs before the home screen takes a photo of itself.</summary>
-    public void gchExportNativePNGGuard(MouseEvent press)
+    [Names("gchExportNativePNGGuard")]
+    public void HideForPhoto(MouseEvent press)
     {
         if (game.otherbts?["savebt"].As<DisplayObjectContainer>() is not { } save || !save.contains(press.target as DisplayObject)) return;
 
         foreach (var find in hiddenInPhotos)
             if (find() is { } overlay) overlay.visible = false;
         linkBanner().Hide();
-        pressEffects.ReleaseClearPress();
+        pressEffects.Clear();
 
         // pictures that the player has put before the background
         pictures().Scene.HideBackground();
     }
 
     /// <summary>Gives the buttons of the open tab their listeners back, if they have none.</summary>
-    public void g3pRewire()
+    [Names("g3pRewire")]
+    public void RepairTab()
     {
         if (game.mapx != Map.Home || game.custombox is not { } box) return;
         foreach (var (button, handler) in boxButtons) Repair(box[button], game, handler);
     }
 
     /// <summary>The same for the studio's picker of props, which then shows its page anew.</summary>
-    public void g3pRewireProps()
+    [Names("g3pRewireProps")]
+    public void RepairProps()
     {
         if (game.propsgo is not PropsPicker { currentFrame: > Panel.Closed } props) return;
 
@@ -91,7 +97,8 @@ sealed class Overlays(CustomiseScreen screen, PressEffects pressEffects, TapBurs
     }
 
     /// <summary>Hides what lies under the open pose picker, which is smaller than its page.</summary>
-    public void ReleaseCoverUnderPoses()
+    [Hidden, Names("ReleaseCoverUnderPoses")]
+    public void CoverUnderPoses()
     {
         var box = game.custombox;
         var poses = box?["posesgo"].As<MovieClip>();
@@ -113,7 +120,8 @@ sealed class Overlays(CustomiseScreen screen, PressEffects pressEffects, TapBurs
     }
 
     /// <summary>Whether one of the editors has the player's attention.</summary>
-    public bool ReleaseEditorModalOpen() =>
+    [Hidden, Names("ReleaseEditorModalOpen")]
+    public bool IsEditorOpen() =>
         game.numshow is { visible: true, currentFrame: > Panel.Closed } || game.numopen == View.Codes
         || pictures().Window.IsOpen || isPosing();
 }

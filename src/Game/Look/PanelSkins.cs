@@ -21,22 +21,24 @@ sealed class PanelSkins(CustomiseScreen screen, Ornaments ornaments, Theme theme
     long followed = -1;
 
     /// <summary>By the movie's shape: its skin, and its sample.</summary>
-    public Dictionary g3pRecs = new(), g3pInfo = new();
+    [Names("g3pRecs")] public Dictionary Skins = new();
+    [Names("g3pInfo")] public Dictionary Samples = new();
 
     /// <summary>The buttons of the features, which take the colours of the theme one by one.</summary>
-    public Dictionary g3pBtns = new();
+    [Names("g3pBtns")] public Dictionary Buttons = new();
 
     /// <summary>Counts the steps; every fourth looks for new panels.</summary>
-    public int g3pFrame;
+    [Names("g3pFrame")] public int StepCount;
 
     /// <summary>Has the skins follow their panels.</summary>
-    public void g3pTick()
+    [Names("g3pTick")]
+    public void Tick()
     {
-        g3pFrame++;
+        StepCount++;
         if (followed == Stage.Changes) return;
 
-        foreach (var (shape, record) in g3pRecs.Entries)
-            if (!Follow(record.As<PanelSkin>()!)) g3pDrop(shape);
+        foreach (var (shape, record) in Skins.Entries)
+            if (!Follow(record.As<PanelSkin>()!)) Drop(shape);
         followed = Stage.Changes;
     }
 
@@ -52,16 +54,16 @@ sealed class PanelSkins(CustomiseScreen screen, Ornaments ornaments, Theme theme
 
         if (!StillFills(source, record.lb))
         {
-            if (!g3pAnalyze(source).ui) return false;
+            if (!Analyse(source).ui) return false;
             var b = record.lb = source.getBounds(source);
             skin.graphics.clear();
-            g3pPanel(skin.graphics, b.x, b.y, b.width, b.height, b.y, b.bottom);
+            DrawPanel(skin.graphics, b.x, b.y, b.width, b.height, b.y, b.bottom);
         }
 
         var place = Mat.Mul(host.LocalMat, source.LocalMat);
-        if (place != record.Place) skin.SetMatrixFromScript(g3pRootMatrix(source));
+        if (place != record.Place) skin.SetMatrixFromScript(RootMatrix(source));
         record.Place = place;
-        skin.visible = g3pVisible(source) && host.alpha > Unseen;
+        skin.visible = IsVisible(source) && host.alpha > Unseen;
         skin.alpha = host.alpha;
 
         int above = game.getChildIndex(host), own = game.getChildIndex(skin);
@@ -82,38 +84,39 @@ sealed class PanelSkins(CustomiseScreen screen, Ornaments ornaments, Theme theme
     // ---- finding panels ---------------------------------------------------------------------------------------
 
     /// <summary>Makes the next step one that looks for new panels.</summary>
-    public void ScanNext() => g3pFrame = (g3pFrame / StepsBetweenScans + 1) * StepsBetweenScans - 1;
+    public void ScanNext() => StepCount = (StepCount / StepsBetweenScans + 1) * StepsBetweenScans - 1;
 
     public void ScanIfDue()
     {
-        if (g3pFrame % StepsBetweenScans != 0) return;
+        if (StepCount % StepsBetweenScans != 0) return;
 
-        g3pBtnTick();
+        TintButtons();
         foreach (string name in InterfaceClips.Skinned)
-            if (game[name].As<DisplayObjectContainer>() is { visible: true, alpha: > Unseen } host) g3pScan(host, 0);
-        foreach (var (shape, record) in g3pRecs.Entries)
-            if (record.As<PanelSkin>()!.frame < g3pFrame - StepsUnseen) g3pDrop(shape);
+            if (game[name].As<DisplayObjectContainer>() is { visible: true, alpha: > Unseen } host) Scan(host, 0);
+        foreach (var (shape, record) in Skins.Entries)
+            if (record.As<PanelSkin>()!.frame < StepCount - StepsUnseen) Drop(shape);
     }
 
     /// <summary>A panel is the lowest that a clip shows, large, and of a plain colour.</summary>
     /// <param name="depth">How deep the clip lies in the interface: only the uppermost have backgrounds.</param>
-    public void g3pScan(DisplayObjectContainer? host, int depth)
+    [Names("g3pScan")]
+    public void Scan(DisplayObjectContainer? host, int depth)
     {
         for (int i = 0; i < host?.numChildren; i++)
         {
             var child = host.getChildAt(i);
-            var record = g3pRecs.Lookup(child).As<PanelSkin>();
+            var record = Skins.Lookup(child).As<PanelSkin>();
             if (!child.visible || child.alpha <= Unseen && record == null) continue;
 
             // whatever follows this one lies on top of it
-            if (record != null) record.frame = g3pFrame;
-            else if (depth == 0 && IsPanel(child)) g3pAdopt(child);
+            if (record != null) record.frame = StepCount;
+            else if (depth == 0 && IsPanel(child)) Adopt(child);
             return;
         }
     }
 
     bool IsPanel(DisplayObject o) =>
-        o is Shape && !g3pSkip(o) && IsLarge(o) && g3pAnalyze(o) is { ui: true, cov: >= LeastCover };
+        o is Shape && !IsNeverPanel(o) && IsLarge(o) && Analyse(o) is { ui: true, cov: >= LeastCover };
 
     bool IsLarge(DisplayObject o)
     {
@@ -135,39 +138,42 @@ sealed class PanelSkins(CustomiseScreen screen, Ornaments ornaments, Theme theme
     }
 
     /// <summary>Whether an object is never taken for a panel, by its name.</summary>
-    public bool g3pSkip(DisplayObject? o) => o == null || NameRules.Has(o, NameTraits.NoSkin);
+    [Names("g3pSkip")] public bool IsNeverPanel(DisplayObject? o) => o == null || NameRules.Has(o, NameTraits.NoSkin);
 
     /// <summary>What an object's picture is like; it is looked at again when its bounds have changed.</summary>
-    public PanelSample g3pAnalyze(DisplayObject o)
+    [Names("g3pAnalyze")]
+    public PanelSample Analyse(DisplayObject o)
     {
-        if (!g3pInfo.Lookup(o).Is(out PanelSample? sample) || !StillFills(o, sample.lb)) g3pInfo.Store(o, sample = new(o));
+        if (!Samples.Lookup(o).Is(out PanelSample? sample) || !StillFills(o, sample.lb)) Samples.Store(o, sample = new(o));
         return sample;
     }
 
     // ---- putting on and taking off ------------------------------------------------------------------------------
 
-    public void g3pAdopt(DisplayObject source)
+    [Names("g3pAdopt")]
+    public void Adopt(DisplayObject source)
     {
-        if (g3pHostOf(source) is not { } host) return;
+        if (HostOf(source) is not { } host) return;
 
-        var record = new PanelSkin(source, host) { frame = g3pFrame };
+        var record = new PanelSkin(source, host) { frame = StepCount };
         var (skin, b) = (record.skin, record.lb);
 
         // only the part on the stage counts for the shading
         double Row(double x, double y) => source.globalToLocal(game.localToGlobal(new(x, y))).y;
         double y0 = Row(0, 0), y1 = Row(850, 500);
-        g3pPanel(skin.graphics, b.x, b.y, b.width, b.height, Math.Max(b.y, Math.Min(y0, y1)), Math.Min(b.bottom, Math.Max(y0, y1)));
+        DrawPanel(skin.graphics, b.x, b.y, b.width, b.height, Math.Max(b.y, Math.Min(y0, y1)), Math.Min(b.bottom, Math.Max(y0, y1)));
 
-        skin.SetMatrixFromScript(g3pRootMatrix(source));
+        skin.SetMatrixFromScript(RootMatrix(source));
         game.addChildAt(skin, game.getChildIndex(host));
-        g3pRecs.Store(source, record);
+        Skins.Store(source, record);
         source.alpha = 0;
     }
 
-    public void g3pDrop(Value shape)
+    [Names("g3pDrop")]
+    public void Drop(Value shape)
     {
-        if (!g3pRecs.Lookup(shape).Is(out PanelSkin? record)) return;
-        g3pRecs.Remove(shape);
+        if (!Skins.Lookup(shape).Is(out PanelSkin? record)) return;
+        Skins.Remove(shape);
         record.skin.Parent?.removeChild(record.skin);
         if (record.src.alpha == 0) record.src.alpha = record.alpha;
     }
@@ -175,34 +181,37 @@ sealed class PanelSkins(CustomiseScreen screen, Ornaments ornaments, Theme theme
     /// <summary>Shows all panels as the movie has them, until the next scan.</summary>
     internal void DropAll()
     {
-        foreach (var (shape, _) in g3pRecs.Entries) g3pDrop(shape);
+        foreach (var (shape, _) in Skins.Entries) Drop(shape);
     }
 
-    public void g3pDetach() => DropAll();
+    [Names("g3pDetach")] public void Detach() => DropAll();
 
     /// <summary>Draws a skin: pink that deepens downwards, sparkles, and a white line within the edge.</summary>
     /// <param name="top">Where the shading begins.</param>
     /// <param name="bottom">Where it ends.</param>
-    public void g3pPanel(Graphics g, double x, double y, double w, double h, double top, double bottom)
+    [Names("g3pPanel")]
+    public void DrawPanel(Graphics g, double x, double y, double w, double h, double top, double bottom)
     {
         g.lineStyle(1.4, 0xD27494, 1, true, "normal");
         Ornaments.FillAsPanel(g, x, top, w, Math.Max(20, bottom - top));
         g.drawRect(x, y, w, h);
         g.endFill();
-        ornaments.g3pStars(g, x, y, w, h, w * 0.71 + h * 1.3, 0.32, 0.4);
+        ornaments.DrawSparkles(g, x, y, w, h, w * 0.71 + h * 1.3, 0.32, 0.4);
         g.lineStyle(1, 0xFFFFFF, 0.55, true);
         g.drawRect(x + 1.5, y + 1.5, w - 3, h - 3);
     }
 
     /// <summary>The ancestor, or the object itself, that is a child of the game; null when it is not in the game.</summary>
-    public DisplayObject? g3pHostOf(DisplayObject? o)
+    [Names("g3pHostOf")]
+    public DisplayObject? HostOf(DisplayObject? o)
     {
         while (o != null && o.Parent != game) o = o.Parent;
         return o;
     }
 
     /// <summary>Whether the object and all that hold it are visible.</summary>
-    public bool g3pVisible(DisplayObject? o)
+    [Names("g3pVisible")]
+    public bool IsVisible(DisplayObject? o)
     {
         for (; o != null && o != game; o = o.Parent)
             if (!o.visible) return false;
@@ -210,7 +219,7 @@ sealed class PanelSkins(CustomiseScreen screen, Ornaments ornaments, Theme theme
     }
 
     /// <summary>From an object's coordinates to those of the game.</summary>
-    public Matrix g3pRootMatrix(DisplayObject o) => game.MatrixOf(o);
+    [Names("g3pRootMatrix")] public Matrix RootMatrix(DisplayObject o) => game.MatrixOf(o);
 
     // ---- the buttons of the features ----------------------------------------------------------------------
 
@@ -218,7 +227,7 @@ sealed class PanelSkins(CustomiseScreen screen, Ornaments ornaments, Theme theme
     public bool g3pTinted(DisplayObject? o)
     {
         for (; o != null && o != game; o = o.Parent)
-            if (theme.gthStates.Has(o)) return true;
+            if (theme.States.Has(o)) return true;
         return false;
     }
 
@@ -226,11 +235,12 @@ sealed class PanelSkins(CustomiseScreen screen, Ornaments ornaments, Theme theme
     public ColorTransform g3pInverse() => Theme.Back.Copy();
 
     /// <summary>They take the theme's colours, unless what holds them has them already.</summary>
-    public void g3pBtnTick()
+    [Names("g3pBtnTick")]
+    public void TintButtons()
     {
-        foreach (var (key, _) in g3pBtns.Entries)
+        foreach (var (key, _) in Buttons.Entries)
         {
-            if (!key.Is(out DisplayObject? button) || button.FindStage() == null || theme.gthStates.Has(button)) continue;
+            if (!key.Is(out DisplayObject? button) || button.FindStage() == null || theme.States.Has(button)) continue;
             wanted.Take(ShowsPink(button.Parent) ? plain : Theme.Pink);
             wanted.alphaMultiplier = button.alpha;
             if (!Theme.Same(button.Tint, wanted)) button.SetColorFromScript(wanted);

@@ -9,12 +9,13 @@ sealed class PressEffects(CustomiseScreen screen, PanelSkins skins, Decoration d
     BitmapData? bitmap;
 
     /// <summary>The press that shows, or null.</summary>
-    public ShownPress? g3pTap;
-    public Sprite? g3pGlow;
+    [Names("g3pTap")] public ShownPress? Current;
+    [Names("g3pGlow")] public Sprite? Glow;
 
     static double Now => Platform.Current.Milliseconds;
 
-    public void g3pDown(MouseEvent e)
+    [Names("g3pDown")]
+    public void HearPress(MouseEvent e)
     {
         if (e.target is not DisplayObject target) return;
 
@@ -23,15 +24,16 @@ sealed class PressEffects(CustomiseScreen screen, PanelSkins skins, Decoration d
         {
             if (o.OwnName != "titlebt") continue;
             skins.DropAll();
-            if (decoration.gthBackdrop is { } backdrop) backdrop.Parent?.removeChild(backdrop);
+            if (decoration.Backdrop is { } backdrop) backdrop.Parent?.removeChild(backdrop);
             break;
         }
-        if (FindButton(target) is { } button) ReleaseBeginPress(button);
+        if (FindButton(target) is { } button) Begin(button);
     }
 
-    public void g3pUp(MouseEvent e)
+    [Names("g3pUp")]
+    public void HearRelease(MouseEvent e)
     {
-        if (g3pTap is { released: false } press) (press.released, press.t1) = (true, Now);
+        if (Current is { released: false } press) (press.released, press.t1) = (true, Now);
     }
 
     /// <summary>What the player means by a press: the first that listens and has the size of a button.</summary>
@@ -47,9 +49,10 @@ sealed class PressEffects(CustomiseScreen screen, PanelSkins skins, Decoration d
         return null;
     }
 
-    void ReleaseBeginPress(DisplayObject target)
+    [Names("ReleaseBeginPress")]
+    void Begin(DisplayObject target)
     {
-        ReleaseClearPress();
+        Clear();
         if (game.FindStage() is not { } stage) return;
 
         var b = target.getBounds(game);
@@ -71,15 +74,15 @@ sealed class PressEffects(CustomiseScreen screen, PanelSkins skins, Decoration d
             if (isPageArrow) DrawFrame(bitmap);
             else DrawOutline(bitmap, target, b);
 
-            g3pGlow = new() { name = "g3pTapGlow", mouseEnabled = false, mouseChildren = false, alpha = 0 };
-            g3pGlow.addChild(new Bitmap(bitmap) { x = b.x, y = b.y });
-            game.addChild(g3pGlow);
-            g3pTap = new(target, stage.InputEpoch, Now);
+            Glow = new() { name = "g3pTapGlow", mouseEnabled = false, mouseChildren = false, alpha = 0 };
+            Glow.addChild(new Bitmap(bitmap) { x = b.x, y = b.y });
+            game.addChild(Glow);
+            Current = new(target, stage.InputEpoch, Now);
         }
         catch (Exception failure)
         {
             // the press itself must reach its button
-            ReleaseClearPress();
+            Clear();
             Platform.Log($"[press-effect] {failure.Message}");
         }
     }
@@ -102,36 +105,39 @@ sealed class PressEffects(CustomiseScreen screen, PanelSkins skins, Decoration d
     }
 
     /// <summary>The glow rises at once, and fades when the player lets go, though not sooner than it can be seen.</summary>
-    public void gprTick()
+    [Names("gprTick")]
+    public void Tick()
     {
-        if (g3pTap is { } press && ReleasePressAlive(press))
+        if (Current is { } press && IsAlive(press))
         {
             double now = Now, strength = Math.Min(1, (now - press.t0) / FadeInMs);
             if (press.released) strength = Math.Min(strength, 1 - (now - Math.Max(press.t0 + ShortestMs, press.t1)) / FadeOutMs);
             if (strength > 0 || !press.released)
             {
-                g3pGlow!.alpha = strength;
+                Glow!.alpha = strength;
                 return;
             }
         }
-        ReleaseClearPress();
+        Clear();
     }
 
-    bool ReleasePressAlive(ShownPress press) =>
-        g3pGlow != null && game.FindStage() is { } stage && stage.InputEpoch == press.epoch && stage.IsPointerOver(press.button) && press.IsInPlace;
+    [Names("ReleasePressAlive")]
+    bool IsAlive(ShownPress press) =>
+        Glow != null && game.FindStage() is { } stage && stage.InputEpoch == press.epoch && stage.IsPointerOver(press.button) && press.IsInPlace;
 
     /// <summary>Ends the glow at once.</summary>
-    public void ReleaseClearPress()
+    [Hidden, Names("ReleaseClearPress")]
+    public void Clear()
     {
-        g3pGlow?.Parent?.removeChild(g3pGlow);
+        Glow?.Parent?.removeChild(Glow);
         bitmap?.dispose();
-        (g3pGlow, bitmap, g3pTap) = (null, null, null);
+        (Glow, bitmap, Current) = (null, null, null);
     }
 
     // other names of the same
-    public void gprStart(DisplayObject button, MouseEvent e) => ReleaseBeginPress(button);
-    public void gprStop() => ReleaseClearPress();
-    public void g3pTapTick() => gprTick();
+    public void gprStart(DisplayObject button, MouseEvent e) => Begin(button);
+    public void gprStop() => Clear();
+    public void g3pTapTick() => Tick();
 }
 
 /// <summary>The press that a glow shows.</summary>

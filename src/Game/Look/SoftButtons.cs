@@ -8,33 +8,36 @@ sealed class SoftButtons(CustomiseScreen screen, Theme theme) : Feature(screen)
     const int Deepest = 5;
 
     /// <summary>Its keys are the buttons that have a frame.</summary>
-    public Dictionary guiDepth = new();
+    [Names("guiDepth")] public Dictionary Framed = new();
 
     /// <summary>Counts the steps.</summary>
-    public int guiCount;
+    [Names("guiCount")] public int StepCount;
 
     /// <summary>The button that springs: node, its place and scale before (x, y, sx, sy), the middle (cx, cy), released, when.</summary>
-    public Value guiPress = Value.Null;
+    [Names("guiPress")] public Value Pressed = Value.Null;
 
-    public bool guiIsControl(DisplayObject? o) =>
+    [Names("guiIsControl")]
+    public bool IsControl(DisplayObject? o) =>
         o is InteractiveObject and not TextField && o != game && NameRules.Has(o, NameTraits.Button)
         && (o.hasEventListener("mouseDown") || o.hasEventListener("click"))
         && o.getBounds(o) is { width: >= 15 and <= 250, height: >= 15 and <= 130 };
 
     /// <summary>Frames all buttons of a clip.</summary>
-    public void guiScan(DisplayObjectContainer? host, int depth)
+    [Names("guiScan")]
+    public void Scan(DisplayObjectContainer? host, int depth)
     {
         if (host is not { visible: true } || depth > Deepest) return;
         for (int i = 0; i < host.numChildren; i++)
         {
             var child = host.getChildAt(i);
             if (!child.visible) continue;
-            if (guiIsControl(child)) guiDecorate(child);
-            else if (child is DisplayObjectContainer inner && !theme.gthProtected(child)) guiScan(inner, depth + 1);
+            if (IsControl(child)) Decorate(child);
+            else if (child is DisplayObjectContainer inner && !theme.IsProtected(child)) Scan(inner, depth + 1);
         }
     }
 
-    public void guiDecorate(DisplayObject? o)
+    [Names("guiDecorate")]
+    public void Decorate(DisplayObject? o)
     {
         if (o is not DisplayObjectContainer button || button.getChildByName(FrameName) != null) return;
 
@@ -47,7 +50,7 @@ sealed class SoftButtons(CustomiseScreen screen, Theme theme) : Feature(screen)
         Edge(1, 0xFFFFFF, 0.52, b.y + 2);
         Edge(1.2, 0xAE7695, 0.32, b.bottom - 2);
         button.addChild(frame);
-        guiDepth.Store(button, true);
+        Framed.Store(button, true);
 
         void Edge(double thickness, uint colour, double alpha, double y)
         {
@@ -57,42 +60,46 @@ sealed class SoftButtons(CustomiseScreen screen, Theme theme) : Feature(screen)
         }
     }
 
-    public void guiDown(MouseEvent press) => guiRestore();
-    public void guiLeave(Event left) => guiRestore();
+    [Names("guiDown")] public void Press(MouseEvent press) => Restore();
+    [Names("guiLeave")] public void Leave(Event left) => Restore();
 
-    public void guiUp(MouseEvent release)
+    [Names("guiUp")]
+    public void Release(MouseEvent release)
     {
-        if (guiPress.Object is not { } press) return;
+        if (Pressed.Object is not { } press) return;
         press["released"] = true;
         press["when"] = Platform.Current.Milliseconds;
     }
 
     /// <summary>A button that was let go grows back a little too far, and settles.</summary>
-    public void guiTick()
+    [Names("guiTick")]
+    public void Tick()
     {
-        guiCount++;
-        if (guiPress.Object is not { } press || !press["released"].Same(true)) return;
+        StepCount++;
+        if (Pressed.Object is not { } press || !press["released"].Same(true)) return;
 
         double t = Math.Min(1, (Platform.Current.Milliseconds - press["when"].Number) / SpringMs), a = t - 1;
         double spring = 1 + 3.2 * a * a * a + 2.2 * a * a;
-        if (press["node"].As<DisplayObject>()?.Parent != null) guiPressAt(0.95 + 0.05 * spring, (1 - spring) * 1.5);
+        if (press["node"].As<DisplayObject>()?.Parent != null) ShowPressed(0.95 + 0.05 * spring, (1 - spring) * 1.5);
         else t = 1;
-        if (t >= 1) guiRestore();
+        if (t >= 1) Restore();
     }
 
     /// <summary>Shows the pressed button larger or smaller about its middle, and a little lower.</summary>
-    public void guiPressAt(double k, double dy)
+    [Names("guiPressAt")]
+    public void ShowPressed(double k, double dy)
     {
-        if (guiPress.Object is not { } press || press["node"].As<DisplayObject>() is not { } button) return;
+        if (Pressed.Object is not { } press || press["node"].As<DisplayObject>() is not { } button) return;
         button.scaleX = press["sx"].Number * k;
         button.scaleY = press["sy"].Number * k;
         button.x = press["cx"].Number + (press["x"].Number - press["cx"].Number) * k;
         button.y = press["cy"].Number + (press["y"].Number - press["cy"].Number) * k + dy;
     }
 
-    public void guiRestore()
+    [Names("guiRestore")]
+    public void Restore()
     {
-        if (guiPress.Object is not { } press) return;
+        if (Pressed.Object is not { } press) return;
         if (press["node"].As<DisplayObject>() is { } button)
         {
             button.scaleX = press["sx"].Number;
@@ -100,16 +107,17 @@ sealed class SoftButtons(CustomiseScreen screen, Theme theme) : Feature(screen)
             if (!press["x"].IsNothing) button.x = press["x"].Number;
             button.y = press["y"].Number;
         }
-        guiPress = Value.Null;
+        Pressed = Value.Null;
     }
 
-    public void guiDetach()
+    [Names("guiDetach")]
+    public void Detach()
     {
-        guiRestore();
-        foreach (var (button, _) in guiDepth.Entries)
+        Restore();
+        foreach (var (button, _) in Framed.Entries)
         {
             if (button.As<DisplayObjectContainer>()?.getChildByName(FrameName) is { } frame) frame.parent.removeChild(frame);
-            guiDepth.Remove(button);
+            Framed.Remove(button);
         }
     }
 }

@@ -7,37 +7,38 @@ sealed class TapBursts(CustomiseScreen screen) : Feature(screen)
     const int MostBursts = 7;
 
     /// <summary>The bursts under way, the oldest first.</summary>
-    public AsArray g3pBursts = [];
-    public Sprite? g3pFx;
+    [Names("g3pBursts")] public AsArray Bursts = [];
+    [Names("g3pFx")] public Sprite? Layer;
 
     /// <summary>Begins one where the pointer is.</summary>
     public void g3pSpawnBurst()
     {
         if (game.gocir is not { visible: true } || game.mapx == Map.Skit) return;
-        if (g3pBursts.Count >= MostBursts) g3pBursts.shift();
-        g3pBursts.push(new TapBurst(game.mouseX, game.mouseY, Platform.Current.Milliseconds, AsMath.random() * 6.28));
+        if (Bursts.Count >= MostBursts) Bursts.shift();
+        Bursts.push(new TapBurst(game.mouseX, game.mouseY, Platform.Current.Milliseconds, AsMath.random() * 6.28));
     }
 
-    public void g3pFxTick()
+    [Names("g3pFxTick")]
+    public void Tick()
     {
         // the movie's own circle under the pointer gives way to the glow
         if (game.gocir is { alpha: not 0 } circle) circle.alpha = 0;
 
-        while (g3pBursts[0].Is(out TapBurst? oldest) && Age(oldest) >= 1) g3pBursts.shift();
-        if (g3pBursts.Count == 0)
+        while (Bursts[0].Is(out TapBurst? oldest) && Age(oldest) >= 1) Bursts.shift();
+        if (Bursts.Count == 0)
         {
-            g3pFx?.Parent?.removeChild(g3pFx);
+            Layer?.Parent?.removeChild(Layer);
             return;
         }
 
-        g3pFx ??= new()
+        Layer ??= new()
         {
             name = "g3pTapFx", mouseEnabled = false, mouseChildren = false,
             filters = AsArray.Of(new GlowFilter(0xFF8EC0, 0.75, 7, 7, 1.6, 2)),
         };
-        game.addChild(g3pFx);
-        g3pFx.graphics.clear();
-        foreach (Value burst in g3pBursts) Draw(g3pFx.graphics, burst.As<TapBurst>()!);
+        game.addChild(Layer);
+        Layer.graphics.clear();
+        foreach (Value burst in Bursts) Draw(Layer.graphics, burst.As<TapBurst>()!);
     }
 
     /// <summary>From 0, the tap, to 1, the end.</summary>
@@ -45,8 +46,8 @@ sealed class TapBursts(CustomiseScreen screen) : Feature(screen)
 
     internal void Detach()
     {
-        g3pBursts.length = 0;
-        g3pFx?.Parent?.removeChild(g3pFx);
+        Bursts.length = 0;
+        Layer?.Parent?.removeChild(Layer);
         if (game.gocir is { } circle) circle.alpha = 1;
     }
 
@@ -58,7 +59,7 @@ sealed class TapBursts(CustomiseScreen screen) : Feature(screen)
         g.drawCircle(x, y, flown * 19 + 5);
         g.lineStyle(1.6, 0xFF9CC8, fade * 0.8);
         g.drawCircle(x, y, flown * 13 + 3);
-        if (t < 0.4) g3pSpark(g, x, y, (1 - t / 0.4) * 7 + 2, t * 3, 0xFFF6D6, 1 - t / 0.4);
+        if (t < 0.4) DrawSpark(g, x, y, (1 - t / 0.4) * 7 + 2, t * 3, 0xFFF6D6, 1 - t / 0.4);
 
         double size = t < 0.25 ? 4 * 1.15 * t : 1.15 - (t - 0.25) * 0.45 / 0.75;
         for (int i = 0; i < 6; i++)
@@ -66,12 +67,13 @@ sealed class TapBursts(CustomiseScreen screen) : Feature(screen)
             bool heart = i % 2 == 0;
             double angle = seed + i * Math.PI / 3 + Math.Sin(seed * 3 + i) * 0.25, far = flown * 24 * (heart ? 1 : 0.8) + 8;
             double px = x + far * Math.Cos(angle), py = y + far * Math.Sin(angle) - flown * 6;
-            if (heart) g3pHeart(g, px, py, size * 4.6, t * 0.6 + Math.Sin(angle) * 0.35, i % 4 == 0 ? 0xFF7FB2u : 0xFFA7CC, fade);
-            else g3pSpark(g, px, py, size * 5, t * 2.5, i % 3 == 0 ? 0xFFF1B8u : 0xFFFFFF, fade);
+            if (heart) DrawHeart(g, px, py, size * 4.6, t * 0.6 + Math.Sin(angle) * 0.35, i % 4 == 0 ? 0xFF7FB2u : 0xFFA7CC, fade);
+            else DrawSpark(g, px, py, size * 5, t * 2.5, i % 3 == 0 ? 0xFFF1B8u : 0xFFFFFF, fade);
         }
     }
 
-    public void g3pHeart(Graphics g, double x, double y, double r, double rot, uint color, double alpha)
+    [Names("g3pHeart")]
+    public void DrawHeart(Graphics g, double x, double y, double r, double rot, uint color, double alpha)
     {
         var (sin, cos) = Math.SinCos(rot);
         (double X, double Y) At(double u, double v) => (x + (u * cos - v * sin) * r, y + (u * sin + v * cos) * r);
@@ -97,7 +99,8 @@ sealed class TapBursts(CustomiseScreen screen) : Feature(screen)
         }
     }
 
-    public void g3pSpark(Graphics g, double x, double y, double r, double rot, uint color, double alpha)
+    [Names("g3pSpark")]
+    public void DrawSpark(Graphics g, double x, double y, double r, double rot, uint color, double alpha)
     {
         g.lineStyle();
         Ornaments.Star(g, x, y, r, color, alpha, waist: 0.2, rot);

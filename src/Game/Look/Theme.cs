@@ -23,38 +23,40 @@ sealed class Theme(CustomiseScreen screen, Decoration decoration, Func<DisplayOb
     (int Map, long Changes) tinted = (-1, 0);
 
     /// <summary>By object, all that the theme colours now.</summary>
-    public Dictionary gthStates = new();
+    [Names("gthStates")] public Dictionary States = new();
 
     /// <summary>Counts the steps.</summary>
-    public int gthEpoch;
+    [Names("gthEpoch")] public int StepCount;
 
-    public void gthTick()
+    [Names("gthTick")]
+    public void Tick()
     {
-        gthEpoch++;
+        StepCount++;
         int map = game.mapx.Int;
 
         // all that decides on colours changes the stage, too
         if (tinted == (map, Stage.Changes)) return;
 
-        decoration.gthPageBackdrop(map);
-        foreach (string name in InterfaceClips.Tinted) gthPanel(game[name].As<DisplayObject>());
+        decoration.ShowPageBackdrop(map);
+        foreach (string name in InterfaceClips.Tinted) TintPanel(game[name].As<DisplayObject>());
         foreach (var find in panelsOfFeatures)
-            if (find() is { } panel && panel.Parent == game) gthPanel(panel);
-        gthExtraPanels();
+            if (find() is { } panel && panel.Parent == game) TintPanel(panel);
+        TintExtraPanels();
         LetGoOfOthers();
         decoration.Decorate(map);
         tinted = (map, Stage.Changes);
     }
 
     /// <summary>Parts of screens that are no panels of their own; those without a name are known by their place.</summary>
-    public void gthExtraPanels()
+    [Names("gthExtraPanels")]
+    public void TintExtraPanels()
     {
         switch (game.mapx.Int)
         {
             case Map.Life:
-                gthPanel(game.box?["namex"].As<DisplayObject>());
+                TintPanel(game.box?["namex"].As<DisplayObject>());
                 foreach (string name in (ReadOnlySpan<string>)["chatbox", "starsx", "bts", "closebt"])
-                    gthPanel(game.npcchatgo?[name].As<DisplayObject>());
+                    TintPanel(game.npcchatgo?[name].As<DisplayObject>());
                 break;
             case Map.Options:
                 TintChildren(game, o => o.TypeName.Contains("optionsbt_"));
@@ -72,30 +74,32 @@ sealed class Theme(CustomiseScreen screen, Decoration decoration, Func<DisplayOb
     void TintChildren(DisplayObjectContainer? holder, Func<DisplayObject, bool> isPanel)
     {
         for (int i = 0; i < holder?.numChildren; i++)
-            if (holder.getChildAt(i) is { visible: true } child && isPanel(child)) gthPanel(child);
+            if (holder.getChildAt(i) is { visible: true } child && isPanel(child)) TintPanel(child);
     }
 
-    public void gthPanel(DisplayObject? panel)
+    [Names("gthPanel")]
+    public void TintPanel(DisplayObject? panel)
     {
         if (panel is not { visible: true }) return;
         Tint(panel, Pink);
-        if (panel is DisplayObjectContainer holder) gthProtectChildren(holder, 0);
+        if (panel is DisplayObjectContainer holder) ProtectChildren(holder, 0);
     }
 
-    public void gthProtectChildren(DisplayObjectContainer? holder, int depth)
+    [Names("gthProtectChildren")]
+    public void ProtectChildren(DisplayObjectContainer? holder, int depth)
     {
         if (holder == null || depth > Deepest) return;
         for (int i = 0; i < holder.numChildren; i++)
         {
             var child = holder.getChildAt(i);
             if (!child.visible) continue;
-            if (gthProtected(child)) Tint(child, Back);
-            else if (child is DisplayObjectContainer inner) gthProtectChildren(inner, depth + 1);
+            if (IsProtected(child)) Tint(child, Back);
+            else if (child is DisplayObjectContainer inner) ProtectChildren(inner, depth + 1);
         }
     }
 
     /// <summary>Whether an object shows its own colours, by its name.</summary>
-    public bool gthProtected(DisplayObject? o) => NameRules.Has(o, NameTraits.OwnColours);
+    [Names("gthProtected")] public bool IsProtected(DisplayObject? o) => NameRules.Has(o, NameTraits.OwnColours);
 
     public void gthColor(DisplayObject o, double red, double green, double blue,
         double redOffset = 0, double greenOffset = 0, double blueOffset = 0) =>
@@ -105,7 +109,7 @@ sealed class Theme(CustomiseScreen screen, Decoration decoration, Func<DisplayOb
     void Tint(DisplayObject o, ColorTransform by)
     {
         var now = o.Tint;
-        if (!gthStates.Lookup(o).Is(out ThemeState? state)) gthStates.Store(o, state = new(now));
+        if (!States.Lookup(o).Is(out ThemeState? state)) States.Store(o, state = new(now));
         else if (!Same(now, state.last, ignoreAlpha: true))
         {
             state.@base.Take(now);
@@ -126,23 +130,24 @@ sealed class Theme(CustomiseScreen screen, Decoration decoration, Func<DisplayOb
         if (!Same(now, wanted)) o.SetColorFromScript(wanted);
 
         state.last.Take(o.Tint);
-        state.epoch = gthEpoch;
+        state.epoch = StepCount;
     }
 
     /// <summary>Gives back the colours of what this step didn't reach, unless somebody else has coloured it since.</summary>
     void LetGoOfOthers()
     {
-        foreach (var (key, value) in gthStates.Entries)
+        foreach (var (key, value) in States.Entries)
         {
-            if (!value.Is(out ThemeState? state) || state.epoch == gthEpoch) continue;
-            gthStates.Remove(key);
+            if (!value.Is(out ThemeState? state) || state.epoch == StepCount) continue;
+            States.Remove(key);
             if (key.Is(out DisplayObject? o) && Same(o.Tint, state.last)) o.SetColorFromScript(state.@base);
         }
     }
 
-    public void gthDetach()
+    [Names("gthDetach")]
+    public void Detach()
     {
-        gthEpoch++;
+        StepCount++;
         LetGoOfOthers();
         decoration.Remove();
     }

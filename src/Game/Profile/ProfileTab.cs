@@ -59,11 +59,12 @@ sealed class ProfileTab(CustomiseScreen screen) : Feature(screen)
     public void randomnamebtx(MouseEvent press)
     {
         game.PlayClick();
-        grnRandomName();
+        RandomName();
     }
 
     /// <summary>Another name than before, unless the random draws keep bringing it.</summary>
-    public void grnRandomName()
+    [Names("grnRandomName")]
+    public void RandomName()
     {
         var who = game.Slot(Slot);
         string before = who.Name.ToString(), name = before;

@@ -50,7 +50,7 @@ public sealed partial class ResetData : Screen
         game.save1.data["firsttime"] = SaveStore.NewGame;
 
         // colours, pictures and poses of the old characters would dress the new ones
-        Stage.Guard(() => game.Features?.Slots.gpcResetCharacters(), "reset of the characters");
+        Stage.Guard(() => game.Features?.Slots.ResetCharacters(), "reset of the characters");
 
         // written at once, or quitting on the title would bring the old game back
         Stage.Guard(() => game.save1.flush(), "reset of the save");

@@ -10,8 +10,8 @@ sealed class GroundDrag(MainTimeline game, StudioScreen studio) : Controller(gam
         if (press != null && (studio.MovesCharacter || studio.MovesProp))
         {
             dragging = true;
-            On(stage, "mouseMove", releaseGroundMove);
-            On(stage, "mouseUp", releaseGroundUp);
+            On(stage, "mouseMove", Move);
+            On(stage, "mouseUp", Release);
         }
         FollowPointer();
         studio.Scene.updatescenechars();
@@ -19,7 +19,8 @@ sealed class GroundDrag(MainTimeline game, StudioScreen studio) : Controller(gam
 
     /// <summary>Draws nothing anew: that would start all animations over at every move.</summary>
     [CallOnly]
-    public void releaseGroundMove(MouseEvent? move)
+    [Names("releaseGroundMove")]
+    public void Move(MouseEvent? move)
     {
         if (!dragging) return;
         FollowPointer();
@@ -27,13 +28,13 @@ sealed class GroundDrag(MainTimeline game, StudioScreen studio) : Controller(gam
     }
 
     [CallOnly]
-    public void releaseGroundUp(MouseEvent? release) => End();
+    [Names("releaseGroundUp")] public void Release(MouseEvent? release) => End();
 
     public void End()
     {
         dragging = false;
-        Off(stage, "mouseMove", releaseGroundMove);
-        Off(stage, "mouseUp", releaseGroundUp);
+        Off(stage, "mouseMove", Move);
+        Off(stage, "mouseUp", Release);
     }
 
     void FollowPointer()

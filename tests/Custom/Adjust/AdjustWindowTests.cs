@@ -17,7 +17,7 @@ public class AdjustWindowTests
 
     static Rectangle Box(TestGame game, int index)
     {
-        var box = Window.Handles.gchFaceBoxes()[index]["box"].As<Rectangle>()!.clone();
+        var box = Window.Handles.BoxList()[index]["box"].As<Rectangle>()!.clone();
         box.offset(game["custombox.x"].Number, game["custombox.y"].Number);
         return box;
     }
@@ -64,11 +64,11 @@ public class AdjustWindowTests
     {
         using var game = Open("fronthair");
         Stage.Root!["morloHairAdjustV1_fronthair_1"] = JSON.parse("""{"both":{"y":3}}""");
-        game.Tap(Window.Controls.gchBrowStepButton!);
+        game.Tap(Window.Controls.StepButton!);
         game.Press(Key.Right, Modifiers.Shift);
         game.Press(Key.Escape);
         game.Press(Key.Right);
-        Assert.Null(Window.gchBrowPanel);
+        Assert.Null(Window.Window);
 
         game.Restart();
         game.GoHome();
@@ -117,6 +117,6 @@ public class AdjustWindowTests
         using var game = Open("ahoge");
         game["slot"] = 2;
         game.Step();
-        Assert.Null(Window.gchBrowPanel);
+        Assert.Null(Window.Window);
     }
 }

@@ -54,8 +54,8 @@ public class AdjustableContentTests
         var split = Features.BrowPainter.SplitOf(brows)!;
         foreach (int style in Styles(brows))
         {
-            Features.BrowPainter.gchBrowMeasure(brows, split);
-            Assert.True(Features.Colours.gchBrowHasFill() && brows.getBounds() is { width: <= 252, height: <= 124 }, $"eyebrows {style}");
+            Features.BrowPainter.Measure(brows, split);
+            Assert.True(Features.Colours.BrowsHaveFill() && brows.getBounds() is { width: <= 252, height: <= 124 }, $"eyebrows {style}");
             Assert.True(split.Sides[0].Pivot.X < 0 && split.Sides[1].Pivot.X > 0, $"eyebrows {style}");
         }
     }

@@ -43,8 +43,8 @@ public class PainterTests
         game.Step();
 
         long changes = Stage.Changes, bytes = GC.GetAllocatedBytesForCurrentThread();
-        Features.HairAccessories.gcpHairTick();
-        Features.Painter.gchApplyOutlines();
+        Features.HairAccessories.Tick();
+        Features.Painter.PaintAll();
         Assert.Equal((changes, bytes), (Stage.Changes, GC.GetAllocatedBytesForCurrentThread()));
     }
 
@@ -193,7 +193,7 @@ public class PainterTests
     {
         using var game = Dressed(stance);
         game["ponytail1"] = 39;
-        Features.HairAccessories.gcpSetAccOff(true);
+        Features.HairAccessories.Hide(true);
         game.Call("updatechar");
         game.Step();
         Assert.Equal((0, 1), (Part(game, "head.head.rearhair.c4").alpha, Part(game, "backhair.backhair.ponytail.c4").alpha));

@@ -22,13 +22,13 @@ static class Sharing
     public static bool Import(this TestGame game, string code, int slot = 1)
     {
         var import = Features.CodeImport;
-        import.gshSlot = slot;
-        import.gpvInput = code;
-        import.gshCheck();
-        game.Await(() => !import.gshLoading);
+        import.TargetSlot = slot;
+        import.Entered = code;
+        import.Check();
+        game.Await(() => !import.IsLoading);
         if (!import.IsReady) return false;
 
-        import.gshCommit();
+        import.Commit();
         game.Step();
         return true;
     }
@@ -37,7 +37,7 @@ static class Sharing
     public static void Await(this TestGame game, Func<bool> reached) => Patience.Until(reached, () => game.Step());
 
     /// <summary>All that a slot has, as a text to compare.</summary>
-    public static string Whole(int slot) => JSON.stringify(Features.Slots.gzsTake(slot));
+    public static string Whole(int slot) => JSON.stringify(Features.Slots.Snapshot(slot));
 
     public static void OpenDialog(this TestGame game)
     {
@@ -57,7 +57,7 @@ static class Sharing
             _ => $"gpvBody.{action}",
         });
         game.Await(() => !Features.CodeDialog.Work.Busy);
-        return Features.CodeImport.gshStatus?.text ?? "";
+        return Features.CodeImport.Status?.text ?? "";
     }
 }
 
@@ -75,13 +75,13 @@ public class CodeExchangeTests
             sender.OpenDialog();
             Assert.StartsWith("Код скопирован", sender.Choose("copy"));
             code = Clipboard.generalClipboard.getData(ClipboardFormats.TEXT_FORMAT)!;
-            sent = Content(Sharing.Features.Codes.gshExport(1));
+            sent = Content(Sharing.Features.Codes.ExportJson(1));
 
             // the short code serves only where the picture is known
             sender.Choose("pics:0");
-            string brief = Sharing.Features.CodeDialog.gpvCode;
+            string brief = Sharing.Features.CodeDialog.Code;
             Assert.True(brief.Length < code.Length);
-            Assert.Equal(sent, Content(Sharing.Features.Codes.gpvToPV3(brief)));
+            Assert.Equal(sent, Content(Sharing.Features.Codes.ToPV3(brief)));
         }
 
         using var game = TestGame.AtHome();
@@ -98,7 +98,7 @@ public class CodeExchangeTests
         game.Step(24);
         game.Kill();
         game.GoHome();
-        string received = Content(Sharing.Features.Codes.gshExport(1));
+        string received = Content(Sharing.Features.Codes.ExportJson(1));
         Assert.True(JsonNode.DeepEquals(JsonNode.Parse(sent), JsonNode.Parse(received)), $"{sent}\n{received}");
 
         // art lies elsewhere in the two atlases, which rounds some pixels the other way
@@ -129,7 +129,7 @@ public class CodeExchangeTests
         Assert.True(game.Import(HandMade.Third($$"""[{{native}},{"3":"0x00FF00"},[],[],null]"""), slot: 3));
         game["slot"] = 3;
         game.Call("updatechar");
-        var left = Sharing.Features.Slots.gzsTake(3);
+        var left = Sharing.Features.Slots.Snapshot(3);
         Assert.Equal("""{"morloLineV3_skin_":"0x00FF00"} {} null""", string.Join(' ', new[] { "extra", "assign", "pose" }.Select(m => JSON.stringify(left[m]))));
     }
 
@@ -139,14 +139,14 @@ public class CodeExchangeTests
         using var game = TestGame.AtHome();
         game.Library.Decoded.Budget = 2 * 600 * 600 * 4;
         var import = Sharing.Features.CodeImport;
-        import.gshSlot = 1;
-        import.gpvInput = HandMade.Old(2, assets: $"[{HandMade.Hat(category: 19, side: 600)},{HandMade.Hat(side: 600)}]",
+        import.TargetSlot = 1;
+        import.Entered = HandMade.Old(2, assets: $"[{HandMade.Hat(category: 19, side: 600)},{HandMade.Hat(side: 600)}]",
             assign: """[{"category":"18","index":0,"asset":1,"style":{}}]""");
-        import.gshCheck();
+        import.Check();
         game.Await(() => import.IsReady);
-        Assert.All(import.gshStage!.Decoded, picture => Assert.Equal((600, true), (picture!.FullWidth, picture.W is >= 256 and < 600)));
+        Assert.All(import.Staged!.Decoded, picture => Assert.Equal((600, true), (picture!.FullWidth, picture.W is >= 256 and < 600)));
 
-        import.gshCommit();
+        import.Commit();
         game.Await(() => game.Shown("char:1:18:0") != null);
         Assert.Equal(600, ((Bitmap)game.Shown("char:1:18:0")!.getChildAt(0)).width, 3);
     }
@@ -158,15 +158,15 @@ public class CodeExchangeTests
         game.Expect("#2130");
         string before = Sharing.Whole(1);
         var import = Sharing.Features.CodeImport;
-        import.gshStatus = new();
+        import.Status = new();
 
         // as after a start that could read neither the file nor a backup
         MainTimeline.Current.save1.Protect();
         RuntimeNotice.Dismiss();
 
         game.Import(Sharing.RichCode());
-        Assert.StartsWith("Ошибка импорта", import.gshStatus.text);
-        Assert.Equal((before, 0, 0), (Sharing.Whole(1), MainTimeline.Current.Pictures.Assets.Count(), Sharing.Features.Poses.Catalog.gpeCount()));
+        Assert.StartsWith("Ошибка импорта", import.Status.text);
+        Assert.Equal((before, 0, 0), (Sharing.Whole(1), MainTimeline.Current.Pictures.Assets.Count(), Sharing.Features.Poses.Catalog.Count()));
     }
 
     /// <summary>The damage lies below the checksum, or that alone would refuse them all.</summary>
@@ -176,9 +176,9 @@ public class CodeExchangeTests
         using var game = TestGame.AtHome();
         game.Import(Sharing.RichCode());
         var (import, poses) = (Sharing.Features.CodeImport, Sharing.Features.Poses.Catalog);
-        byte[] compact = Zlib.Unpack(Base64Url.DecodeFromChars(Sharing.Features.Codes.gpvExport(1, withPics: true).AsSpan(4)))!;
+        byte[] compact = Zlib.Unpack(Base64Url.DecodeFromChars(Sharing.Features.Codes.Export(1, withPics: true).AsSpan(4)))!;
         byte[] json = CodeText.Open(Sharing.RichCode(version: 1)).Bytes;
-        string State() => Sharing.Whole(1) + JSON.stringify(MainTimeline.Current.Pictures.gpaData!["assets"]) + poses.gpeCount();
+        string State() => Sharing.Whole(1) + JSON.stringify(MainTimeline.Current.Pictures.Record!["assets"]) + poses.Count();
 
         var random = new Random(20);
         int applied = 0;
@@ -187,11 +187,11 @@ public class CodeExchangeTests
             byte[] bytes = [.. i % 2 == 0 ? compact : json];
             if (i % 10 < 2) bytes = bytes[..random.Next(1, bytes.Length)];
             else bytes[random.Next(bytes.Length)] ^= (byte)(1 << random.Next(8));
-            while (poses.At(0) is { } pose && poses.gpeCount() > 1) poses.Remove(pose.Id);
+            while (poses.At(0) is { } pose && poses.Count() > 1) poses.Remove(pose.Id);
 
             string before = State();
             if (game.Import(i % 2 == 0 ? HandMade.Fourth(bytes) : HandMade.Wrapped(1, bytes))) applied++;
-            else Assert.True(import.gpvError != "" && State() == before, $"code {i}");
+            else Assert.True(import.Refusal != "" && State() == before, $"code {i}");
         }
         Assert.InRange(applied, 100, 1500);
     }
@@ -217,6 +217,6 @@ public class CodeExchangeTests
 
         game["slot"] = 2;
         game.Step();
-        Assert.Null(Sharing.Features.CodeDialog.gshDialog);
+        Assert.Null(Sharing.Features.CodeDialog.Window);
     }
 }

@@ -75,11 +75,11 @@ public class CodeFormatTests
     {
         var tagged = new TaggedValues();
         var bytes = new ByteArray();
-        tagged.gpvPut(bytes, JSON.parse(json));
+        tagged.Put(bytes, JSON.parse(json));
         Assert.Equal(hex, Convert.ToHexString(bytes.ToBytes()));
 
         bytes.position = 0;
-        Assert.Equal(json, JSON.stringify(tagged.gpvGet(bytes)));
+        Assert.Equal(json, JSON.stringify(tagged.Get(bytes)));
     }
 
     [Fact]
@@ -159,7 +159,7 @@ public class CodeFormatTests
         {
             game["pickpreset"] = number;
             game.Call("presetgo");
-            var read = codes.Read(number % 2 == 0 ? codes.gpvExport(1, withPics: true) : codes.gshExport(1)).Character;
+            var read = codes.Read(number % 2 == 0 ? codes.Export(1, withPics: true) : codes.ExportJson(1)).Character;
             Assert.Equal(CharacterRecord.All.Select(a => timeline.Slot(1)[a]), CharacterRecord.All.Select(a => read[a]));
             presets++;
         }

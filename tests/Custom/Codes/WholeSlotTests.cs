@@ -71,7 +71,7 @@ public class WholeSlotTests
         game.Tap("custombox.presetbt1");
         Assert.Equal(("base", "0xFFFFFF", false), (game["namex1"].Text, game["skincolor1"].Text, game.Call("gpzRuntime.gpvSlotHasPics", 1).Truth));
         game["namex1"] = "Ann";
-        Assert.True(game.Import(Sharing.Features.Codes.gpvExport(1, withPics: true)));
+        Assert.True(game.Import(Sharing.Features.Codes.Export(1, withPics: true)));
         Assert.Equal(0, settings.Adjustments(SettingKey.Eyes).Both.Size);
         game["eyes1"] = 9;
         game.Step();

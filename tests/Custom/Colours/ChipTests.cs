@@ -31,7 +31,7 @@ public class ChipTests
 
             void AssertOpen(string kind)
             {
-                Assert.Equal((row.id, kind, 1), (Features.Palette.gchPalItem, Features.Palette.gchPalKind, game["colorbox.currentFrame"].Int));
+                Assert.Equal((row.id, kind, 1), (Features.Palette.Item, Features.Palette.Kind, game["colorbox.currentFrame"].Int));
                 game.TapNamed("back");
             }
         }
@@ -44,15 +44,15 @@ public class ChipTests
         game["hat1"] = 0;
         game.TapNamed("hatcolorbt1");
         Assert.False(game.Named("gch_hat_line").visible);
-        Assert.Null(Features.Palette.gchPalette);
+        Assert.Null(Features.Palette.Window);
 
         var hat = PictureCategory.Named("hat")!;
         var picture = Placement.New("png1", hat.Number);
         picture.NativeValue = 0;
-        MainTimeline.Current.Pictures.gpaMap("char:1")[hat.Points[0].Key(1)] = picture;
+        MainTimeline.Current.Pictures.MapOf("char:1")[hat.Points[0].Key(1)] = picture;
         game.Step();
         game.TapNamed("gch_hat_line");
-        Assert.NotNull(Features.Palette.gchPalette);
+        Assert.NotNull(Features.Palette.Window);
     }
 
     [Theory]
@@ -71,11 +71,11 @@ public class ChipTests
     {
         using var game = ButtonTests.At(Tab.Face);
         var box = game["custombox"].As<MovieClip>()!;
-        Features.Chips.gchTeardown();
+        Features.Chips.TearDown();
 
         Assert.All(Enumerable.Range(0, box.numChildren).Select(box.getChildAt), child => Assert.Equal(child.TimelineMat, child.LocalMat));
         box.Clip("lefteyecolorbt").dispatchEvent(new MouseEvent("mouseDown"));
-        Assert.Equal((2, null), (game["colorbox.currentFrame"].Int, Features.Palette.gchPalette));
+        Assert.Equal((2, null), (game["colorbox.currentFrame"].Int, Features.Palette.Window));
     }
 
     [Fact]
@@ -88,11 +88,11 @@ public class ChipTests
 
         foreach (var row in ColourRow.On(ColourRow.ClothesFrame))
         {
-            uint shade = Features.Outlines.gpcShade(Rgb.Parse(game[row.prop + "1"].Text));
+            uint shade = Features.Outlines.Shade(Rgb.Parse(game[row.prop + "1"].Text));
             Assert.Equal(Rgb.Code(shade), game[row.Outline.Key(1)].Text);
             Assert.All(row.Paths, path => Assert.Equal(shade, game["char.char"].As<MovieClip>().Find(path).Find("gchContour")!.Tint.color));
         }
-        Assert.Equal([0x6B0000u, 0x333333, 0x6B6B6B], new[] { 0xFF0000u, Rgb.Black, Rgb.White }.Select(Features.Outlines.gpcShade));
+        Assert.Equal([0x6B0000u, 0x333333, 0x6B6B6B], new[] { 0xFF0000u, Rgb.Black, Rgb.White }.Select(Features.Outlines.Shade));
     }
 
     [Fact]
@@ -102,14 +102,14 @@ public class ChipTests
         MainTimeline.Current.save1.Protect();
         RuntimeNotice.Dismiss();
 
-        Features.Palette.gchPalOpen("hair", "base");
+        Features.Palette.Open("hair", "base");
         Features.Palette.Choose(0x12AB9F);
         Assert.Equal(0x12AB9Fu, game["char.char.head.head.fronthair.c1"].As<DisplayObject>()!.Tint.color);
         Assert.NotNull(TestGame.Notice);
 
         game.Named("gchAdjust_ahoge").dispatchEvent(new MouseEvent("mouseDown"));
-        var window = Features.AdjustWindow.gchBrowPanel!;
-        Features.AdjustWindow.gchBrowClose();
+        var window = Features.AdjustWindow.Window!;
+        Features.AdjustWindow.Close();
         Assert.Null(window.Parent);
     }
 
@@ -121,8 +121,8 @@ public class ChipTests
         using var game = ButtonTests.At(Tab.Face);
         game.TapNamed(opener);
         long changes = Stage.Changes;
-        Features.Chips.gchTick();
-        Features.Painter.gchApplyOutlines();
+        Features.Chips.Tick();
+        Features.Painter.PaintAll();
         Assert.Equal(changes, Stage.Changes);
     }
 }

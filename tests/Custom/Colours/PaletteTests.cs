@@ -7,8 +7,8 @@ namespace Plumiver.Tests;
 public class PaletteTests
 {
     static ColourPalette Palette => MainTimeline.Current.Features!.Palette;
-    static string Status => Palette.gchStatus!.text;
-    static string[] Recent => [.. Palette.Lists.gchRecent!.Select(code => code.ToString())];
+    static string Status => Palette.Status!.text;
+    static string[] Recent => [.. Palette.Lists.RecentCodes!.Select(code => code.ToString())];
 
     static TestGame Open(Tab tab, params string[] controls)
     {
@@ -100,18 +100,18 @@ public class PaletteTests
         for (uint colour = 1; colour <= 31; colour++)
         {
             Palette.Choose(colour);
-            Palette.Lists.gchStarClick();
+            Palette.Lists.AddFavourite();
         }
         game.TapNamed("favAdd");
         Assert.Equal(("Уже в избранном: 0x00001F", 16), (Status, Recent.Length));
 
         game.TapNamed("favRight", "favRight", "favDelete");
-        Assert.Equal("2/2", Palette.Lists.gchFavPageText!.text);
-        game.Tap(Palette.Lists.gchFavBox!.getChildAt(0));
-        Assert.Equal(("1/1", 30), (Palette.Lists.gchFavPageText.text, game["save1.data.morloFavV3"]["length"].Int));
+        Assert.Equal("2/2", Palette.Lists.PageText!.text);
+        game.Tap(Palette.Lists.FavouriteBox!.getChildAt(0));
+        Assert.Equal(("1/1", 30), (Palette.Lists.PageText.text, game["save1.data.morloFavV3"]["length"].Int));
 
         game.TapNamed("favDelete");
-        game.Tap(Palette.Lists.gchFavBox.getChildAt(4));
+        game.Tap(Palette.Lists.FavouriteBox.getChildAt(4));
         Assert.Equal("0x000005", game["skincolor1"].Text);
     }
 
@@ -144,7 +144,7 @@ public class PaletteTests
         game["haircolor2"] = "0x00FF00";
         game["slot"] = 2;
         game.Step();
-        Assert.Equal("#00FF00", Palette.Hex.gchHexInput!.text);
+        Assert.Equal("#00FF00", Palette.Hex.Field!.text);
 
         game.TapNamed("gcpColorBefore");
         Assert.Equal(("0xFF0000", "0x00FF00"), (game["haircolor1"].Text, game["haircolor2"].Text));
@@ -166,12 +166,12 @@ public class PaletteTests
         using var game = ButtonTests.At(Tab.Hair);
         Stage.Root!["tovikPhone"] = 1;
         game.TapNamed("gch_hair_base", "tabPalette", "gphFamilyUp", "gphFamilyUp");
-        Assert.Equal("Кожа  ·  5/5", Palette.Presets.gphFamilyText!.text);
-        Assert.Equal((4, 12), (Palette.Lists.gchRecentBox!.numChildren, Palette.Lists.gchFavBox!.numChildren));
+        Assert.Equal("Кожа  ·  5/5", Palette.Presets.FamilyText!.text);
+        Assert.Equal((4, 12), (Palette.Lists.RecentBox!.numChildren, Palette.Lists.FavouriteBox!.numChildren));
 
-        game.Tap(Palette.Presets.gchPresetBox!.getChildAt(49));
+        game.Tap(Palette.Presets.Box!.getChildAt(49));
         Assert.Equal("0x5A3A26", game["haircolor1"].Text);
         game.TapNamed("gphHexPad");
-        Assert.Same(Palette.Hex.gchHexInput, game.Stage.focus);
+        Assert.Same(Palette.Hex.Field, game.Stage.focus);
     }
 }

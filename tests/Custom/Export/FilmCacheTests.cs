@@ -17,14 +17,14 @@ public class FilmCacheTests
         using var game = TestGame.AtHome();
         var cache = MainTimeline.Current.Features!.Films;
         MovieClip holder = game["char"].As<MovieClip>()!, avatar = holder.Clip("char");
-        int start = cache.gflPoseRange(avatar, 1)["start"].Int;
+        int start = cache.PoseRange(avatar, 1)["start"].Int;
         var film = new Film(new AsPlain
         {
             ["avatar"] = avatar, ["start"] = start, ["end"] = start + 3, ["k"] = 0.25,
             ["frames"] = new AsArray(), ["seen"] = new AsPlain(), ["last"] = -1,
         });
-        cache.gflFilms![holder] = film;
-        cache.gflBytes = bytes;
+        cache.Films![holder] = film;
+        cache.Bytes = bytes;
 
         foreach (string frame in shown.Split(' '))
         {
@@ -35,13 +35,13 @@ public class FilmCacheTests
 
         if (loop != null)
         {
-            for (int i = loop.Value; i < frames; i++) cache.gflPlay(film, avatar);
+            for (int i = loop.Value; i < frames; i++) cache.Play(film, avatar);
             Assert.Equal((loop.Value, false), (film.Index, avatar.visible));
             Assert.True(film.Holder!.getBounds(holder).intersects(avatar.getBounds(holder)));
         }
 
-        cache.gflClear();
-        Assert.Equal((bytes, true, false), ((int)cache.gflBytes, avatar.visible, cache.Shows(holder)));
+        cache.Clear();
+        Assert.Equal((bytes, true, false), ((int)cache.Bytes, avatar.visible, cache.Shows(holder)));
         Assert.Null(holder.getChildByName("gflFilm"));
     }
 }

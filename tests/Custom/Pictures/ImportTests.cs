@@ -65,7 +65,7 @@ public class ImportTests
         foreach (var (file, reason) in cases)
         {
             game.Import(file);
-            Assert.Equal(reason, game.Library.Status.gpaStatus!.text);
+            Assert.Equal(reason, game.Library.Status.Field!.text);
         }
         Assert.Empty(game.Library.Assets);
         Assert.Empty(Files());
@@ -92,18 +92,18 @@ public class ImportTests
         using var game = Picking("hat");
         var lost = game.Library.NewAsset(19, "lost.png", "PNG", 64, 64, new(SamplePictures.Png()));
         game.Library.Add(lost);
-        game.Library.Files.gpaDeleteBytes(lost.Id);
+        game.Library.Files.Delete(lost.Id);
 
         // as while the dialog is open
-        game.Library.Import.gpaPending = new(18, "char:1:18", 0);
-        Assert.Null(game.Library.Decoded.gpaImage(lost.Id));
+        game.Library.Import.Pending = new(18, "char:1:18", 0);
+        Assert.Null(game.Library.Decoded.Image(lost.Id));
         Assert.Equal("Ошибка чтения PNG: lost.png", game.Said);
         game.Call("gotoAndStop", "optionspage");
         game.Step(2);
         game.Call("gotoAndStop", "home");
         game.Step(2);
 
-        game.Library.Import.gpzAcceptResource(new(SamplePictures.Png()), "late.png");
+        game.Library.Import.Accept(new(SamplePictures.Png()), "late.png");
         game.Await(() => game.Shown("char:1:18:0") != null);
         Assert.False(game.Pictures.Window.IsOpen);
     }
@@ -117,7 +117,7 @@ public class ImportTests
 
         var backup = game.Library.Backup();
         game.Import();
-        game.Library.Files.gpaDeleteBytes("png2");
+        game.Library.Files.Delete("png2");
         game.Library.RollBack(backup);
         game.Step();
         game.Import();
@@ -153,7 +153,7 @@ public class ImportTests
 
         game.Act("adjust");
         game.Act("delete");
-        Assert.DoesNotContain("png1", JSON.stringify(AsArray.Of(game.Library.gpaData, stored)).ToString());
+        Assert.DoesNotContain("png1", JSON.stringify(AsArray.Of(game.Library.Record, stored)).ToString());
         Assert.Empty(Files());
         Assert.False(game["char.char.head.head.hat.visible"].Truth);
     }
@@ -166,7 +166,7 @@ public class ImportTests
         var older = SharedObject.getLocal("MorloPNG_v14", "/");
         older.data["library"] = game.Library.Backup();
         older.flush();
-        game.Library.gpaStore!.clear();
+        game.Library.Store!.clear();
 
         game.Restart();
         game.GoHome();
@@ -185,9 +185,9 @@ public class ImportTests
 
         var decoded = game.Library.Decoded;
         decoded.Budget = 0;
-        decoded.gpaClock += 301;
-        decoded.gpaImage("png3");
-        decoded.gpaTrimCache();
-        Assert.Equal(["png1", "png3"], decoded.gpaCache.MemberKeys());
+        decoded.Clock += 301;
+        decoded.Image("png3");
+        decoded.Trim();
+        Assert.Equal(["png1", "png3"], decoded.Cache.MemberKeys());
     }
 }

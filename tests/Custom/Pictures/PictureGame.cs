@@ -61,7 +61,7 @@ static class PictureGame
         MainTimeline Timeline => (MainTimeline)Stage.Root!;
         public OwnPictures Pictures => game.Timeline.Features!.Pictures;
         public PictureLibrary Library => game.Timeline.Pictures;
-        public string Said => game.Library.Status.gpaMsg;
+        public string Said => game.Library.Status.Message;
 
         /// <summary>Opens the tab of a part, such as "hat".</summary>
         public void OpenTab(string part) => game.Tap($"rightbar.{PictureCategory.Named(part)!.Part!.Tab.ToString().ToLowerInvariant()}bt");
@@ -74,7 +74,7 @@ static class PictureGame
 
         /// <summary>The button of an action, in the panel, the grid or the header.</summary>
         public Sprite Button(string action, Func<Value, bool>? carries = null) =>
-            new[] { game.Pictures.Window.gpaPanel, game.Pictures.Grid.gpaGridLayer, game.Pictures.Header.gpaHeader }
+            new[] { game.Pictures.Window.Window, game.Pictures.Grid.Layer, game.Pictures.Header.Bar }
                 .Where(holder => holder is { visible: true }).SelectMany(holder => holder!.Kids).OfType<Sprite>()
                 .First(button => (button["gpaAction"] == action || button["gbgAction"] == action) && carries?.Invoke(button["gpaValue"]) != false);
 
@@ -102,8 +102,8 @@ static class PictureGame
             var category = PictureCategory.Named(part)!;
             var asset = game.Library.NewAsset(category.Number, "disc.png", "PNG", side, side, new(SamplePictures.Png(side)));
             game.Library.Add(asset);
-            game.Await(() => game.Library.Decoded.gpaImage(asset.Id) != null);
-            game.Library.gpzAssign(asset.Id, category.Number, PictureKeys.OnCharacter(slot, category.Number), attach);
+            game.Await(() => game.Library.Decoded.Image(asset.Id) != null);
+            game.Library.Assign(asset.Id, category.Number, PictureKeys.OnCharacter(slot, category.Number), attach);
             game.Step(2);
             return game.Library.At(slot, category.Points[attach])!.Value;
         }

@@ -124,7 +124,7 @@ public class PicturePainterTests
         Assert.Equal(plain, game.ChangesWhileResting());
 
         game.Tap("custombox.hatbt");
-        game.Pictures.Grid.gpaGridGo(6);
+        game.Pictures.Grid.Go(6);
         Assert.InRange(game.ChangesWhileResting(), 0, plain);
         game.Act("adjust");
         Assert.InRange(game.ChangesWhileResting(), 0, plain);
@@ -139,7 +139,7 @@ public class PicturePainterTests
         game.Await(() => game.Shown(Hat) != null);
 
         game["hatcolor1"] = "0x802080";
-        game.Pictures.Painter.gpaPaintImported(game[Figure].As<DisplayObject>(), 1);
+        game.Pictures.Painter.Paint(game[Figure].As<DisplayObject>(), 1);
         PictureGame.AssertNear(0x20A040, game.ColourOf(Hat));
 
         game["hatcolor1"] = "0x2050C0";
@@ -171,5 +171,5 @@ public class PicturePainterTests
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
-    static WeakReference WornTint(TestGame game) => new(game.Pictures.Colours.gpaTint(game.Wear("hat")));
+    static WeakReference WornTint(TestGame game) => new(game.Pictures.Colours.Tinted(game.Wear("hat")));
 }

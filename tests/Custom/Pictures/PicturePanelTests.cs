@@ -18,7 +18,7 @@ public class PicturePanelTests
     }
 
     static Adjustment FitOf(TestGame game) => game.Pictures.Target.Fit!.Value;
-    static DisplayObject Child(TestGame game, string name) => game.Pictures.Window.gpaPanel!.getChildByName(name)!;
+    static DisplayObject Child(TestGame game, string name) => game.Pictures.Window.Window!.getChildByName(name)!;
 
     [Fact]
     public void Typed_numbers_are_rounded_limited_or_forgotten()
@@ -106,7 +106,7 @@ public class PicturePanelTests
         game.Act("inkreset");
         PictureGame.AssertNear(SamplePictures.Red, game.ColourOf(Shirt));
 
-        game.Pictures.ColourPage.gpaColorHex!.text = "12";
+        game.Pictures.ColourPage.HexField!.text = "12";
         game.Act("inkhex");
         Assert.Equal("HEX: шесть символов, например FF80AA", game.Said);
 
@@ -135,7 +135,7 @@ public class PicturePanelTests
         using var game = TestGame.AtHome();
         game.Tap("rightbar.bodybt");
         double stood = game["char.x"].Number;
-        game.TapOn(game.Pictures.Blush.gblPlus!);
+        game.TapOn(game.Pictures.Blush.BlushPlus!);
         game.Import();
         Assert.Equal(130, game["char.x"].Number);
 
@@ -156,7 +156,7 @@ public class PicturePanelTests
         using var game = TestGame.AtHome();
         game.Tap("otherbts.bgbt");
         game.Import();
-        Assert.False(game["skitback.visible"].Truth || game["bgscenego.visible"].Truth || game.Pictures.Header.gpaHeader!.visible);
+        Assert.False(game["skitback.visible"].Truth || game["bgscenego.visible"].Truth || game.Pictures.Header.Bar!.visible);
         Assert.Equal(850, game.Shown(Background)!.width, 0.1);
 
         var slider = Child(game, "sizeSlider").localToGlobal(new(0, 14));

@@ -9,7 +9,7 @@ public class PicturePickerTests
 
     static string Cells(TestGame game) =>
         $"{game[Picker + ".pagex.text"]} {Enumerable.Range(1, 20).Count(n => game[$"{Picker}.itemx{n}.visible"].Truth)} " +
-        string.Join(' ', game.Pictures.Grid.gpaGridLayer!.Kids.Select(cell => cell.name["gchPNG_grid_".Length..]));
+        string.Join(' ', game.Pictures.Grid.Layer!.Kids.Select(cell => cell.name["gchPNG_grid_".Length..]));
 
     [Fact]
     public void Pictures_follow_the_built_in_items_and_a_built_in_item_takes_them_off()

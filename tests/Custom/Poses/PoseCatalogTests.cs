@@ -13,7 +13,7 @@ public class PoseCatalogTests
         foreach (string name in (string[])["Walk", "Walk 6", "Моя поза 3", "2024", longest]) game.Give(1, "{}", name: name);
 
         string[] wanted = ["walk", "Walk", "Моя поза 3", "2024", longest];
-        Assert.Equal(["walk", "Walk 7", "Моя поза 6", "2024 6", longest[2..] + " 6"], wanted.Select(game.Poses.Catalog.ReleaseUniquePoseName));
+        Assert.Equal(["walk", "Walk 7", "Моя поза 6", "2024 6", longest[2..] + " 6"], wanted.Select(game.Poses.Catalog.UniqueName));
     }
 
     [Theory]
@@ -22,12 +22,12 @@ public class PoseCatalogTests
     public void An_odd_store_is_read_as_far_as_it_makes_sense(string library, int poses)
     {
         using var game = TestGame.AtHome();
-        game.Poses.Catalog.gpeStore!.data["library"] = JSON.parse(library);
-        game.Poses.Catalog.gpeStore!.flush();
+        game.Poses.Catalog.Store!.data["library"] = JSON.parse(library);
+        game.Poses.Catalog.Store!.flush();
         game.Restart();
         game.GoHome();
 
-        Assert.Equal(poses, game.Poses.Catalog.gpeCount());
+        Assert.Equal(poses, game.Poses.Catalog.Count());
         Assert.Equal(poses > 0 ? ["1"] : [], game["custombox.gpeData.slots"].Object!.MemberKeys());
         game.Tap("rightbar.bodybt");
         game.Tap("custombox.gpeEntry.gpe_catalog");

@@ -17,7 +17,7 @@ public class PoseEditorTests
     }
 
     static double Value(TestGame game, string path) => game["custombox.gpeDraft.parts." + path].Number;
-    static int History(TestGame game) => game.Poses.Draft.gpeUndo.length;
+    static int History(TestGame game) => game.Poses.Draft.UndoList.length;
 
     [Fact]
     public void A_dragged_pose_is_saved_given_to_another_and_found_after_a_restart()
@@ -99,7 +99,7 @@ public class PoseEditorTests
         Assert.StartsWith("Каталог заполнен", game["custombox.gpeStatus.text"].Text);
         Assert.Equal(5, HeadX());
         game.Do("saveUpdate", "updateConfirmed");
-        Assert.Equal((6, PoseCatalog.Capacity), (HeadX(), catalog.gpeCount()));
+        Assert.Equal((6, PoseCatalog.Capacity), (HeadX(), catalog.Count()));
 
         game.Tap("custombox.posesgo.closebt");
         game.OpenEditor();
@@ -114,9 +114,9 @@ public class PoseEditorTests
     public void A_pose_that_cannot_be_written_stays_in_the_editor()
     {
         using var game = Editing();
-        game.Poses.Catalog.gpeStore = null;
+        game.Poses.Catalog.Store = null;
         game.Do("saveNew");
-        Assert.Equal((true, true), (game.Poses.Editor.IsOpen, game.Poses.Draft.gpeDirty));
+        Assert.Equal((true, true), (game.Poses.Editor.IsOpen, game.Poses.Draft.IsChanged));
         Assert.StartsWith("Нет доступа к хранилищу", game["custombox.gpeStatus.text"].Text);
     }
 
@@ -137,7 +137,7 @@ public class PoseEditorTests
 
         int steps = History(game);
         game.Drag(game.Joint("head"), (1, 0));
-        Assert.Equal(("head", steps), (game.Poses.Draft.gpeSelected, History(game)));
+        Assert.Equal(("head", steps), (game.Poses.Draft.SelectedKey, History(game)));
     }
 
     [Fact]
@@ -184,14 +184,14 @@ public class PoseEditorTests
 
         Type("poseName", "  ");
         game.Do("saveNew");
-        Assert.Equal(0, game.Poses.Catalog.gpeCount());
+        Assert.Equal(0, game.Poses.Catalog.Count());
         Type("poseName", "  Walk ");
         game.Do("saveNew");
         Assert.Equal("Walk", game.Poses.Catalog.Assigned(1)?.Name);
 
         TextField Type(string key, string text)
         {
-            var field = (TextField)game.Poses.Panel.gpePanel!.getChildByName(key)!;
+            var field = (TextField)game.Poses.Panel.Window!.getChildByName(key)!;
             game.Tap(260 + field.x + 10, field.y + 10);
             game.Press(Key.A, Modifiers.Control);
             game.Type(text);

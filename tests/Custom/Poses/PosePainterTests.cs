@@ -44,7 +44,7 @@ public class PosePainterTests
             foreach (var bone in Bone.All.Where(bone => bone.Kind == Bone.Kinds.LowerLimb))
             {
                 var limb = game.Figure.Clip(bone.Key);
-                var joint = limb.localToGlobal(game.Poses.Painter.ReleaseJointLocal(bone, limb));
+                var joint = limb.localToGlobal(game.Poses.Painter.JointOf(bone, limb));
                 Assert.All(new[] { limb, game.Figure.Clip(bone.Parent!.Key) }, clip =>
                     Assert.True(clip.Clip("skinc").hitTestPoint(joint.x, joint.y, true), $"{clip.name} in stance {stance}"));
             }
@@ -96,7 +96,7 @@ public class PosePainterTests
 
         var poses = game.Poses;
         long start = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++) poses.gpeTick();
+        for (int i = 0; i < 100; i++) poses.Tick();
         Assert.Equal(start, GC.GetAllocatedBytesForCurrentThread());
 
         var values = game.Poses.Catalog.Assigned(1)!.Value[Bone.Find("handx")!]!.Value;

@@ -24,7 +24,7 @@ static class Posing
         }
 
         public JointMarker Joint(string bone) =>
-            game.Poses.Markers.gpeJoints().Select(joint => joint.As<JointMarker>()!).Single(joint => joint.key == bone);
+            game.Poses.Markers.JointList().Select(joint => joint.As<JointMarker>()!).Single(joint => joint.key == bone);
 
         /// <summary>Presses a point, moves through those that lie so far from it, and releases.</summary>
         public void Drag(Point from, params (double X, double Y)[] path)
@@ -41,7 +41,7 @@ static class Posing
             pose.Parts = JSON.parse(parts.Replace('\'', '"')).Object;
             pose.Linked = linked;
             game.Poses.Catalog.Assign(slot, pose = game.Poses.Catalog.Add(pose));
-            game.Poses.Catalog.gpePersist();
+            game.Poses.Catalog.Save();
             if (game["mapx"] == Map.Home) game.Call("updatechar");
             game.Step();
             return pose;

@@ -20,8 +20,10 @@ sealed class AdjustControls(CustomiseScreen screen, AdjustWindow window, Labels 
     TextField[] fields = [];
     Side? shownSide;
 
-    public TextField? gchAdjustTitle, gchBrowStatus;
-    public Sprite? gchBrowStepButton, gchBrowResetButton;
+    [Names("gchAdjustTitle")] public TextField? Title;
+    [Names("gchBrowStatus")] public TextField? Status;
+    [Names("gchBrowStepButton")] public Sprite? StepButton;
+    [Names("gchBrowResetButton")] public Sprite? ResetButton;
     public AsArray gchBrowModeButtons => [.. sides.Select(side => side.Button)];
     public AsArray gchBrowFields => [.. fields];
 
@@ -47,60 +49,62 @@ sealed class AdjustControls(CustomiseScreen screen, AdjustWindow window, Labels 
         panel.graphics.Pen(2.3, Rim).Plate(GroundLeft, 0, GroundWidth, GroundHeight, 13, Ground);
         panel.graphics.Pen(1, 0xE8E6FD).drawRoundRect(GroundLeft + 4, 4, GroundWidth - 8, GroundHeight - 8, 10);
         panel.graphics.NoPen().Plate(12, 8, 383, 38, 18, 0xCFCDF1);
-        gchAdjustTitle = labels.gchBrowLabel(panel, item.Title, 16, 7, 374, 40, 23);
-        AddButton(panel, "<", 408, 9, 42, 34, 18, screen.Features.AdjustWindow.gchBrowCloseClick).name = "back";
+        Title = labels.AddLabel(panel, item.Title, 16, 7, 374, 40, 23);
+        AddButton(panel, "<", 408, 9, 42, 34, 18, screen.Features.AdjustWindow.CommitAndClose).name = "back";
 
         foreach (var (i, (side, label, _)) in item.Sides.Index())
         {
             var button = new MovieClip { name = "brow_mode_" + Adjustments.SideNames[(int)side] }.AsButton();
             sides.Add((panel.Add(button, item.Sides.Length == 1 ? 161 : 16 + 145 * i, 61), side));
-            labels.gchBrowLabel(button, label, 35, 0, 99, 38, 12);
-            On(button, "mouseDown", screen.Features.AdjustWindow.gchBrowModeClick);
+            labels.AddLabel(button, label, 35, 0, 99, 38, 12);
+            On(button, "mouseDown", screen.Features.AdjustWindow.ChooseSide);
         }
-        gchBrowStatus = labels.gchBrowLabel(panel, "", 16, 103, 428, 22, 11);
+        Status = labels.AddLabel(panel, "", 16, 103, 428, 22, 11);
 
-        gchBrowCard(panel, 16, 131, 182, 211, "Положение");
-        foreach (var (label, action, way, x, y) in cross) gchBrowAction(panel, label, action, way, x, y, 44, 39);
-        labels.gchBrowLabel(panel, "Перетаскивайте на персонаже", 23, 312, 168, 22, 9);
+        AddCard(panel, 16, 131, 182, 211, "Положение");
+        foreach (var (label, action, way, x, y) in cross) AddAction(panel, label, action, way, x, y, 44, 39);
+        labels.AddLabel(panel, "Перетаскивайте на персонаже", 23, 312, 168, 22, 9);
 
-        gchBrowCard(panel, 210, 131, 234, 211, "Настройка");
+        AddCard(panel, 210, 131, 234, 211, "Настройка");
         fields = [.. AdjustNumber.All.Select((number, i) => AddNumber(panel, number, 166 + 42 * i))];
 
-        gchBrowStepButton = AddButton(panel, "", 16, 350, 135, 30, 12, screen.Features.AdjustWindow.gchBrowStepClick);
+        StepButton = AddButton(panel, "", 16, 350, 135, 30, 12, screen.Features.AdjustWindow.ChangeStep);
         ShowStep();
-        labels.gchBrowLabel(panel, "Клавиши-стрелки: сдвиг. Shift: быстрее", 157, 350, 287, 30, 10);
-        gchBrowResetButton = gchBrowAction(panel, item.Reset, Reset, 0, 16, 389, 210, 32);
-        AddButton(panel, "Готово", 234, 389, 210, 32, 14, screen.Features.AdjustWindow.gchBrowCloseClick).name = "done";
+        labels.AddLabel(panel, "Клавиши-стрелки: сдвиг. Shift: быстрее", 157, 350, 287, 30, 10);
+        ResetButton = AddAction(panel, item.Reset, Reset, 0, 16, 389, 210, 32);
+        AddButton(panel, "Готово", 234, 389, 210, 32, 14, screen.Features.AdjustWindow.CommitAndClose).name = "done";
         return panel;
     }
 
-    public void gchBrowCard(Sprite host, double x, double y, double w, double h, string title)
+    [Names("gchBrowCard")]
+    public void AddCard(Sprite host, double x, double y, double w, double h, string title)
     {
         var g = host.Add(new Shape()).graphics;
         g.Pen(1.8, 0x7773A2).Plate(x, y, w, h, 9, 0xD8D6F4);
         g.Pen(1, 0xEEEFFD).drawRoundRect(x + 3, y + 3, w - 6, h - 6, 7);
         g.NoPen().Plate(x + 5, y + 5, w - 10, 25, 5, 0xB2AFDF);
-        labels.gchBrowLabel(host, title, x + 8, y + 5, w - 16, 25, 14);
+        labels.AddLabel(host, title, x + 8, y + 5, w - 16, 25, 14);
     }
 
     TextField AddNumber(Sprite panel, AdjustNumber number, double top)
     {
-        labels.gchBrowLabel(panel, number.Label, 217, top, 57, 30, 12);
-        gchBrowAction(panel, "-", number.Name, -1, 280, top, 30, 30);
-        gchBrowAction(panel, "+", number.Name, 1, 400, top, 30, 30);
+        labels.AddLabel(panel, number.Label, 217, top, 57, 30, 12);
+        AddAction(panel, "-", number.Name, -1, 280, top, 30, 30);
+        AddAction(panel, "+", number.Name, 1, 400, top, 30, 30);
 
         var field = panel.AddInput(number.Name, new(316, top + 2, 76, 26), 14, longest: 8, rim: 0x8B88B5, fill: 0xF4F3FF);
         field.restrict = @"0-9.,\-";
-        On(field, "keyDown", screen.Features.AdjustWindow.gchBrowNumberKey);
-        On(field, "focusOut", screen.Features.AdjustWindow.gchBrowNumberCommit);
+        On(field, "keyDown", screen.Features.AdjustWindow.PressKeyInField);
+        On(field, "focusOut", screen.Features.AdjustWindow.CommitNumber);
         return field;
     }
 
     /// <param name="action">The name of a number, which the button changes one step that way, or what else it does.</param>
-    public Sprite gchBrowAction(Sprite host, string label, string action, double way, double x, double y, double w, double h)
+    [Names("gchBrowAction")]
+    public Sprite AddAction(Sprite host, string label, string action, double way, double x, double y, double w, double h)
     {
         bool isArrow = label is Up or Down;
-        var button = AddButton(host, isArrow ? "" : label, x, y, w, h, label.Length < 9 ? 16 : 12, screen.Features.AdjustWindow.gchBrowActionClick);
+        var button = AddButton(host, isArrow ? "" : label, x, y, w, h, label.Length < 9 ? 16 : 12, screen.Features.AdjustWindow.TakeAction);
         button.name = $"brow_{action}_{Numbers.Text(way)}";
         actions.Add((button, action, way));
         if (!isArrow) return button;
@@ -113,7 +117,7 @@ sealed class AdjustControls(CustomiseScreen screen, AdjustWindow window, Labels 
 
     Sprite AddButton(Sprite host, string label, double x, double y, double w, double h, double size, Delegate handler)
     {
-        var button = host.Add(buttons.gchBrowGameButton(label, w, h, size), x, y);
+        var button = host.Add(buttons.SoftButton(label, w, h, size), x, y);
         On(button, "mouseDown", handler);
         return button;
     }
@@ -126,11 +130,11 @@ sealed class AdjustControls(CustomiseScreen screen, AdjustWindow window, Labels 
         for (int i = 0; i < fields.Length; i++)
             if (fields[i] != focus) fields[i].text = Numbers.Text(AdjustNumber.All[i].Of(adjustment));
 
-        if (shownSide != window.Side) gchBrowDrawModes();
-        if (gchBrowStatus!.text != status) Relabel(gchBrowStatus, status, 16, 103, 428, 22);
+        if (shownSide != window.Side) DrawModes();
+        if (Status!.text != status) Relabel(Status, status, 16, 103, 428, 22);
     }
 
-    public void ShowStep() => Relabel((TextField)gchBrowStepButton!.getChildAt(0), "Шаг: " + Numbers.Text(window.gchBrowStep), 0, 0, 135, 30);
+    public void ShowStep() => Relabel((TextField)StepButton!.getChildAt(0), "Шаг: " + Numbers.Text(window.Step), 0, 0, 135, 30);
 
     void Relabel(TextField label, string text, double x, double y, double w, double h)
     {
@@ -138,7 +142,8 @@ sealed class AdjustControls(CustomiseScreen screen, AdjustWindow window, Labels 
         labels.CentreIn(label, x, y, w, h);
     }
 
-    public void gchBrowDrawModes()
+    [Names("gchBrowDrawModes")]
+    public void DrawModes()
     {
         shownSide = window.Side;
         foreach (var (button, side) in sides)
@@ -151,7 +156,7 @@ sealed class AdjustControls(CustomiseScreen screen, AdjustWindow window, Labels 
             if (chosen) g.Pen(2.2, 0x8B9CD2).Line((44, 33), (125, 33));
         }
         string reset = window.Side == Side.Both ? window.Item.Reset : window.Item.ResetSide;
-        Relabel((TextField)gchBrowResetButton!.getChildAt(0), reset, 0, 0, 210, 32);
+        Relabel((TextField)ResetButton!.getChildAt(0), reset, 0, 0, 210, 32);
     }
 
     void DrawIcon(Graphics g, Side side)

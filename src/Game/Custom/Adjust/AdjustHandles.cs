@@ -19,33 +19,34 @@ sealed class AdjustHandles(CustomiseScreen screen, AdjustWindow window, FacePain
     (Handle[] Boxes, Side Side) drawn = ([], Side.Both);
 
     /// <summary>Where the boxes are drawn; null while the window is closed.</summary>
-    public Sprite? gchBrowHandles;
+    [Names("gchBrowHandles")] public Sprite? Layer;
 
     /// <summary>The space in which a drag is measured, the press in that space, and the part's offset at the press.</summary>
-    public DisplayObjectContainer? gchBrowDragParent;
-    public Point? gchBrowDragStart, gchBrowDragData;
-    public bool gchBrowDrag;
+    [Names("gchBrowDragParent")] public DisplayObjectContainer? DragSpace;
+    [Names("gchBrowDragStart")] public Point? DragStart;
+    [Names("gchBrowDragData")] public Point? DragOffset;
+    [Names("gchBrowDrag")] public bool IsDragging;
 
     public void Open()
     {
-        gchBrowHandles = screen.Add(new Sprite { mouseEnabled = false, mouseChildren = false });
+        Layer = screen.Add(new Sprite { mouseEnabled = false, mouseChildren = false });
         drawn = ([], Side.Both);
     }
 
     public void Close()
     {
-        gchBrowHandles?.Parent?.removeChild(gchBrowHandles);
-        gchBrowHandles = null;
-        gchBrowDrag = false;
-        gchBrowDragParent = null;
+        Layer?.Parent?.removeChild(Layer);
+        Layer = null;
+        IsDragging = false;
+        DragSpace = null;
     }
 
     // ---- where the boxes are ----
 
-    public MovieClip? gchFaceCurrentPart() => game.Find("char", "char").Find(window.Item.Path) as MovieClip;
+    [Names("gchFaceCurrentPart")] public MovieClip? CurrentPart() => game.Find("char", "char").Find(window.Item.Path) as MovieClip;
     public MovieClip? gchBrowCurrentPart() => game.Find("char", "char").Find(BrowPainter.Path) as MovieClip;
 
-    public AsArray gchFaceBoxes() => ToScript(Boxes());
+    [Names("gchFaceBoxes")] public AsArray BoxList() => ToScript(Boxes());
     public AsArray girBoxes(DisplayObject? eyes) => ToScript(IrisBoxes(eyes));
 
     static AsArray ToScript(IEnumerable<Handle> boxes) =>
@@ -53,7 +54,7 @@ sealed class AdjustHandles(CustomiseScreen screen, AdjustWindow window, FacePain
 
     Handle[] Boxes()
     {
-        if (gchFaceCurrentPart() is not { visible: true } part || !window.IsWorn) return [];
+        if (CurrentPart() is not { visible: true } part || !window.IsWorn) return [];
 
         var boxes = window.Item.Name switch
         {
@@ -68,11 +69,12 @@ sealed class AdjustHandles(CustomiseScreen screen, AdjustWindow window, FacePain
     IEnumerable<Handle> BrowBoxes(MovieClip part)
     {
         if (brows.SplitOf(part) is not { } split) return [];
-        brows.gchBrowMeasure(part, split);
-        return split.Sides.Select(side => new Handle(side.Side, gchBrowScreenBounds(side)));
+        brows.Measure(part, split);
+        return split.Sides.Select(side => new Handle(side.Side, BoundsOnScreen(side)));
     }
 
-    public Rectangle gchBrowScreenBounds(BrowSide side)
+    [Names("gchBrowScreenBounds")]
+    public Rectangle BoundsOnScreen(BrowSide side)
     {
         if (side.Bounds.isEmpty()) return new();
 
@@ -99,13 +101,14 @@ sealed class AdjustHandles(CustomiseScreen screen, AdjustWindow window, FacePain
     // ---- drawing ----
 
     /// <summary>Draws the boxes anew if they have moved.</summary>
-    public void gchFaceDrawHandles()
+    [Names("gchFaceDrawHandles")]
+    public void Draw()
     {
         var boxes = Boxes();
-        if (gchBrowHandles == null || window.Side == drawn.Side && boxes.SequenceEqual(drawn.Boxes)) return;
+        if (Layer == null || window.Side == drawn.Side && boxes.SequenceEqual(drawn.Boxes)) return;
         drawn = (boxes, window.Side);
 
-        var g = gchBrowHandles.graphics.Anew();
+        var g = Layer.graphics.Anew();
         foreach (var handle in boxes.Where(box => box.Width <= Largest && box.Height <= Largest))
         {
             var box = window.Item.IsHair ? handle.Grown(Margin).intersection(BesideWindow()) : handle.Grown(Margin);
@@ -133,18 +136,20 @@ sealed class AdjustHandles(CustomiseScreen screen, AdjustWindow window, FacePain
 
     // ---- dragging ----
 
-    public void gchBrowDragDown(MouseEvent press)
+    [Names("gchBrowDragDown")]
+    public void HearPress(MouseEvent press)
     {
         // the tools above the figure lie inside the box of most hair
         if (!window.IsInSight || game.otherbts.contains(press.target as DisplayObject)) return;
-        if (!window.gchBrowPanel!.hitTestPoint(press.stageX, press.stageY, shapeFlag: true)) gchFaceDragDown(press);
+        if (!window.Window!.hitTestPoint(press.stageX, press.stageY, shapeFlag: true)) BeginDrag(press);
     }
 
-    public void gchFaceDragDown(MouseEvent press)
+    [Names("gchFaceDragDown")]
+    public void BeginDrag(MouseEvent press)
     {
         var point = screen.globalToLocal(new(press.stageX, press.stageY));
         Handle[] hit = Array.FindAll(Boxes(), box => box.Grown(Reach).containsPoint(point));
-        if (hit.Length == 0 || gchFaceCurrentPart() is not { Parent: { } parent } part) return;
+        if (hit.Length == 0 || CurrentPart() is not { Parent: { } parent } part) return;
 
         // where boxes overlap, an eyebrow keeps its side, and of two eyes the nearer one is meant
         bool isBrow = window.Item.Name == AdjustItem.Eyebrows;
@@ -154,25 +159,27 @@ sealed class AdjustHandles(CustomiseScreen screen, AdjustWindow window, FacePain
 
         // sides and irises move inside the clip that holds both
         bool isWhole = window.Side == Side.Both && window.Item.Name != AdjustItem.Iris;
-        gchBrowDragParent = isWhole ? parent : isBrow ? brows.SplitOf(part)!.Holder : part;
-        gchBrowDragStart = gchBrowDragParent.globalToLocal(new(press.stageX, press.stageY));
-        gchBrowDragData = new(window.Current.X, window.Current.Y);
-        gchBrowDrag = true;
+        DragSpace = isWhole ? parent : isBrow ? brows.SplitOf(part)!.Holder : part;
+        DragStart = DragSpace.globalToLocal(new(press.stageX, press.stageY));
+        DragOffset = new(window.Current.X, window.Current.Y);
+        IsDragging = true;
         press.stopImmediatePropagation();
     }
 
-    public void gchBrowDragMove(MouseEvent move)
+    [Names("gchBrowDragMove")]
+    public void Drag(MouseEvent move)
     {
-        if (!gchBrowDrag || gchBrowDragParent == null) return;
+        if (!IsDragging || DragSpace == null) return;
 
-        var offset = gchBrowDragParent.globalToLocal(new(move.stageX, move.stageY)).subtract(gchBrowDragStart!).add(gchBrowDragData!);
+        var offset = DragSpace.globalToLocal(new(move.stageX, move.stageY)).subtract(DragStart!).add(DragOffset!);
         window.Store(window.Current with { X = offset.x, Y = offset.y }, flush: false);
     }
 
-    public void gchBrowDragUp(MouseEvent? release = null)
+    [Names("gchBrowDragUp")]
+    public void EndDrag(MouseEvent? release = null)
     {
-        if (!gchBrowDrag) return;
-        gchBrowDrag = false;
+        if (!IsDragging) return;
+        IsDragging = false;
         game.Settings.Flush();
     }
 }

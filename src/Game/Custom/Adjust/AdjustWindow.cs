@@ -30,13 +30,13 @@ sealed class AdjustWindow : Feature
     [Feature] public AdjustHandles Handles { get; }
 
     /// <summary>The window; null while it is closed.</summary>
-    public Sprite? gchBrowPanel;
+    [Names("gchBrowPanel")] public Sprite? Window;
 
     /// <summary>The character that it was opened for.</summary>
-    public int gchBrowWindowSlot;
+    [Names("gchBrowWindowSlot")] public int OpenedFor;
 
     /// <summary>How far a press moves or turns.</summary>
-    public double gchBrowStep = 1;
+    [Names("gchBrowStep")] public double Step = 1;
 
     public AdjustItem Item { get; private set; } = AdjustItem.All[0];
     public Side Side { get; private set; }
@@ -48,26 +48,27 @@ sealed class AdjustWindow : Feature
     public Adjustment Current => game.Settings[Slot].Adjustments(Item.KeyOf(Side))[Side];
 
     /// <summary>The stage's listeners hear everything, also when the interface is hidden, covered by the backgrounds, or left.</summary>
-    public bool IsInSight => gchBrowPanel != null && screen.visible && screen.FindStage() != null && !Panel.IsOpen(game.bgscenego);
+    public bool IsInSight => Window != null && screen.visible && screen.FindStage() != null && !Panel.IsOpen(game.bgscenego);
 
     (string Type, Delegate Handler)[] OnStage =>
     [
-        ("mouseDown", Handles.gchBrowDragDown), ("mouseMove", Handles.gchBrowDragMove), ("mouseUp", Handles.gchBrowDragUp),
-        ("keyDown", gchBrowKeyboard),
+        ("mouseDown", Handles.HearPress), ("mouseMove", Handles.Drag), ("mouseUp", Handles.EndDrag),
+        ("keyDown", PressKey),
     ];
 
     // ---- opening and closing ----
 
-    public void gchBrowOpen(MouseEvent? press = null)
+    [Names("gchBrowOpen")]
+    public void Toggle(MouseEvent? press = null)
     {
         if (pickerIsOpen()) return;
 
         string name = press?.currentTarget?[ChipPanels.ItemMark].Text ?? AdjustItem.Eyebrows;
-        bool wasOpen = gchBrowPanel != null && Item.Name == name;
-        gchBrowCloseClick();
+        bool wasOpen = Window != null && Item.Name == name;
+        CommitAndClose();
         if (wasOpen) return;
 
-        palette.gchPalClose();
+        palette.Close();
         if (AdjustItem.FittedBy(name) is { } category) openFit(category);
         else if (AdjustItem.Find(name) is { } item) Open(item);
     }
@@ -76,27 +77,29 @@ sealed class AdjustWindow : Feature
     {
         Item = item;
         Side = Side.Both;
-        gchBrowWindowSlot = Slot;
+        OpenedFor = Slot;
         Handles.Open();
-        screen.addChild(gchBrowPanel = Controls.Build());
+        screen.addChild(Window = Controls.Build());
         foreach (var (type, handler) in OnStage) OnWhileHost(game.stage, type, handler);
 
-        painter.gchApplyOutlines();
-        gchBrowRefreshWindow();
+        painter.PaintAll();
+        Refresh();
     }
 
-    public void gchBrowCloseClick(MouseEvent? press = null)
+    [Names("gchBrowCloseClick")]
+    public void CommitAndClose(MouseEvent? press = null)
     {
-        gchBrowCommitFocused();
-        gchBrowClose();
+        CommitFocused();
+        Close();
     }
 
-    public void gchBrowClose()
+    [Names("gchBrowClose")]
+    public void Close()
     {
-        if (gchBrowPanel == null) return;
+        if (Window == null) return;
 
-        gchBrowPanel.Parent?.removeChild(gchBrowPanel);
-        gchBrowPanel = null;
+        Window.Parent?.removeChild(Window);
+        Window = null;
         Handles.Close();
         if (game.FindStage() is { } stage)
             foreach (var (type, handler) in OnStage) Off(stage, type, handler);
@@ -107,23 +110,24 @@ sealed class AdjustWindow : Feature
 
     // ---- in every step ----
 
-    public void gchBrowRefreshWindow()
+    [Names("gchBrowRefreshWindow")]
+    public void Refresh()
     {
-        if (gchBrowPanel == null) return;
-        if (gchBrowWindowSlot != Slot || screen.currentFrame != (Item.IsHair ? ColourRow.HairFrame : ColourRow.FaceFrame) || pickerIsOpen())
+        if (Window == null) return;
+        if (OpenedFor != Slot || screen.currentFrame != (Item.IsHair ? ColourRow.HairFrame : ColourRow.FaceFrame) || pickerIsOpen())
         {
-            gchBrowClose();
+            Close();
             return;
         }
 
         Controls.Show(Current, Status());
-        Handles.gchFaceDrawHandles();
+        Handles.Draw();
     }
 
     string Status() => Item.Name switch
     {
         _ when Item.IsHair => IsWorn ? "Перемещение, поворот и размер · Не меняет другие части" : "Деталь скрыта · Сначала выберите её форму",
-        AdjustItem.Iris when !face.girHasIris() => "У этих глаз нет отдельной радужки · Выберите другие глаза",
+        AdjustItem.Iris when !face.HasIris() => "У этих глаз нет отдельной радужки · Выберите другие глаза",
         AdjustItem.Mouth => "Перемещение, поворот и размер рта · Размер в %",
         _ => Item.Sides.First(side => side.Side == Side).Status + " · Стороны — как на экране · Размер в %",
     };
@@ -142,8 +146,8 @@ sealed class AdjustWindow : Feature
             Angle = Tenths(wanted.Angle, -180, 180),
             Size = Tenths(wanted.Size, SmallestSize, LargestSize),
         });
-        painter.gchApplyOutlines();
-        gchBrowRefreshWindow();
+        painter.PaintAll();
+        Refresh();
         if (flush) game.Settings.Flush();
 
         static double Tenths(double value, double lowest, double highest) => AsMath.round(Adjustment.Clamp(value, lowest, highest) * 10) / 10;
@@ -152,21 +156,22 @@ sealed class AdjustWindow : Feature
     public AsPlain gchBrowData(int slot) => game.Settings[slot].Adjustments(Item.KeyOf(Side))[Side].ToScript();
     public void gchBrowStore(Value record, bool flush = true) => Store(Adjustment.Read(record), flush);
 
-    public void gchBrowModeClick(MouseEvent press) => Choose(Controls.SideOf(press.currentTarget));
+    [Names("gchBrowModeClick")] public void ChooseSide(MouseEvent press) => Choose(Controls.SideOf(press.currentTarget));
     public void gchBrowSetMode(string mode) => Choose(Adjustments.SideNamed(mode));
 
     public void Choose(Side side)
     {
-        gchBrowCommitFocused();
+        CommitFocused();
         if (Item.Sides.Any(offered => offered.Side == side)) Side = side;
-        gchBrowRefreshWindow();
+        Refresh();
     }
 
-    public void gchBrowActionClick(MouseEvent press)
+    [Names("gchBrowActionClick")]
+    public void TakeAction(MouseEvent press)
     {
-        gchBrowCommitFocused();
+        CommitFocused();
         var (action, way) = Controls.ActionOf(press.currentTarget);
-        if (AdjustNumber.Find(action) is { } number) Nudge(number, way * (number == AdjustNumber.Size ? SizeStep : gchBrowStep));
+        if (AdjustNumber.Find(action) is { } number) Nudge(number, way * (number == AdjustNumber.Size ? SizeStep : Step));
         else if (action == AdjustControls.Centre) Store(Current with { X = 0, Y = 0 });
         else Reset();
     }
@@ -180,20 +185,22 @@ sealed class AdjustWindow : Feature
         Store(Adjustment.Neutral);
     }
 
-    public void gchBrowStepClick(MouseEvent? press = null)
+    [Names("gchBrowStepClick")]
+    public void ChangeStep(MouseEvent? press = null)
     {
-        gchBrowStep = gchBrowStep switch { 1 => 0.1, 0.1 => 5, _ => 1 };
+        Step = Step switch { 1 => 0.1, 0.1 => 5, _ => 1 };
         Controls.ShowStep();
     }
 
-    public void gchBrowKeyboard(KeyboardEvent key)
+    [Names("gchBrowKeyboard")]
+    public void PressKey(KeyboardEvent key)
     {
         if (!IsInSight || game.stage.focus is TextField) return;
 
-        double step = gchBrowStep * (key.shiftKey ? FastSteps : 1);
+        double step = Step * (key.shiftKey ? FastSteps : 1);
         switch (key.keyCode)
         {
-            case KeyCode.Escape: gchBrowClose(); break;
+            case KeyCode.Escape: Close(); break;
             case KeyCode.Left: Nudge(AdjustNumber.X, -step); break;
             case KeyCode.Right: Nudge(AdjustNumber.X, step); break;
             case KeyCode.Up: Nudge(AdjustNumber.Y, -step); break;
@@ -205,25 +212,28 @@ sealed class AdjustWindow : Feature
 
     // ---- typed numbers ----
 
-    public void gchBrowNumberCommit(Event left)
+    [Names("gchBrowNumberCommit")]
+    public void CommitNumber(Event left)
     {
-        if (gchBrowPanel == null || left.currentTarget is not TextField field || AdjustNumber.Find(field.name) is not { } number) return;
+        if (Window == null || left.currentTarget is not TextField field || AdjustNumber.Find(field.name) is not { } number) return;
 
         if (ToolDrawing.NumberIn(field) is var typed && double.IsFinite(typed)) Store(number.With(Current, typed));
         field.text = Numbers.Text(number.Of(Current));
     }
 
-    public void gchBrowNumberKey(KeyboardEvent key)
+    [Names("gchBrowNumberKey")]
+    public void PressKeyInField(KeyboardEvent key)
     {
         if (key.keyCode != KeyCode.Enter) return;
-        gchBrowCommitFocused();
+        CommitFocused();
         key.stopImmediatePropagation();
     }
 
     /// <summary>A field that loses the focus stores its number.</summary>
-    public void gchBrowCommitFocused()
+    [Names("gchBrowCommitFocused")]
+    public void CommitFocused()
     {
-        if (gchBrowPanel?.FindStage() is { } stage && gchBrowPanel.contains(stage.focus)) stage.focus = null;
+        if (Window?.FindStage() is { } stage && Window.contains(stage.focus)) stage.focus = null;
     }
 }
 

@@ -10,13 +10,14 @@ sealed class AvatarPainter(CustomiseScreen screen, Outlines outlines, BrowPainte
     FilmCache films, PosePainter poses, PicturePainter pictures) : Feature(screen)
 {
     /// <summary>Paints all figures; one that fails doesn't keep the others from it.</summary>
-    public void gchApplyOutlines()
+    [Names("gchApplyOutlines")]
+    public void PaintAll()
     {
         foreach (var (holder, slot) in new ShownFigures(game, Slot))
         {
             try
             {
-                gchPaintAvatar(holder, slot);
+                Paint(holder, slot);
             }
             catch (Exception failure)
             {
@@ -25,7 +26,8 @@ sealed class AvatarPainter(CustomiseScreen screen, Outlines outlines, BrowPainte
         }
     }
 
-    public void gchPaintAvatar(DisplayObject? holder, int slot)
+    [Names("gchPaintAvatar")]
+    public void Paint(DisplayObject? holder, int slot)
     {
         if (holder is not { visible: true } || slot is < 1 or > CharacterRecord.Slots || holder.FindStage() == null) return;
         if (films.Shows(holder)) return;
@@ -37,8 +39,8 @@ sealed class AvatarPainter(CustomiseScreen screen, Outlines outlines, BrowPainte
 
         // an own pose moves some of the same clips, and must find them adjusted
         var posed = (due & PartPainter.PosedSettings) != 0 ? avatar as MovieClip : null;
-        bool suspended = posed != null && poses.Cache.ReleaseSuspendPose(posed);
-        if (posed != null && !suspended) poses.gpeRestore(posed);
+        bool suspended = posed != null && poses.Cache.Suspend(posed);
+        if (posed != null && !suspended) poses.LiftFrom(posed);
         try
         {
             Paint(avatar, slot, due);
@@ -46,7 +48,7 @@ sealed class AvatarPainter(CustomiseScreen screen, Outlines outlines, BrowPainte
         }
         finally
         {
-            if (suspended) poses.Cache.ReleaseResumePose(posed!);
+            if (suspended) poses.Cache.Resume(posed!);
         }
     }
 
@@ -55,17 +57,17 @@ sealed class AvatarPainter(CustomiseScreen screen, Outlines outlines, BrowPainte
         foreach (var row in ColourRow.All)
             if (IsDue(row.Outline.Bit)) outlines.Paint(avatar, row, slot);
 
-        brows.gchPaintBrows(avatar, slot);
+        brows.Paint(avatar, slot);
         if (IsDue(FacePainter.Settings))
         {
             // the irises start from where the eyes have just been put
-            face.gchPaintFaceParts(avatar, slot);
-            face.girPaint(avatar, slot);
+            face.Paint(avatar, slot);
+            face.PaintIrises(avatar, slot);
         }
-        if (IsDue(PartPainter.HairSettings)) parts.gchPaintHairParts(avatar, slot);
-        if (IsDue(PartPainter.OtherSettings)) parts.gchPaintOtherParts(avatar, slot);
-        if (IsDue(PartPainter.FitSettings)) parts.gpxPaintNative(avatar, slot);
-        pictures.gpaPaintImported(avatar, slot);
+        if (IsDue(PartPainter.HairSettings)) parts.PaintHair(avatar, slot);
+        if (IsDue(PartPainter.OtherSettings)) parts.PaintExtras(avatar, slot);
+        if (IsDue(PartPainter.FitSettings)) parts.PaintFits(avatar, slot);
+        pictures.Paint(avatar, slot);
 
         bool IsDue(ulong settings) => (due & settings) != 0;
     }

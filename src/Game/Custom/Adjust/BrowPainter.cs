@@ -13,7 +13,8 @@ sealed class BrowPainter(CustomiseScreen screen, PartPlacer placer, Outlines out
 
     public static readonly string[] Path = ColourRow.Eyebrows.Paths[0];
 
-    public void gchPaintBrows(DisplayObject? avatar, int slot)
+    [Names("gchPaintBrows")]
+    public void Paint(DisplayObject? avatar, int slot)
     {
         if (avatar.Find(Path) is not MovieClip { Parent: not null } part) return;
 
@@ -25,11 +26,11 @@ sealed class BrowPainter(CustomiseScreen screen, PartPlacer placer, Outlines out
         if (settings.Colour(SettingKey.BrowFill) is { } fill) outlines.PaintSolid(part.Find("c1"), fill);
 
         var split = SplitOf(part) ?? Split(part);
-        gchBrowSyncCopies(part, split, slot);
+        SyncCopies(part, split, slot);
         placer.Set(split.Holder, part.LocalMat);
 
         var sides = settings.Adjustments(SettingKey.BrowSides);
-        if (!sides.IsNeutral) gchBrowMeasure(part, split);
+        if (!sides.IsNeutral) Measure(part, split);
         foreach (var side in split.Sides) placer.Set(side.Wrap, sides[side.Side].Around(side.Pivot));
     }
 
@@ -42,13 +43,14 @@ sealed class BrowPainter(CustomiseScreen screen, PartPlacer placer, Outlines out
         var holder = new Sprite { name = SplitName, mouseEnabled = false, mouseChildren = false };
         holder.SetColorFromScript(part.Tint);
 
-        var split = new BrowSplit(holder, [gchBrowMakeSide(type, "left"), gchBrowMakeSide(type, "right")]);
+        var split = new BrowSplit(holder, [MakeSide(type, "left"), MakeSide(type, "right")]);
         foreach (var side in split.Sides) holder.addChild(side.Wrap);
         HandedOver.BrowSplits.Add(part, split);
         return split;
     }
 
-    public BrowSide gchBrowMakeSide(AsClass type, string side)
+    [Names("gchBrowMakeSide")]
+    public BrowSide MakeSide(AsClass type, string side)
     {
         var copy = type.Create().As<MovieClip>()!;
         copy.name = "gchBrowVectorCopy_" + side;
@@ -63,7 +65,8 @@ sealed class BrowPainter(CustomiseScreen screen, PartPlacer placer, Outlines out
     }
 
     /// <summary>Makes the copies look like the movie's clip, and keeps them right above it.</summary>
-    public void gchBrowSyncCopies(MovieClip part, BrowSplit split, int slot)
+    [Names("gchBrowSyncCopies")]
+    public void SyncCopies(MovieClip part, BrowSplit split, int slot)
     {
         if (part.Parent is not { } head) return;
 
@@ -119,17 +122,18 @@ sealed class BrowPainter(CustomiseScreen screen, PartPlacer placer, Outlines out
     // ---- where each eyebrow lies ----
 
     /// <summary>Gives both sides their bounds. A style is drawn for that once in a run, and only when somebody needs to know.</summary>
-    public void gchBrowMeasure(MovieClip part, BrowSplit split)
+    [Names("gchBrowMeasure")]
+    public void Measure(MovieClip part, BrowSplit split)
     {
         if (split.MeasuredFrame == part.currentFrame) return;
         split.MeasuredFrame = part.currentFrame;
 
         string style = $"{Global.getQualifiedClassName(part)}|{part.currentFrame}";
-        var known = HandedOver.gchBrowKnown[style];
+        var known = HandedOver.KnownBrows[style];
         if (known.IsNothing)
         {
             known = Measure(part);
-            Rt.Set(HandedOver.gchBrowKnown, style, known);
+            Rt.Set(HandedOver.KnownBrows, style, known);
         }
         foreach (var side in split.Sides)
             side.Bounds = known.IsNothing ? Half(Extent(part), side.Side) : known[side.Side == Side.Left ? "lb" : "rb"].As<Rectangle>()!;

@@ -16,7 +16,8 @@ sealed class FacePainter(CustomiseScreen screen, PartPlacer placer) : Feature(sc
     public static readonly ulong Settings = SettingKey.Mouth.Bit | SettingKey.Eyes.Bit | SettingKey.Iris.Bit;
 
     /// <summary>The shines are left to the irises: placed twice in a step, they would ask for a new frame each time.</summary>
-    public void gchPaintFaceParts(DisplayObject? avatar, int slot)
+    [Names("gchPaintFaceParts")]
+    public void Paint(DisplayObject? avatar, int slot)
     {
         var settings = game.Settings[slot];
         placer.Adjust(avatar.Find(MouthPath), settings.Adjustments(SettingKey.Mouth).Both);
@@ -36,7 +37,8 @@ sealed class FacePainter(CustomiseScreen screen, PartPlacer placer) : Feature(sc
         adjustment.IsNeutral ? Mat.Identity : adjustment.Around(eye == null ? (usualX, 0) : placer.Pivot(eye));
 
     /// <summary>Moves the irises and their shines from where the eyes stand now, and cuts them off at the white.</summary>
-    public void girPaint(DisplayObject? avatar, int slot)
+    [Names("girPaint")]
+    public void PaintIrises(DisplayObject? avatar, int slot)
     {
         if (avatar.Find(EyesPath) is not DisplayObjectContainer eyes) return;
 
@@ -72,7 +74,8 @@ sealed class FacePainter(CustomiseScreen screen, PartPlacer placer) : Feature(sc
     }
 
     /// <summary>Whether the eyes of the character at home have irises that can move.</summary>
-    public bool girHasIris()
+    [Names("girHasIris")]
+    public bool HasIris()
     {
         var eyes = game.Find("char", "char").Find(EyesPath);
         return PartsOf(eyes.Find("eye1")) != null || PartsOf(eyes.Find("eye2")) != null;

@@ -28,12 +28,14 @@ sealed class PartPainter(CustomiseScreen screen, PartPlacer placer) : Feature(sc
     /// <summary>From the figure down to a part that is adjusted as a whole.</summary>
     public static string[] PathOf(string item) => PictureCategory.Named(item)?.Points[0].Path ?? [item];
 
-    public void gchPaintHairParts(DisplayObject? avatar, int slot)
+    [Names("gchPaintHairParts")]
+    public void PaintHair(DisplayObject? avatar, int slot)
     {
         foreach (var piece in hair) placer.Adjust(avatar.Find(piece.Point.Path), game.Settings[slot].Adjustments(piece.Key).Both);
     }
 
-    public void gchPaintOtherParts(DisplayObject? avatar, int slot)
+    [Names("gchPaintOtherParts")]
+    public void PaintExtras(DisplayObject? avatar, int slot)
     {
         foreach (var (key, point) in others)
         {
@@ -45,9 +47,10 @@ sealed class PartPainter(CustomiseScreen screen, PartPlacer placer) : Feature(sc
         }
     }
 
-    public void gpxPaintNative(DisplayObject? avatar, int slot)
+    [Names("gpxPaintNative")]
+    public void PaintFits(DisplayObject? avatar, int slot)
     {
-        foreach (var (key, point) in fitted) ReleaseApplyNativeFit(avatar.Find(point.Path), point.Path, Shown(key, slot, point));
+        foreach (var (key, point) in fitted) ApplyFit(avatar.Find(point.Path), point.Path, Shown(key, slot, point));
     }
 
     /// <summary>The fit of a built-in item; none while an own picture stands in for it.</summary>
@@ -55,11 +58,12 @@ sealed class PartPainter(CustomiseScreen screen, PartPlacer placer) : Feature(sc
     {
         var adjustment = game.Settings[slot].Adjustments(key).Both;
         if (adjustment.IsNeutral || game.Pictures.Worn(slot, point) is not { } picture) return adjustment;
-        return game.Pictures.Decoded.gpaImage(picture.Id) == null ? adjustment : Adjustment.Neutral;
+        return game.Pictures.Decoded.Image(picture.Id) == null ? adjustment : Adjustment.Neutral;
     }
 
     /// <summary>Poses move the figure's own children, such as thigh and weapon, so a fit moves what is inside them.</summary>
-    void ReleaseApplyNativeFit(DisplayObject? part, string[] path, in Adjustment fit)
+    [Names("ReleaseApplyNativeFit")]
+    void ApplyFit(DisplayObject? part, string[] path, in Adjustment fit)
     {
         if (path.Length > 1 || part is not DisplayObjectContainer holder)
         {

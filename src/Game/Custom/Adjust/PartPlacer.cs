@@ -13,7 +13,8 @@ sealed class PartPlacer(CustomiseScreen screen) : Feature(screen)
     ConditionalWeakTable<DisplayObject, PartBase> Bases => HandedOver.PartBases;
 
     /// <summary>Where a part stands without its adjustment. That follows the timeline, and whoever else has moved the part.</summary>
-    public PartBase gchBrowBaseCache(DisplayObject part)
+    [Names("gchBrowBaseCache")]
+    public PartBase RecordOf(DisplayObject part)
     {
         var now = part.LocalMat;
         if (!Bases.TryGetValue(part, out var entry)) Bases.Add(part, entry = new() { Base = now, Last = now });
@@ -25,7 +26,7 @@ sealed class PartPlacer(CustomiseScreen screen) : Feature(screen)
         return entry;
     }
 
-    public Mat BaseOf(DisplayObject part) => Bases.TryGetValue(part, out _) ? gchBrowBaseCache(part).Base : part.LocalMat;
+    public Mat BaseOf(DisplayObject part) => Bases.TryGetValue(part, out _) ? RecordOf(part).Base : part.LocalMat;
 
     /// <summary>Adjusts a part about its own middle.</summary>
     public void Adjust(DisplayObject? part, in Adjustment adjustment)
@@ -45,7 +46,7 @@ sealed class PartPlacer(CustomiseScreen screen) : Feature(screen)
             return;
         }
 
-        var entry = gchBrowBaseCache(part);
+        var entry = RecordOf(part);
         Set(part, Mat.Mul(change, entry.Base));
         entry.Last = part.LocalMat;
     }
@@ -54,7 +55,7 @@ sealed class PartPlacer(CustomiseScreen screen) : Feature(screen)
     public void Release(DisplayObject part)
     {
         if (!Bases.TryGetValue(part, out _)) return;
-        var entry = gchBrowBaseCache(part);
+        var entry = RecordOf(part);
         Bases.Remove(part);
 
         // a script can only place to a twentieth of a pixel; the timeline knows the exact place

@@ -10,36 +10,38 @@ sealed class BuiltInCards(CustomiseScreen screen, Assets assets, Labels labels, 
     const uint White = 0xFFFFFF;
 
     /// <summary>What lies over the first preset, and whether its picture was asked for.</summary>
-    public Sprite? gzlThumb;
-    public bool gzlLoading;
+    [Names("gzlThumb")] public Sprite? Thumbnail;
+    [Names("gzlLoading")] public bool IsLoading;
 
     bool ShowsPage(int page) =>
         game.mapx == Map.Home && game.custombox == screen && screen is { visible: true, currentFrame: PresetsFrame } && game.pagepreset == page;
 
-    public BitmapData? gzpBasePhoto() => assets.gtsAsset("plumiver_base.png");
-    public BitmapData? gzpZelmPhoto() => assets.gtsAsset("plumiver_quennolt.png");
+    [Names("gzpBasePhoto")] public BitmapData? BasePhoto() => assets.Picture("plumiver_base.png");
+    [Names("gzpZelmPhoto")] public BitmapData? BuiltInPhoto() => assets.Picture("plumiver_quennolt.png");
 
     public void Tick()
     {
         // asked for ahead, but not while the title waits for its own pictures
         if (game.mapx != Map.Title)
         {
-            gzpBasePhoto();
-            gzpZelmPhoto();
+            BasePhoto();
+            BuiltInPhoto();
         }
         screen.fadex?.visible = false;
-        if (!ShowsPage(0)) gzpRemoveCards(screen);
+        if (!ShowsPage(0)) RemoveCards(screen);
     }
 
     // ---- page 0 ----
 
-    public void gzpRemoveCards(DisplayObjectContainer holder)
+    [Names("gzpRemoveCards")]
+    public void RemoveCards(DisplayObjectContainer holder)
     {
         while (holder.getChildByName(Layer) is { } cards) holder.removeChild(cards);
     }
 
     /// <summary>The cards of all twelve places. They take no presses: the presets' own buttons lie above them.</summary>
-    public Sprite? gzpCards()
+    [Names("gzpCards")]
+    public Sprite? MakeCards()
     {
         if (screen.presetx[1] is not { Parent: { } panel } first) return null;
         if (panel.getChildByName(Layer) is Sprite made) return made;
@@ -52,8 +54,8 @@ sealed class BuiltInCards(CustomiseScreen screen, Assets assets, Labels labels, 
         g.drawRoundRect(page.x - 4, page.y - 4, page.width + 8, page.height + 8, 10);
         g.endFill();
 
-        gzpBaseCard(cards, g, boxes[0]);
-        gzpPhotoCard(cards, g, boxes[1], gzpZelmPhoto(), Quennolt, figure: true);
+        AddBaseCard(cards, g, boxes[0]);
+        AddPhotoCard(cards, g, boxes[1], BuiltInPhoto(), Quennolt, figure: true);
         foreach (var box in boxes[2..]) EmptyCard(cards, g, box);
         panel.addChildAt(cards, panel.getChildIndex(first));
         return cards;
@@ -79,17 +81,19 @@ sealed class BuiltInCards(CustomiseScreen screen, Assets assets, Labels labels, 
         g.moveTo(x, y - Arm);
         g.lineTo(x, y + Arm);
 
-        var label = labels.gchCenterText("Пусто", 13, 0xB0739C, false, box.width);
+        var label = labels.Centred("Пусто", 13, 0xB0739C, false, box.width);
         label.x = box.x;
         label.y = box.bottom - 30;
         cards.addChild(label);
     }
 
-    public void gzpBaseCard(Sprite cards, Graphics g, Rectangle box) =>
-        gzpPhotoCard(cards, g, box, gzpBasePhoto(), BuiltInLooks.BaseName, figure: true);
+    [Names("gzpBaseCard")]
+    public void AddBaseCard(Sprite cards, Graphics g, Rectangle box) =>
+        AddPhotoCard(cards, g, box, BasePhoto(), BuiltInLooks.BaseName, figure: true);
 
     /// <param name="figure">Without a photo, the outline of a figure stands there.</param>
-    public void gzpPhotoCard(Sprite cards, Graphics g, Rectangle box, BitmapData? photo, string name, bool figure)
+    [Names("gzpPhotoCard")]
+    public void AddPhotoCard(Sprite cards, Graphics g, Rectangle box, BitmapData? photo, string name, bool figure)
     {
         Ground(g, box, 0x4E4763, White);
         if (photo != null)
@@ -107,8 +111,8 @@ sealed class BuiltInCards(CustomiseScreen screen, Assets assets, Labels labels, 
         g.drawRoundRectComplex(box.x + 1, top, box.width - 2, band, 0, 0, 4, 4);
         g.endFill();
 
-        var label = labels.gchCenterText(name, 12, White, false, box.width);
-        labels.gchCenterButtonLabel(label, box.width, band);
+        var label = labels.Centred(name, 12, White, false, box.width);
+        labels.CentreInBox(label, box.width, band);
         label.x = box.x;
         label.y += top;
         cards.addChild(label);
@@ -147,36 +151,37 @@ sealed class BuiltInCards(CustomiseScreen screen, Assets assets, Labels labels, 
 
     // ---- page 1 ----
 
-    public void gzlThumbTick()
+    [Names("gzlThumbTick")]
+    public void FollowFirstPage()
     {
         if (!ShowsPage(1) || !screen.presetx[1].visible)
         {
             RemoveThumbnail();
             return;
         }
-        if (HandedOver.gzlBmp is not { } bitmap)
+        if (HandedOver.BuiltInThumbnail is not { } bitmap)
         {
             LoadThumbnail();
             return;
         }
 
-        gzlThumb ??= MakeThumbnail(bitmap, screen.presetbt[1].getBounds(game));
-        gzlThumb.alpha = overlays.g3pFadeF;
-        if (gzlThumb.Parent == game && game.getChildIndex(gzlThumb) == game.getChildIndex(screen) + 1) return;
+        Thumbnail ??= MakeThumbnail(bitmap, screen.presetbt[1].getBounds(game));
+        Thumbnail.alpha = overlays.Opacity;
+        if (Thumbnail.Parent == game && game.getChildIndex(Thumbnail) == game.getChildIndex(screen) + 1) return;
         RemoveThumbnail();
-        game.addChildAt(gzlThumb, game.getChildIndex(screen) + 1);
+        game.addChildAt(Thumbnail, game.getChildIndex(screen) + 1);
     }
 
-    public void RemoveThumbnail() => gzlThumb?.Parent?.removeChild(gzlThumb);
+    public void RemoveThumbnail() => Thumbnail?.Parent?.removeChild(Thumbnail);
 
     void LoadThumbnail()
     {
-        if (gzlLoading) return;
-        gzlLoading = true;
+        if (IsLoading) return;
+        IsLoading = true;
 
         var loader = new Loader();
         var shared = HandedOver;
-        loader.contentLoaderInfo.Listen(Event.COMPLETE, _ => shared.gzlBmp = (loader.content as Bitmap)?.bitmapData);
+        loader.contentLoaderInfo.Listen(Event.COMPLETE, _ => shared.BuiltInThumbnail = (loader.content as Bitmap)?.bitmapData);
         loader.loadBytes(new(BuiltInCharacter.GZL_PNG));
     }
 
@@ -185,9 +190,9 @@ sealed class BuiltInCards(CustomiseScreen screen, Assets assets, Labels labels, 
         var thumbnail = new Sprite { name = "gzlPresetThumb", mouseEnabled = false, mouseChildren = false, x = box.x, y = box.y };
         thumbnail.addChild(new Bitmap(picture, "auto", true) { name = "pic", width = box.width, height = box.height });
 
-        var label = labels.gchCenterText(Quennolt, 10, White, false, box.width);
+        var label = labels.Centred(Quennolt, 10, White, false, box.width);
         label.name = "lbl";
-        labels.gchCenterButtonLabel(label, box.width, 0.135 * box.height);
+        labels.CentreInBox(label, box.width, 0.135 * box.height);
         label.y += 0.857 * box.height;
         thumbnail.addChild(label);
         return thumbnail;

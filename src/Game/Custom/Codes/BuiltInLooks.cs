@@ -10,7 +10,8 @@ sealed class BuiltInLooks(CustomiseScreen screen, WholeSlots slots, CodeImport i
     const int LongestImportMs = 30_000;
 
     /// <summary>The slot that waits for the built-in code's pictures, or 0; and when it gives up.</summary>
-    public int gzpZelmSlot, gzpZelmUntil;
+    [Names("gzpZelmSlot")] public int WaitingSlot;
+    [Names("gzpZelmUntil")] public int WaitsUntil;
 
     static CharacterBundle Everyday()
     {
@@ -20,14 +21,16 @@ sealed class BuiltInLooks(CustomiseScreen screen, WholeSlots slots, CodeImport i
         return new(character, CharacterBundle.SettingsIn(data[1]));
     }
 
-    public void gzlApply(int slot)
+    [Names("gzlApply")]
+    public void Apply(int slot)
     {
         if (WholeSlots.IsSlot(slot)) slots.Replace(slot, Everyday());
     }
 
     // ---- the base: white, bald and without a face ----
 
-    public void gzpApplyBase(int slot)
+    [Names("gzpApplyBase")]
+    public void ApplyBase(int slot)
     {
         if (!WholeSlots.IsSlot(slot)) return;
 
@@ -54,7 +57,8 @@ sealed class BuiltInLooks(CustomiseScreen screen, WholeSlots slots, CodeImport i
     }
 
     /// <summary>Gives the base its eyes once the player has chosen other eyes or pupils.</summary>
-    public void gzpEyesBack(int slot)
+    [Names("gzpEyesBack")]
+    public void GiveEyesBack(int slot)
     {
         if (!WholeSlots.IsSlot(slot) || game.Settings[slot].Adjustments(SettingKey.Eyes).Both.Size != 0) return;
 
@@ -73,33 +77,36 @@ sealed class BuiltInLooks(CustomiseScreen screen, WholeSlots slots, CodeImport i
 
     // ---- the one that comes as a share code ----
 
-    public void gzpZelmImport(int slot)
+    [Names("gzpZelmImport")]
+    public void Import(int slot)
     {
         // the dialog has the import for itself
-        if (!WholeSlots.IsSlot(slot) || dialog.gshDialog != null || gzpZelmSlot != 0) return;
+        if (!WholeSlots.IsSlot(slot) || dialog.Window != null || WaitingSlot != 0) return;
 
-        import.gshSlot = gzpZelmSlot = slot;
-        import.gpvInput = GZP_ZELM_CODE;
-        gzpZelmUntil = (int)(Platform.Current.Milliseconds + LongestImportMs);
-        import.gshCheck();
+        import.TargetSlot = WaitingSlot = slot;
+        import.Entered = GZP_ZELM_CODE;
+        WaitsUntil = (int)(Platform.Current.Milliseconds + LongestImportMs);
+        import.Check();
     }
 
-    public void gzpZelmTick()
+    [Names("gzpZelmTick")]
+    public void FinishImport()
     {
-        if (gzpZelmSlot == 0 || import.gshLoading && Platform.Current.Milliseconds <= gzpZelmUntil) return;
+        if (WaitingSlot == 0 || import.IsLoading && Platform.Current.Milliseconds <= WaitsUntil) return;
 
-        int slot = gzpZelmSlot;
-        gzpZelmSlot = 0;
-        if (!import.IsReady) Platform.Log($"[preset] quennolt code not applied: {import.gpvError}");
-        else if (import.gshSlot == slot && Slot == slot) import.gshCommit();
-        import.gpvInput = "";
-        import.gshDrop();
+        int slot = WaitingSlot;
+        WaitingSlot = 0;
+        if (!import.IsReady) Platform.Log($"[preset] quennolt code not applied: {import.Refusal}");
+        else if (import.TargetSlot == slot && Slot == slot) import.Commit();
+        import.Entered = "";
+        import.Drop();
     }
 
-    public void gzpTick()
+    [Names("gzpTick")]
+    public void Tick()
     {
-        gzpZelmTick();
-        gzpEyesBack(Slot);
+        FinishImport();
+        GiveEyesBack(Slot);
 
         // the figure has no body without these two
         var who = game.Slot(Slot);

@@ -37,7 +37,7 @@ sealed class CodeCheck(MainTimeline game)
     Value Attribute(CharacterAttribute attribute, Value value)
     {
         string name = attribute.Name;
-        if (!value.IsText && !value.IsNumeric || !gshPlain(value)) throw Throw.Error("поле персонажа повреждено: " + name);
+        if (!value.IsText && !value.IsNumeric || !IsPlain(value)) throw Throw.Error("поле персонажа повреждено: " + name);
         if (value.IsText) return attribute.IsColour || attribute.Start.IsText ? value : throw Throw.Error("неверный тип: " + name);
         if (value < 0) throw Throw.Error("неверное значение: " + name);
         if (attribute.IsColour) return value;
@@ -62,7 +62,7 @@ sealed class CodeCheck(MainTimeline game)
         foreach (string prefix in byPrefix.MemberKeys())
         {
             var value = byPrefix[prefix];
-            if (SettingKey.Find(prefix) is not { } key || !gshPlain(value) || !value.IsExactlyNull && !key.Accepts(value)) throw Refusal.Setting;
+            if (SettingKey.Find(prefix) is not { } key || !IsPlain(value) || !value.IsExactlyNull && !key.Accepts(value)) throw Refusal.Setting;
             settings[key.Index] = value;
         }
         return settings;
@@ -70,7 +70,7 @@ sealed class CodeCheck(MainTimeline game)
 
     AsObject CheckPose(Value record)
     {
-        if (!record.Is(out AsPlain? pose) || !gshPlain(pose) || pose["base"].Int is < 1 or > Pose.LastBase
+        if (!record.Is(out AsPlain? pose) || !IsPlain(pose) || pose["base"].Int is < 1 or > Pose.LastBase
             || !pose["parts"].Is(out AsPlain? parts) || !pose["linked"].IsBool || !pose["name"].IsText
             || pose["name"].ToString().Length > Pose.LongestName)
             throw Throw.Error("неверная пользовательская поза");
@@ -109,7 +109,7 @@ sealed class CodeCheck(MainTimeline game)
             int picture = members["asset"].Int;
             if (category?.Points.ElementAtOrDefault(members["index"].Int) is not { } point
                 || payload.Pictures.ElementAtOrDefault(picture)?.Category != category.Number
-                || !members["style"].Is(out AsPlain? style) || !gshPlain(style) || !IsStyle(style))
+                || !members["style"].Is(out AsPlain? style) || !IsPlain(style) || !IsStyle(style))
                 throw Refusal.Placement;
 
             if (placements.Exists(earlier => earlier.Point == point)) throw Throw.Error("повторное назначение PNG");
@@ -124,7 +124,8 @@ sealed class CodeCheck(MainTimeline game)
         && "fit cx cy".Split(' ').All(name => style[name] is { IsNothing: true } or { IsNumeric: true });
 
     /// <summary>Whether a value is plain data of a modest size.</summary>
-    public bool gshPlain(Value value, int depth = 0)
+    [Names("gshPlain")]
+    public bool IsPlain(Value value, int depth = 0)
     {
         const int Deepest = 8, LongestText = 512, MostElements = 100, MostMembers = 200, LongestName = 80;
         const double Largest = 100_000_000;
@@ -132,9 +133,9 @@ sealed class CodeCheck(MainTimeline game)
         if (depth > Deepest || value.IsUndefined) return false;
         if (value.IsNumeric) return Math.Abs(value.Number) <= Largest;
         if (value.IsText) return value.ToString().Length <= LongestText;
-        if (value.Is(out AsArray? list)) return list.Count <= MostElements && list.All(element => gshPlain(element, depth + 1));
+        if (value.Is(out AsArray? list)) return list.Count <= MostElements && list.All(element => IsPlain(element, depth + 1));
 
         return value.Object is not { } members || members.MemberKeys() is { Count: <= MostMembers } names
-            && names.TrueForAll(name => name is { Length: <= LongestName } and not ("__proto__" or "constructor") && gshPlain(members[name], depth + 1));
+            && names.TrueForAll(name => name is { Length: <= LongestName } and not ("__proto__" or "constructor") && IsPlain(members[name], depth + 1));
     }
 }

@@ -26,14 +26,14 @@ sealed class CodeControls(CustomiseScreen screen, Labels labels, Ornaments ornam
         g.lineStyle(1, White, 0.72);
         g.drawRoundRect(84, 54, 682, 392, 11);
 
-        ornaments.gthHeart(g, 690, 74, 6, 0.45);
-        ornaments.gthStar(g, 707, 70, 5, 0.65);
+        ornaments.DrawHeart(g, 690, 74, 6, 0.45);
+        ornaments.DrawStar(g, 707, 70, 5, 0.65);
         Label(dialog, "Обмен персонажем", Left, 62, 400, 30, 20);
         return dialog;
     }
 
     public TextField Label(Sprite parent, string text, double x, double y, double width, double height, double size) =>
-        ornaments.gpeLabel(parent, text, x, y, width, height, size);
+        ornaments.AddLabel(parent, text, x, y, width, height, size);
 
     /// <summary>A label of several lines.</summary>
     public TextField Paragraph(Sprite parent, string text, double x, double y, double width, double height, double size)
@@ -57,7 +57,7 @@ sealed class CodeControls(CustomiseScreen screen, Labels labels, Ornaments ornam
 
     public Sprite CloseButton()
     {
-        var button = buttons.gchBrowGameButton("", 40, 36);
+        var button = buttons.SoftButton("", 40, 36);
         Strokes(button.graphics, 2.6, Ink, [(13, 11), (27, 25)], [(27, 11), (13, 25)]);
         return button;
     }
@@ -65,7 +65,7 @@ sealed class CodeControls(CustomiseScreen screen, Labels labels, Ornaments ornam
     /// <summary>The button on the profile tab that opens the dialog.</summary>
     public Sprite EntryButton()
     {
-        var button = buttons.gchBrowGameButton("", 140, 40);
+        var button = buttons.SoftButton("", 140, 40);
 
         // darker than the dialog's own ink, since the theme lightens this button
         Strokes(button.graphics, 2.2, Labels.Ink,
@@ -104,15 +104,17 @@ sealed class CodeControls(CustomiseScreen screen, Labels labels, Ornaments ornam
         g.lineTo(191, 34);
     }
 
-    public Sprite gpvButton(string label, double width, double height, bool primary)
+    [Names("gpvButton")]
+    public Sprite Button(string label, double width, double height, bool primary)
     {
         var button = new Sprite { ["gpvW"] = width, ["gpvH"] = height };
         Centred(button, label, 15, Ink, 0, width, height).name = "label";
-        gpvPaintButton(button, width, height, primary);
+        PaintButton(button, width, height, primary);
         return button;
     }
 
-    public void gpvPaintButton(Sprite button, double width, double height, bool active)
+    [Names("gpvPaintButton")]
+    public void PaintButton(Sprite button, double width, double height, bool active)
     {
         var g = button.graphics;
         g.clear();
@@ -129,7 +131,8 @@ sealed class CodeControls(CustomiseScreen screen, Labels labels, Ornaments ornam
     }
 
     /// <summary>One of several choices.</summary>
-    public Sprite gpvChip(string label, bool on)
+    [Names("gpvChip")]
+    public Sprite Chip(string label, bool on)
     {
         double width = label.Length < 15 ? 170 : 220;
         var chip = new Sprite();
@@ -148,8 +151,8 @@ sealed class CodeControls(CustomiseScreen screen, Labels labels, Ornaments ornam
 
     TextField Centred(Sprite parent, string text, double size, uint colour, double x, double width, double height)
     {
-        var label = labels.gchCenterText(text, size, colour, false, width);
-        labels.gchCenterButtonLabel(label, width, height);
+        var label = labels.Centred(text, size, colour, false, width);
+        labels.CentreInBox(label, width, height);
         label.x = x;
         parent.addChild(label);
         return label;

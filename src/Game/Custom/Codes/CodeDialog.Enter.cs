@@ -12,148 +12,156 @@ partial class CodeDialog
     const string PleaseCheck = "Нажмите «Проверить код» перед заменой персонажа.";
 
     /// <summary>The field, and what stands in it while it is empty.</summary>
-    public TextField? gpvField, gpvHint;
+    [Names("gpvField")] public TextField? Field;
+    [Names("gpvHint")] public TextField? Hint;
 
     /// <summary>The field shows only the beginning of the input, and can't be edited.</summary>
-    public bool gpvPreview;
+    [Names("gpvPreview")] public bool ShowsBeginning;
 
     /// <summary>The game itself is writing into the field.</summary>
-    public bool gshSuppress;
+    [Names("gshSuppress")] public bool IsWriting;
 
     /// <summary>The button that replaces the slot, and how it was painted last: 1 ready, 0 waiting, -1 not yet.</summary>
-    public Sprite? gpvApply;
-    public int gpvApplyReady = -1;
+    [Names("gpvApply")] public Sprite? ApplyButton;
+    [Names("gpvApplyReady")] public int PaintedReady = -1;
 
     /// <summary>Stays 0: a code is never checked by itself, only when the player asks.</summary>
-    public int gpvAutoAt;
+    [Names("gpvAutoAt")] public int ChecksItselfAt;
 
-    TextField? heading, releaseCodeInputHint;
+    TextField? heading;
+    [Names("releaseCodeInputHint")] TextField? inputHint;
 
     // the last check: asking for it again changes nothing
-    string? releaseCheckedCode;
-    int releaseCheckedNonce = -1;
+    [Names("releaseCheckedCode")] string? checkedCode;
+    [Names("releaseCheckedNonce")] int checkedNonce = -1;
 
-    string EnterHeading => $"Код друга заменит персонажа в слоте {import.gshSlot} («{CharacterName.Start(20)}»)";
+    string EnterHeading => $"Код друга заменит персонажа в слоте {import.TargetSlot} («{CharacterName.Start(20)}»)";
 
     void ShowEnterTab(Sprite body)
     {
         heading = controls.Label(body, EnterHeading, Left, 148, Width, 22, 13);
         AddButton(body, "Вставить из буфера", Left, 178, "paste");
-        Place(body, controls.gpvButton("Очистить", 120, ButtonHeight, primary: false), 364, 178, "clear").name = "clearCode";
-        releaseCodeInputHint = controls.Paragraph(body, "или Ctrl+V в поле ниже", RightButton, 182, ButtonWidth, 42, 11);
+        Place(body, controls.Button("Очистить", 120, ButtonHeight, primary: false), 364, 178, "clear").name = "clearCode";
+        inputHint = controls.Paragraph(body, "или Ctrl+V в поле ниже", RightButton, 182, ButtonWidth, 42, 11);
 
-        import.gshText = gpvField = controls.Field(body, 232, 100);
-        gpvField.type = "input";
-        On(gpvField, "change", gpvTyped);
-        On(gpvField, "textInput", gpvBigPaste);
-        On(gpvField, "focusIn", gpvFocus);
-        gpvHint = controls.Label(body, "Здесь появится код друга", Left + 8, 272, Width - 8, 20, 13);
-        gpvHint.alpha = 0.45;
+        import.Field = Field = controls.Field(body, 232, 100);
+        Field.type = "input";
+        On(Field, "change", NoteTyping);
+        On(Field, "textInput", PasteLong);
+        On(Field, "focusIn", IgnoreFocus);
+        Hint = controls.Label(body, "Здесь появится код друга", Left + 8, 272, Width - 8, 20, 13);
+        Hint.alpha = 0.45;
 
         AddButton(body, "Проверить код", Left, BottomRow, "check").name = "checkCode";
-        gpvApply = AddButton(body, $"Заменить слот {import.gshSlot}", RightButton, BottomRow, "apply");
+        ApplyButton = AddButton(body, $"Заменить слот {import.TargetSlot}", RightButton, BottomRow, "apply");
 
-        if (import.gpvInput == "") import.gshSetStatus(PleasePaste);
-        else gpvSetInput(import.gpvInput);
-        gpvTick();
+        if (import.Entered == "") import.SetStatus(PleasePaste);
+        else SetInput(import.Entered);
+        Tick();
     }
 
-    public void gpvTick()
+    [Names("gpvTick")]
+    public void Tick()
     {
-        if (gshDialog == null || gpvField == null || gpvApply == null) return;
+        if (Window == null || Field == null || ApplyButton == null) return;
 
-        gpvHint?.visible = gpvField.length == 0 && import.gpvInput == "";
-        gpvAutoAt = 0;
+        Hint?.visible = Field.length == 0 && import.Entered == "";
+        ChecksItselfAt = 0;
         int ready = import.IsReady ? 1 : 0;
-        if (ready == gpvApplyReady) return;
+        if (ready == PaintedReady) return;
 
-        gpvApplyReady = ready;
-        controls.gpvPaintButton(gpvApply, ButtonWidth, ButtonHeight, import.IsReady);
-        gpvApply.alpha = import.IsReady ? 1 : 0.75;
+        PaintedReady = ready;
+        controls.PaintButton(ApplyButton, ButtonWidth, ButtonHeight, import.IsReady);
+        ApplyButton.alpha = import.IsReady ? 1 : 0.75;
     }
 
     // ---- the input ----
 
-    public void gpvSetInput(string? text)
+    [Names("gpvSetInput")]
+    public void SetInput(string? text)
     {
-        import.gpvInput = text ??= "";
-        import.gshDrop();
-        gpvPreview = text.Length > LongestShownInput;
-        WriteField(gpvPreview ? text[..ShownInputStart] + "…" : text);
-        ReleaseRefreshCodeInput();
-        import.gshSetStatus(text == "" ? "Вставьте код друга и нажмите «Проверить код»." : PleaseCheck);
+        import.Entered = text ??= "";
+        import.Drop();
+        ShowsBeginning = text.Length > LongestShownInput;
+        WriteField(ShowsBeginning ? text[..ShownInputStart] + "…" : text);
+        RefreshInput();
+        import.SetStatus(text == "" ? "Вставьте код друга и нажмите «Проверить код»." : PleaseCheck);
     }
 
     public void WriteField(string text)
     {
-        gshSuppress = true;
-        import.gshText?.text = text;
-        gshSuppress = false;
+        IsWriting = true;
+        import.Field?.text = text;
+        IsWriting = false;
     }
 
-    void ReleaseRefreshCodeInput()
+    [Names("ReleaseRefreshCodeInput")]
+    void RefreshInput()
     {
-        if (gpvField == null) return;
+        if (Field == null) return;
 
-        gpvField.type = gpvPreview ? "dynamic" : "input";
-        gpvField.selectable = !gpvPreview;
-        if (gpvPreview && gpvField.stage is { } stage && stage.focus == gpvField) stage.focus = null;
-        releaseCodeInputHint?.text = gpvPreview ? "Показано начало кода. Новый код — кнопкой «Вставить»." : "или Ctrl+V в поле ниже";
+        Field.type = ShowsBeginning ? "dynamic" : "input";
+        Field.selectable = !ShowsBeginning;
+        if (ShowsBeginning && Field.stage is { } stage && stage.focus == Field) stage.focus = null;
+        inputHint?.text = ShowsBeginning ? "Показано начало кода. Новый код — кнопкой «Вставить»." : "или Ctrl+V в поле ниже";
     }
 
-    public void gpvTyped(Event change)
+    [Names("gpvTyped")]
+    public void NoteTyping(Event change)
     {
-        if (gshSuppress || gpvField == null) return;
+        if (IsWriting || Field == null) return;
 
-        gpvPreview = false;
-        ReleaseRefreshCodeInput();
-        import.gpvInput = gpvField.text;
-        import.gshDrop();
-        import.gshSetStatus(string.IsNullOrWhiteSpace(import.gpvInput) ? PleasePaste : PleaseCheck);
+        ShowsBeginning = false;
+        RefreshInput();
+        import.Entered = Field.text;
+        import.Drop();
+        import.SetStatus(string.IsNullOrWhiteSpace(import.Entered) ? PleasePaste : PleaseCheck);
     }
 
     /// <summary>A long text that is pasted with the keyboard goes past the field.</summary>
-    public void gpvBigPaste(TextEvent input)
+    [Names("gpvBigPaste")]
+    public void PasteLong(TextEvent input)
     {
         if (input.text is not { Length: > LongestShownInput }) return;
         input.preventDefault();
-        gpvSetInput(input.text);
+        SetInput(input.text);
     }
 
     /// <summary>The focus changes nothing: the placeholder stays until there is a text.</summary>
-    public void gpvFocus(Event focus) { }
+    [Names("gpvFocus")] public void IgnoreFocus(Event focus) { }
 
     void Paste()
     {
         string? text = Clipboard.generalClipboard.getData(ClipboardFormats.TEXT_FORMAT);
-        if (string.IsNullOrWhiteSpace(text)) import.gshSetStatus("В буфере обмена пусто: сначала скопируйте код друга.");
-        else gpvSetInput(text);
+        if (string.IsNullOrWhiteSpace(text)) import.SetStatus("В буфере обмена пусто: сначала скопируйте код друга.");
+        else SetInput(text);
     }
 
     // ---- checking and applying ----
 
-    void ReleaseCheckCode()
+    [Names("ReleaseCheckCode")]
+    void Check()
     {
-        if (import.gshLoading || releaseCheckedCode == import.gpvInput && releaseCheckedNonce == import.gshNonce) return;
+        if (import.IsLoading || checkedCode == import.Entered && checkedNonce == import.Nonce) return;
 
-        Work.ReleaseQueueCode(() =>
+        Work.Queue(() =>
         {
-            import.gshCheck();
-            releaseCheckedCode = import.gpvInput;
-            releaseCheckedNonce = import.gshNonce;
+            import.Check();
+            checkedCode = import.Entered;
+            checkedNonce = import.Nonce;
         }, "Проверяем код персонажа…");
     }
 
     void Apply()
     {
-        if (import.gshLoading) import.gshSetStatus("Подождите: код ещё проверяется.");
-        else if (!import.IsReady) import.gshSetStatus("Сначала вставьте код друга.");
-        else Work.ReleaseQueueCode(Commit, "Загружаем персонажа…");
+        if (import.IsLoading) import.SetStatus("Подождите: код ещё проверяется.");
+        else if (!import.IsReady) import.SetStatus("Сначала вставьте код друга.");
+        else Work.Queue(Commit, "Загружаем персонажа…");
     }
 
     void Commit()
     {
-        import.gshCommit();
+        import.Commit();
         heading?.text = EnterHeading;
     }
 }

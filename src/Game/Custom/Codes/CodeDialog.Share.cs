@@ -11,53 +11,55 @@ partial class CodeDialog
     const double CodeTop = 176, ChipsTop = 276;
 
     /// <summary>The code that was made last; empty when that failed.</summary>
-    public string gpvCode = "";
+    [Names("gpvCode")] public string Code = "";
 
-    public bool gpvWithPics = true, gpvHasPics;
+    [Names("gpvWithPics")] public bool WithPictures = true;
+    [Names("gpvHasPics")] public bool HasPictures;
 
     void ShowShareTab(Sprite body)
     {
-        controls.Label(body, $"Слот {import.gshSlot} · «{CharacterName.Start(24)}» — скопируйте код и отправьте другу",
+        controls.Label(body, $"Слот {import.TargetSlot} · «{CharacterName.Start(24)}» — скопируйте код и отправьте другу",
             Left, 148, Width, 22, 13);
-        import.gshSetStatus("");
-        gpvHasPics = gpvSlotHasPics(import.gshSlot);
-        gpvMakeCode();
+        import.SetStatus("");
+        HasPictures = SlotHasPictures(import.TargetSlot);
+        MakeCode();
     }
 
-    public bool gpvSlotHasPics(int slot) => game.Pictures.Take(slot).Assign!.MemberKeys().Count > 0;
+    [Names("gpvSlotHasPics")] public bool SlotHasPictures(int slot) => game.Pictures.Take(slot).Assign!.MemberKeys().Count > 0;
 
-    public void gpvMakeCode() => Work.ReleaseQueueCode(gpvMakeCodeNow, "Создаём код персонажа…");
+    [Names("gpvMakeCode")] public void MakeCode() => Work.Queue(MakeCodeNow, "Создаём код персонажа…");
 
-    void gpvMakeCodeNow()
+    [Names("gpvMakeCodeNow")]
+    void MakeCodeNow()
     {
-        if (gpvBody!["codeArea"].Is(out Sprite? old)) gpvBody.removeChild(old);
+        if (Body!["codeArea"].Is(out Sprite? old)) Body.removeChild(old);
         var area = new Sprite { name = "codeArea" };
-        gpvBody["codeArea"] = gpvBody.addChild(area);
+        Body["codeArea"] = Body.addChild(area);
         try
         {
-            gpvCode = codes.gpvExport(import.gshSlot, gpvWithPics || !gpvHasPics);
+            Code = codes.Export(import.TargetSlot, WithPictures || !HasPictures);
         }
         catch (AsThrow failure)
         {
-            gpvCode = "";
-            import.gshSetStatus("Не удалось создать код: " + failure.Reason());
+            Code = "";
+            import.SetStatus("Не удалось создать код: " + failure.Reason());
             return;
         }
 
-        var shown = controls.Field(area, CodeTop, gpvHasPics ? 92 : 128);
-        shown.selectable = gpvCode.Length <= LongestShownCode;
-        shown.text = shown.selectable ? gpvCode : gpvCode[..ShownCodeStart] + "…";
-        if (gpvHasPics) OfferPictures(area);
+        var shown = controls.Field(area, CodeTop, HasPictures ? 92 : 128);
+        shown.selectable = Code.Length <= LongestShownCode;
+        shown.text = shown.selectable ? Code : Code[..ShownCodeStart] + "…";
+        if (HasPictures) OfferPictures(area);
 
         AddButton(area, "Копировать код", RightButton, BottomRow, "copy");
-        import.gshSetStatus($"Готово: {gpvSize(gpvCode.Length)}. Нажмите «Копировать код» и отправьте его другу.");
+        import.SetStatus($"Готово: {SizeText(Code.Length)}. Нажмите «Копировать код» и отправьте его другу.");
     }
 
     void OfferPictures(Sprite area)
     {
-        Place(area, controls.gpvChip("С картинками", gpvWithPics), Left, ChipsTop, "pics:1");
-        Place(area, controls.gpvChip("Без картинок — короче", !gpvWithPics), 282, ChipsTop, "pics:0");
-        string meaning = gpvWithPics
+        Place(area, controls.Chip("С картинками", WithPictures), Left, ChipsTop, "pics:1");
+        Place(area, controls.Chip("Без картинок — короче", !WithPictures), 282, ChipsTop, "pics:0");
+        string meaning = WithPictures
             ? "Друг получит персонажа целиком, вместе с вашими картинками."
             : "Картинки возьмутся из «Мои ресурсы» друга: у него должны быть такие же.";
         controls.Label(area, meaning, Left, ChipsTop + 40, Width, 18, 11);
@@ -65,21 +67,22 @@ partial class CodeDialog
 
     void ChoosePictures(bool included)
     {
-        if (included == gpvWithPics) return;
-        gpvWithPics = included;
-        gpvMakeCode();
+        if (included == WithPictures) return;
+        WithPictures = included;
+        MakeCode();
     }
 
     void Copy()
     {
-        if (gpvCode == "") return;
-        import.gshSetStatus(Clipboard.generalClipboard.setData(ClipboardFormats.TEXT_FORMAT, gpvCode)
-            ? $"Код скопирован ({gpvSize(gpvCode.Length)}). Вставьте его в сообщение другу."
+        if (Code == "") return;
+        import.SetStatus(Clipboard.generalClipboard.setData(ClipboardFormats.TEXT_FORMAT, Code)
+            ? $"Код скопирован ({SizeText(Code.Length)}). Вставьте его в сообщение другу."
             : "Не удалось скопировать код.");
     }
 
     /// <summary>So many characters, in the form that Russian has for that number.</summary>
-    public string gpvSize(int count) => $"{count} " + (count % 100, count % 10) switch
+    [Names("gpvSize")]
+    public string SizeText(int count) => $"{count} " + (count % 100, count % 10) switch
     {
         (>= 11 and <= 14, _) => "символов",
         (_, 1) => "символ",

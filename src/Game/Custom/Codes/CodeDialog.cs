@@ -13,107 +13,114 @@ sealed partial class CodeDialog(CustomiseScreen screen, CodeControls controls, S
     const double ButtonWidth = 250, ButtonHeight = 44, BottomRow = 392, RightButton = 498;
 
     /// <summary>Null while it is closed.</summary>
-    public Sprite? gshDialog;
+    [Names("gshDialog")] public Sprite? Window;
 
     /// <summary>The open tab; the dialog opens on it again.</summary>
-    public string gpvMode = Share;
+    [Names("gpvMode")] public string OpenTab = Share;
 
-    public AsArray? gpvTabs;
-    public Sprite? gpvBody;
+    [Names("gpvTabs")] public AsArray? Tabs;
+    [Names("gpvBody")] public Sprite? Body;
 
     public LongWork Work => field ??= new(this, import, controls);
 
-    string CharacterName => game.Slot(import.gshSlot).Name.ToString();
+    string CharacterName => game.Slot(import.TargetSlot).Name.ToString();
 
-    public void gshOpen() => gpvOpen();
+    public void gshOpen() => Open();
 
-    public void gpvOpen()
+    [Names("gpvOpen")]
+    public void Open()
     {
-        if (gshDialog != null) return;
+        if (Window != null) return;
 
-        import.gshSlot = Slot;
-        import.gpvInput = gpvCode = "";
-        import.gpvLastIn = import.gpvLastOut = null;
-        gpvPreview = false;
+        import.TargetSlot = Slot;
+        import.Entered = Code = "";
+        import.LastInput = import.LastCode = null;
+        ShowsBeginning = false;
 
-        var dialog = gshDialog = controls.Frame();
-        On(dialog, "mouseDown", gshBlock);
+        var dialog = Window = controls.Frame();
+        On(dialog, "mouseDown", Block);
         Place(dialog, controls.CloseButton(), 716, 62, "close");
-        gpvTabs = AsArray.Of(gpvTab(dialog, Share, "Поделиться", Left), gpvTab(dialog, Enter, "Ввести код", 332));
-        import.gshStatus = controls.Paragraph(dialog, "", Left, 342, Width, 44, 12);
+        Tabs = AsArray.Of(AddTab(dialog, Share, "Поделиться", Left), AddTab(dialog, Enter, "Ввести код", 332));
+        import.Status = controls.Paragraph(dialog, "", Left, 342, Width, 44, 12);
         game.addChild(dialog);
-        gpvShow(gpvMode);
+        Show(OpenTab);
     }
 
-    public void gshClose()
+    [Names("gshClose")]
+    public void Close()
     {
-        if (gshDialog == null) return;
+        if (Window == null) return;
 
-        import.gshDrop();
-        if (gshDialog.stage is { } stage && stage.focus == gpvField) stage.focus = null;
-        gshDialog.Parent?.removeChild(gshDialog);
-        gshDialog = gpvBody = gpvApply = null;
-        import.gshText = import.gshStatus = gpvField = null;
+        import.Drop();
+        if (Window.stage is { } stage && stage.focus == Field) stage.focus = null;
+        Window.Parent?.removeChild(Window);
+        Window = Body = ApplyButton = null;
+        import.Field = import.Status = Field = null;
 
         // either may be tens of megabytes
-        import.gpvInput = gpvCode = "";
-        releaseCheckedCode = null;
+        import.Entered = Code = "";
+        checkedCode = null;
     }
 
-    public void gshBlock(MouseEvent press) => press.stopPropagation();
+    [Names("gshBlock")] public void Block(MouseEvent press) => press.stopPropagation();
 
     // ---- tabs ----
 
-    public Sprite gpvTab(Sprite parent, string mode, string label, double x)
+    [Names("gpvTab")]
+    public Sprite AddTab(Sprite parent, string mode, string label, double x)
     {
         var tab = controls.Tab(label, outwards: mode == Share);
         tab[ModeMark] = mode;
         return Place(parent, tab, x, 100, "tab:" + mode);
     }
 
-    public void gpvDrawTabs()
+    [Names("gpvDrawTabs")]
+    public void DrawTabs()
     {
-        foreach (var tab in gpvTabs ?? []) PaintTab(tab.As<Sprite>()!, open: tab[ModeMark] == gpvMode);
+        foreach (var tab in Tabs ?? []) PaintTab(tab.As<Sprite>()!, open: tab[ModeMark] == OpenTab);
     }
 
-    public void gpvShow(string mode)
+    [Names("gpvShow")]
+    public void Show(string mode)
     {
-        gpvMode = mode;
-        gpvDrawTabs();
-        gpvBody?.Parent?.removeChild(gpvBody);
-        gshDialog!.addChild(gpvBody = new());
-        gpvApply = null;
-        gpvField = null;
-        gpvApplyReady = -1;
+        OpenTab = mode;
+        DrawTabs();
+        Body?.Parent?.removeChild(Body);
+        Window!.addChild(Body = new());
+        ApplyButton = null;
+        Field = null;
+        PaintedReady = -1;
 
-        if (mode == Share) ShowShareTab(gpvBody);
-        else ShowEnterTab(gpvBody);
+        if (mode == Share) ShowShareTab(Body);
+        else ShowEnterTab(Body);
     }
 
     // ---- buttons ----
 
     Sprite AddButton(Sprite parent, string label, double x, double y, string action) =>
-        Place(parent, controls.gpvButton(label, ButtonWidth, ButtonHeight, primary: true), x, y, action);
+        Place(parent, controls.Button(label, ButtonWidth, ButtonHeight, primary: true), x, y, action);
 
     Sprite Place(Sprite parent, Sprite button, double x, double y, string action)
     {
         parent[action] = button;
         button.x = x;
         button.y = y;
-        gpvWire(button, action);
+        Wire(button, action);
         parent.addChild(button);
         return button;
     }
 
-    public void gpvWire(Sprite button, string action)
+    [Names("gpvWire")]
+    public void Wire(Sprite button, string action)
     {
         button.buttonMode = true;
         button.mouseChildren = false;
         button["gpvAction"] = action;
-        On(button, "click", gpvClick);
+        On(button, "click", Click);
     }
 
-    public void gpvClick(Event click)
+    [Names("gpvClick")]
+    public void Click(Event click)
     {
         click.stopImmediatePropagation();
         if (Work.Busy) return;
@@ -121,16 +128,16 @@ sealed partial class CodeDialog(CustomiseScreen screen, CodeControls controls, S
         game.PlayClick();
         switch (Rt.Get((AsObject?)click.currentTarget, "gpvAction").ToString().Split(':'))
         {
-            case ["close"]: gshClose(); break;
-            case ["tab", var mode] when mode != gpvMode:
-                import.gshDrop();
-                gpvShow(mode);
+            case ["close"]: Close(); break;
+            case ["tab", var mode] when mode != OpenTab:
+                import.Drop();
+                Show(mode);
                 break;
             case ["pics", var choice]: ChoosePictures(choice == "1"); break;
             case ["copy"]: Copy(); break;
             case ["paste"]: Paste(); break;
-            case ["clear"]: gpvSetInput(""); break;
-            case ["check"]: ReleaseCheckCode(); break;
+            case ["clear"]: SetInput(""); break;
+            case ["check"]: Check(); break;
             case ["apply"]: Apply(); break;
         }
     }

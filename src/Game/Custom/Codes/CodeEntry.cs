@@ -4,26 +4,27 @@ namespace Plumiver.Game;
 sealed class CodeEntry(CustomiseScreen screen, CodeDialog dialog, CodeControls controls, ShareCodes codes, CodeImport import, GameButtons buttons)
     : Feature(screen)
 {
-    public Sprite? gshEntry;
+    [Names("gshEntry")] public Sprite? Entry;
 
-    public bool DialogOpen => dialog.gshDialog != null;
+    public bool DialogOpen => dialog.Window != null;
 
     /// <summary>Shows or hides the button, and keeps the dialog above all else while its character and its screen stay.</summary>
     /// <param name="suitable">The screen is one on which the dialog may be open.</param>
     /// <param name="alpha">How far the screen has faded in.</param>
     public void Update(bool suitable, bool offered, double alpha)
     {
-        if (gshEntry == null) (gshEntry = gpvMakeEntry()).alpha = alpha;
-        gshEntry.visible = offered && !DialogOpen;
+        if (Entry == null) (Entry = MakeEntry()).alpha = alpha;
+        Entry.visible = offered && !DialogOpen;
 
-        if (dialog.gshDialog is not { } open) return;
-        if (!suitable || import.gshSlot != Slot) dialog.gshClose();
+        if (dialog.Window is not { } open) return;
+        if (!suitable || import.TargetSlot != Slot) dialog.Close();
         else if (open.Parent == game && game.getChildAt(game.numChildren - 1) != open) game.addChild(open);
     }
 
-    public void Remove() => gshEntry?.Parent?.removeChild(gshEntry);
+    public void Remove() => Entry?.Parent?.removeChild(Entry);
 
-    public Sprite gpvMakeEntry()
+    [Names("gpvMakeEntry")]
+    public Sprite MakeEntry()
     {
         var entry = Add(game, controls.EntryButton(), 263, 6, "open");
         entry.name = "gshEntry";
@@ -31,7 +32,7 @@ sealed class CodeEntry(CustomiseScreen screen, CodeDialog dialog, CodeControls c
     }
 
     public Sprite gshBtn(Sprite parent, string label, double x, double y, double width, string action) =>
-        Add(parent, buttons.gchBrowGameButton(label, width, 34), x, y, action);
+        Add(parent, buttons.SoftButton(label, width, 34), x, y, action);
 
     Sprite Add(Sprite parent, Sprite button, double x, double y, string action)
     {
@@ -40,20 +41,21 @@ sealed class CodeEntry(CustomiseScreen screen, CodeDialog dialog, CodeControls c
         button.buttonMode = true;
         button.mouseChildren = false;
         button["shareAction"] = action;
-        On(button, "mouseDown", gshClick);
+        On(button, "mouseDown", Click);
         parent.addChild(button);
         return button;
     }
 
-    public void gshClick(MouseEvent press)
+    [Names("gshClick")]
+    public void Click(MouseEvent press)
     {
         press.stopImmediatePropagation();
         switch (Rt.Get((AsObject?)press.currentTarget, "shareAction").Text)
         {
-            case "open": dialog.gpvOpen(); break;
-            case "close": dialog.gshClose(); break;
-            case "check": import.gshCheck(); break;
-            case "apply": import.gshCommit(); break;
+            case "open": dialog.Open(); break;
+            case "close": dialog.Close(); break;
+            case "check": import.Check(); break;
+            case "apply": import.Commit(); break;
             case "make": Make(); break;
             case "copy": Copy(); break;
         }
@@ -61,37 +63,37 @@ sealed class CodeEntry(CustomiseScreen screen, CodeDialog dialog, CodeControls c
 
     void Make()
     {
-        import.gshDrop();
+        import.Drop();
         try
         {
-            string code = codes.gshExport(import.gshSlot);
+            string code = codes.ExportJson(import.TargetSlot);
             dialog.WriteField(code);
-            import.gshSetStatus($"Код готов ({code.Length} символов). Скопируйте и отправьте другу.");
+            import.SetStatus($"Код готов ({code.Length} символов). Скопируйте и отправьте другу.");
         }
         catch (AsThrow failure)
         {
-            import.gshSetStatus("Не удалось создать код: " + failure.Reason());
+            import.SetStatus("Не удалось создать код: " + failure.Reason());
         }
     }
 
     void Copy()
     {
-        if (import.gshText is not { length: > 0 } box)
+        if (import.Field is not { length: > 0 } box)
         {
-            import.gshSetStatus("Сначала создайте код.");
+            import.SetStatus("Сначала создайте код.");
             return;
         }
         box.stage?.focus = box;
         box.setSelection(0, box.length);
-        import.gshSetStatus(Clipboard.generalClipboard.setData(ClipboardFormats.TEXT_FORMAT, box.text)
+        import.SetStatus(Clipboard.generalClipboard.setData(ClipboardFormats.TEXT_FORMAT, box.text)
             ? "Код скопирован. Если не получилось — нажмите Ctrl+C."
             : "Код выделен: нажмите Ctrl+C для копирования.");
     }
 
     public void gshChanged(Event change)
     {
-        if (dialog.gshSuppress) return;
-        import.gshDrop();
-        import.gshSetStatus("Проверьте код перед импортом. Текущий слот будет заменён.");
+        if (dialog.IsWriting) return;
+        import.Drop();
+        import.SetStatus("Проверьте код перед импортом. Текущий слот будет заменён.");
     }
 }

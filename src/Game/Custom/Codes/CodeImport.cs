@@ -24,90 +24,95 @@ sealed class CodeImport(CustomiseScreen screen, ShareCodes codes, WholeSlots slo
     const int ShownName = 25;
 
     /// <summary>The slot that the code is for.</summary>
-    public int gshSlot;
+    [Names("gshSlot")] public int TargetSlot;
 
     /// <summary>The whole text that was entered, which may be more than the dialog's field shows.</summary>
-    public string gpvInput = "";
+    [Names("gpvInput")] public string Entered = "";
 
     /// <summary>The dialog's field and status line; null while it is closed.</summary>
-    public TextField? gshText, gshStatus;
+    [Names("gshText")] public TextField? Field;
+    [Names("gshStatus")] public TextField? Status;
 
-    public StagedCode? gshStage;
+    [Names("gshStage")] public StagedCode? Staged;
 
     /// <summary>The staged code's pictures are being decoded.</summary>
-    public bool gshLoading;
+    [Names("gshLoading")] public bool IsLoading;
 
     /// <summary>Grows with every drop, so that pictures which arrive for an earlier code are ignored.</summary>
-    public int gshNonce;
+    [Names("gshNonce")] public int Nonce;
 
     /// <summary>Why the last code was refused.</summary>
-    public string gpvError = "";
+    [Names("gpvError")] public string Refusal = "";
 
-    /// <summary>What <see cref="gpvFullText"/> was asked last, and what it answered.</summary>
-    public string? gpvLastIn, gpvLastOut;
+    /// <summary>What <see cref="FullText"/> was asked last, and what it answered.</summary>
+    [Names("gpvLastIn")] public string? LastInput;
+    [Names("gpvLastOut")] public string? LastCode;
 
-    public bool IsReady => gshStage != null && !gshLoading;
+    public bool IsReady => Staged != null && !IsLoading;
 
-    string Input => gpvInput is { Length: > 0 } ? gpvInput : gshText?.text ?? "";
+    string Input => Entered is { Length: > 0 } ? Entered : Field?.text ?? "";
 
-    public void gshSetStatus(string text) => gshStatus?.text = text;
+    [Names("gshSetStatus")] public void SetStatus(string text) => Status?.text = text;
 
     /// <summary>The code in the input, a "PV4-" one turned into "PV3-"; empty when that fails.</summary>
-    public string gpvFullText()
+    [Names("gpvFullText")]
+    public string FullText()
     {
         string code = CodeText.Locate(Input);
-        if (code == gpvLastIn) return gpvLastOut ?? "";
+        if (code == LastInput) return LastCode ?? "";
 
-        gpvLastIn = code;
-        gpvError = "";
+        LastInput = code;
+        Refusal = "";
         try
         {
-            return gpvLastOut = code.StartsWith("PV4-", StringComparison.Ordinal) ? codes.gpvToPV3(code) : code;
+            return LastCode = code.StartsWith("PV4-", StringComparison.Ordinal) ? codes.ToPV3(code) : code;
         }
         catch (AsThrow refusal)
         {
-            gpvError = refusal.Reason();
-            return gpvLastOut = "";
+            Refusal = refusal.Reason();
+            return LastCode = "";
         }
     }
 
     // ---- checking ----
 
-    public void gshCheck()
+    [Names("gshCheck")]
+    public void Check()
     {
-        gshDrop();
-        gpvError = "";
+        Drop();
+        Refusal = "";
         try
         {
             var code = codes.Read(Input);
             if (code.Pose != null && poses.IsFull) throw Throw.Error("каталог поз заполнен");
-            gshStage = new() { Code = code, text = Input, slot = gshSlot };
+            Staged = new() { Code = code, text = Input, slot = TargetSlot };
         }
         catch (AsThrow refusal)
         {
             Refuse(refusal.Reason());
             return;
         }
-        gshLoading = true;
-        gshSetStatus("Проверяю изображения…");
-        gshDecode(0, gshNonce);
+        IsLoading = true;
+        SetStatus("Проверяю изображения…");
+        DecodePicture(0, Nonce);
     }
 
     void Refuse(string reason)
     {
-        gshDrop();
-        gpvError = reason;
-        gshSetStatus("Код не принят: " + reason);
+        Drop();
+        Refusal = reason;
+        SetStatus("Код не принят: " + reason);
     }
 
     /// <summary>Decodes the staged pictures from that one on, one after another.</summary>
-    public void gshDecode(int index, int nonce)
+    [Names("gshDecode")]
+    public void DecodePicture(int index, int nonce)
     {
-        if (nonce != gshNonce || gshStage is not { } staged) return;
+        if (nonce != Nonce || Staged is not { } staged) return;
         if (index >= staged.Decoded.Length)
         {
-            gshLoading = false;
-            gshSetStatus($"Код проверен: «{staged.Code.Character.Name.ToString().Start(ShownName)}». Нажмите «Заменить слот» для подтверждения.");
+            IsLoading = false;
+            SetStatus($"Код проверен: «{staged.Code.Character.Name.ToString().Start(ShownName)}». Нажмите «Заменить слот» для подтверждения.");
             return;
         }
 
@@ -116,57 +121,59 @@ sealed class CodeImport(CustomiseScreen screen, ShareCodes codes, WholeSlots slo
         int side = DecodedPictures.SideOf(staged.Code.Pictures[index].Category, decoded.SideFor(staged.Sizes));
         Stage.Current!.InBackground(() => DecodedPictures.ReadPng(new MemoryStream(png.ToArray()), side), picture =>
         {
-            if (nonce != gshNonce) return;
+            if (nonce != Nonce) return;
             if (picture == null)
             {
                 Refuse("повреждённый PNG.");
                 return;
             }
             staged.Decoded[index] = picture;
-            gshDecode(index + 1, nonce);
+            DecodePicture(index + 1, nonce);
         }, _ =>
         {
-            if (nonce == gshNonce) Refuse("ошибка PNG.");
+            if (nonce == Nonce) Refuse("ошибка PNG.");
         });
     }
 
-    public void gshDrop()
+    [Names("gshDrop")]
+    public void Drop()
     {
-        gshNonce++;
-        gshLoading = false;
-        gshStage = null;
+        Nonce++;
+        IsLoading = false;
+        Staged = null;
     }
 
     // ---- applying ----
 
-    public void gshCommit()
+    [Names("gshCommit")]
+    public void Commit()
     {
-        if (gshStage is not { } staged || gshLoading || staged.slot != gshSlot || staged.text != Input || !WholeSlots.IsSlot(gshSlot))
+        if (Staged is not { } staged || IsLoading || staged.slot != TargetSlot || staged.text != Input || !WholeSlots.IsSlot(TargetSlot))
         {
-            gshSetStatus("Сначала вставьте и проверьте код.");
+            SetStatus("Сначала вставьте и проверьте код.");
             return;
         }
-        poses.gpeInit();
-        if (game.save1 == null || !game.Pictures.HasStore || poses.gpeStore == null)
+        poses.Open();
+        if (game.save1 == null || !game.Pictures.HasStore || poses.Store == null)
         {
-            gshSetStatus("Сохранения недоступны: импорт отменён.");
+            SetStatus("Сохранения недоступны: импорт отменён.");
             return;
         }
 
-        gshDrop();
-        var before = slots.Take(gshSlot);
+        Drop();
+        var before = slots.Take(TargetSlot);
         var library = game.Pictures.Backup();
         var catalog = poses.Backup();
         if (TryApply(staged))
         {
-            gshSetStatus($"Готово: персонаж скопирован в слот {gshSlot}.");
+            SetStatus($"Готово: персонаж скопирован в слот {TargetSlot}.");
             return;
         }
 
         game.Pictures.RollBack(library);
         poses.RollBack(catalog);
-        gshSetStatus("Ошибка импорта; восстановлена предыдущая версия слота. Проверьте сохранение.");
-        slots.Replace(gshSlot, before);
+        SetStatus("Ошибка импорта; восстановлена предыдущая версия слота. Проверьте сохранение.");
+        slots.Replace(TargetSlot, before);
     }
 
     bool TryApply(StagedCode staged)
@@ -191,7 +198,7 @@ sealed class CodeImport(CustomiseScreen screen, ShareCodes codes, WholeSlots slo
         var library = game.Pictures;
         var png = new ByteArray(picture.Png.ToArray());
         var asset = library.Assets.FirstOrDefault(own => (own.Category, own.Width, own.Height) == (picture.Category, picture.Width, picture.Height)
-            && codes.gshSameImage(library.Files.gpaBytes(own), png));
+            && codes.SameImage(library.Files.Read(own), png));
         if (asset.Record == null) library.Add(asset = library.NewAsset(picture.Category, picture.Name, "PNG", picture.Width, picture.Height, png));
 
         if (staged.Decoded[index] is { } decoded) library.Decoded.Offer(asset.Id, decoded);

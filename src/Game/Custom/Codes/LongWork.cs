@@ -20,10 +20,11 @@ sealed class LongWork(CodeDialog owner, CodeImport import, CodeControls controls
     public bool Busy { get; private set; }
 
     /// <summary>Runs the work behind a cover with that message; at once when there is no dialog to cover.</summary>
-    public void ReleaseQueueCode(Action job, string message)
+    [Hidden, Names("ReleaseQueueCode")]
+    public void Queue(Action job, string message)
     {
         if (Busy) return;
-        if (owner.gshDialog is not { } dialog)
+        if (owner.Window is not { } dialog)
         {
             job();
             return;
@@ -43,9 +44,9 @@ sealed class LongWork(CodeDialog owner, CodeImport import, CodeControls controls
     public void Continue()
     {
         if (!Busy) return;
-        if (cover == null || cover.Parent == null || cover.Parent != owner.gshDialog)
+        if (cover == null || cover.Parent == null || cover.Parent != owner.Window)
         {
-            ReleaseEndCodeWork();
+            End();
             return;
         }
 
@@ -53,7 +54,7 @@ sealed class LongWork(CodeDialog owner, CodeImport import, CodeControls controls
         spinner!.rotation = passed * DegreesPerMs;
         if (work == null)
         {
-            if (!import.gshLoading) ReleaseEndCodeWork();
+            if (!import.IsLoading) End();
         }
         else if (paints++ >= PaintsBefore && passed >= LeastMs) Begin(work, paints - 1);
     }
@@ -68,18 +69,19 @@ sealed class LongWork(CodeDialog owner, CodeImport import, CodeControls controls
         }
         catch (Exception failure)
         {
-            import.gshDrop();
+            import.Drop();
             Value error = Rt.Err(failure);
             string? reason = error.Is(out Error? known) ? known.message : error.ToString();
-            import.gshSetStatus($"Не удалось обработать код: {reason}");
+            import.SetStatus($"Не удалось обработать код: {reason}");
         }
         finally
         {
-            if (!import.gshLoading) ReleaseEndCodeWork();
+            if (!import.IsLoading) End();
         }
     }
 
-    public void ReleaseEndCodeWork()
+    [Hidden, Names("ReleaseEndCodeWork")]
+    public void End()
     {
         cover?.Parent?.removeChild(cover);
         cover = null;

@@ -4,7 +4,7 @@ namespace Plumiver.Game;
 sealed class ShareCodes(CustomiseScreen screen, PoseCatalog poses) : Feature(screen)
 {
     /// <summary>By picture of the library, its fingerprint: each file is read once for it.</summary>
-    public AsPlain gpvPrints = new();
+    [Names("gpvPrints")] public AsPlain Fingerprints = new();
 
     [Feature] public CodeCheck Check => field ??= new(game);
     [Feature] public TaggedValues Tagged { get; } = new();
@@ -13,9 +13,9 @@ sealed class ShareCodes(CustomiseScreen screen, PoseCatalog poses) : Feature(scr
 
     /// <summary>The code that players exchange.</summary>
     /// <param name="withPics">Without them, the receiver must have the same pictures already.</param>
-    public string gpvExport(int slot, bool withPics) => CompactCode.Write(PayloadOf(slot), withPics);
+    [Names("gpvExport")] public string Export(int slot, bool withPics) => CompactCode.Write(PayloadOf(slot), withPics);
 
-    public string gshExport(int slot) => JsonCode.Write(PayloadOf(slot));
+    [Names("gshExport")] public string ExportJson(int slot) => JsonCode.Write(PayloadOf(slot));
 
     Payload PayloadOf(int slot)
     {
@@ -48,11 +48,11 @@ sealed class ShareCodes(CustomiseScreen screen, PoseCatalog poses) : Feature(scr
         foreach (string place in worn.MemberKeys())
         {
             if (place.Split(':') is not [var category, var index] || Placement.Of(worn[place]) is not { } style) throw Refusal.Placement;
-            var asset = game.Pictures.gpaAsset(style.Id) ?? throw Unavailable();
+            var asset = game.Pictures.Find(style.Id) ?? throw Unavailable();
             if (!ids.Contains(asset.Id))
             {
                 ids.Add(asset.Id);
-                pictures.Add(CodePicture.Of(asset.Record, (game.Pictures.Files.gpaBytes(asset) ?? throw Unavailable()).ToBytes()));
+                pictures.Add(CodePicture.Of(asset.Record, (game.Pictures.Files.Read(asset) ?? throw Unavailable()).ToBytes()));
             }
 
             style.Record.DeleteMember("id");
@@ -72,22 +72,23 @@ sealed class ShareCodes(CustomiseScreen screen, PoseCatalog poses) : Feature(scr
     /// <summary>The first code in a text, if it passes the check.</summary>
     public CheckedCode Read(string message) => Check.Check(CodeText.Read(message, FindPicture));
 
-    byte[]? FindPicture(ulong print) => gpvFindPicture($"{print:x16}")?.ToBytes();
+    byte[]? FindPicture(ulong print) => FindPicture($"{print:x16}")?.ToBytes();
 
     /// <summary>The PNG of the library's first picture with that fingerprint, or null.</summary>
-    public ByteArray? gpvFindPicture(string print)
+    [Names("gpvFindPicture")]
+    public ByteArray? FindPicture(string print)
     {
         foreach (var asset in game.Pictures.Assets)
         {
-            if (gpvPrints[asset.Id].IsNothing && game.Pictures.Files.gpaBytes(asset) is { } png) gpvPrints[asset.Id] = gpvPrint(png);
-            if (gpvPrints[asset.Id] == print && game.Pictures.Files.gpaBytes(asset) is { } found) return new(found.ToBytes());
+            if (Fingerprints[asset.Id].IsNothing && game.Pictures.Files.Read(asset) is { } png) Fingerprints[asset.Id] = Fingerprint(png);
+            if (Fingerprints[asset.Id] == print && game.Pictures.Files.Read(asset) is { } found) return new(found.ToBytes());
         }
         return null;
     }
 
     // ---- the same, in the forms in which scripts ask for it ----
 
-    public string gpvToPV3(string text) => JsonCode.Write(CodeText.Read(text, FindPicture));
+    [Names("gpvToPV3")] public string ToPV3(string text) => JsonCode.Write(CodeText.Read(text, FindPicture));
 
     public string gpvMakePV3(AsArray payload) =>
         JsonCode.Write(Payload.FromScript(payload, record => (record["png"].As<ByteArray>() ?? throw Refusal.Picture).ToBytes()));
@@ -97,6 +98,7 @@ sealed class ShareCodes(CustomiseScreen screen, PoseCatalog poses) : Feature(scr
 
     public AsArray gshFields() => new([.. Payload.Fields.Select(attribute => (Value)attribute.Name)]);
     public string gshChecksum(ByteArray bytes) => CodeText.Checksum(bytes.Content);
-    public string gpvPrint(ByteArray bytes) => $"{CompactCode.Fingerprint(bytes.Content):x16}";
-    public bool gshSameImage(ByteArray? one, ByteArray? other) => one != null && other != null && one.Content.SequenceEqual(other.Content);
+    [Names("gpvPrint")] public string Fingerprint(ByteArray bytes) => $"{CompactCode.Fingerprint(bytes.Content):x16}";
+    [Names("gshSameImage")]
+    public bool SameImage(ByteArray? one, ByteArray? other) => one != null && other != null && one.Content.SequenceEqual(other.Content);
 }

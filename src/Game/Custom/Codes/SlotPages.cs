@@ -10,20 +10,21 @@ sealed class SlotPages(CustomiseScreen screen, WholeSlots slots, PoseEditor pose
     const int GZS_PAGES = 6, GZS_FIRST = 9, GZS_LAST = 20, OnPage = GZS_LAST - GZS_FIRST + 1;
     const double BarHeight = 32, BarAbove = 37, ArrowWidth = 34, LabelLeft = 40, LabelHeight = 20, DotPitch = 9, DotY = 24.5;
 
-    public Sprite? gzsBar;
-    public TextField? gzsLabel;
-    public Shape? gzsDots;
+    [Names("gzsBar")] public Sprite? Bar;
+    [Names("gzsLabel")] public TextField? Label;
+    [Names("gzsDots")] public Shape? Dots;
 
     /// <summary>The page that the bar was last drawn for.</summary>
-    public int gzsShown = -1;
+    [Names("gzsShown")] public int ShownPage = -1;
 
     double barWidth;
 
     /// <summary>The page whose characters are in the slots.</summary>
-    int Live => gzsStore()?["live"].Int is >= 1 and <= GZS_PAGES and int live ? live : 1;
+    int Live => Store()?["live"].Int is >= 1 and <= GZS_PAGES and int live ? live : 1;
 
     /// <summary>"live", and the characters of all other "pages" that were visited; null without a save.</summary>
-    public AsObject? gzsStore()
+    [Names("gzsStore")]
+    public AsObject? Store()
     {
         if (game.save1?.data is not { } data) return null;
         if (data[PictureLibrary.SlotPagesKey].Object?["pages"].Object == null)
@@ -33,33 +34,35 @@ sealed class SlotPages(CustomiseScreen screen, WholeSlots slots, PoseEditor pose
 
     // ---- turning ----
 
-    public void gzsGo(int target)
+    [Names("gzsGo")]
+    public void Go(int target)
     {
         int page = Screen.Wrap(target, GZS_PAGES).Int;
-        if (gzsStore() is not { } store || page == Live) return;
+        if (Store() is not { } store || page == Live) return;
 
         // its draft's stance would be stored with the page, and its closing would change the character that came in
-        poseEditor.gpeClose();
+        poseEditor.Close();
 
         var pages = store["pages"].Object!;
-        pages[$"{Live}"] = new AsArray([.. Enumerable.Range(GZS_FIRST, OnPage).Select(slots.gzsTake)]);
+        pages[$"{Live}"] = new AsArray([.. Enumerable.Range(GZS_FIRST, OnPage).Select(slots.Snapshot)]);
 
         if (pages[$"{page}"].Is(out AsArray? stored) && stored.Count == OnPage)
-            for (int i = 0; i < OnPage; i++) slots.gzsPut(GZS_FIRST + i, stored[i]);
-        else gzsFresh(page);
+            for (int i = 0; i < OnPage; i++) slots.PutSnapshot(GZS_FIRST + i, stored[i]);
+        else FillFresh(page);
 
         pages.DeleteMember($"{page}");
         store["live"] = page;
-        gzsRefresh();
+        Refresh();
     }
 
     /// <summary>A page that was never visited begins with the next twelve presets.</summary>
-    public void gzsFresh(int page)
+    [Names("gzsFresh")]
+    public void FillFresh(int page)
     {
         Value chosen = game.slot;
         for (int i = 0; i < OnPage; i++)
         {
-            slots.gzsClear(GZS_FIRST + i);
+            slots.Clear(GZS_FIRST + i);
             game.slot = GZS_FIRST + i;
             game.pickpreset = page * OnPage + i + 1;
             Stage.Guard(game.Dresser.presetgo, "presetgo");
@@ -67,7 +70,8 @@ sealed class SlotPages(CustomiseScreen screen, WholeSlots slots, PoseEditor pose
         game.slot = chosen;
     }
 
-    public void gzsRefresh()
+    [Names("gzsRefresh")]
+    public void Refresh()
     {
         // a swap that was begun would now take another character
         game.firstpick = 0;
@@ -75,72 +79,76 @@ sealed class SlotPages(CustomiseScreen screen, WholeSlots slots, PoseEditor pose
         slots.ShowAndSave();
     }
 
-    public AsFunc gzsArrow(int step) => new(arguments =>
+    [Names("gzsArrow")]
+    public AsFunc Arrow(int step) => new(arguments =>
     {
         arguments.At(0).As<Event>()?.stopImmediatePropagation();
         game.PlayClick();
-        gzsGo(Live + step);
+        Go(Live + step);
         return default;
     });
 
     // ---- the bar ----
 
-    public void gzsTick()
+    [Names("gzsTick")]
+    public void Tick()
     {
         if (game.mapx != Map.Home || game.leftbar is not { visible: true, currentFrame: Panel.Open } list
             || list["charslot9"].As<DisplayObject>() is not { visible: true } first || list["charslot11"].As<DisplayObject>() is not { } third)
         {
-            gzsBar?.Parent?.removeChild(gzsBar);
+            Bar?.Parent?.removeChild(Bar);
             return;
         }
 
-        if (gzsBar?.Parent != list)
+        if (Bar?.Parent != list)
         {
             var row = first.getBounds(list);
-            if (gzsBar == null) gzsBuild(third.getBounds(list).right - row.x);
-            gzsBar!.x = row.x;
-            gzsBar.y = row.y - BarAbove;
+            if (Bar == null) Build(third.getBounds(list).right - row.x);
+            Bar!.x = row.x;
+            Bar.y = row.y - BarAbove;
         }
-        if (list.getChildAt(list.numChildren - 1) != gzsBar) list.addChild(gzsBar);
-        if (gzsShown != Live) gzsDraw(gzsShown = Live, barWidth);
+        if (list.getChildAt(list.numChildren - 1) != Bar) list.addChild(Bar);
+        if (ShownPage != Live) Draw(ShownPage = Live, barWidth);
     }
 
-    public void gzsBuild(double width)
+    [Names("gzsBuild")]
+    public void Build(double width)
     {
         barWidth = width;
-        gzsBar = new() { name = "gzsPageBar" };
-        gzsBar.graphics.lineStyle(1.5, 0xE3B3CD);
-        gzsBar.graphics.beginFill(0xF8E0F2);
-        gzsBar.graphics.drawRoundRect(0, 0, width, BarHeight, 12, 12);
-        gzsBar.graphics.endFill();
+        Bar = new() { name = "gzsPageBar" };
+        Bar.graphics.lineStyle(1.5, 0xE3B3CD);
+        Bar.graphics.beginFill(0xF8E0F2);
+        Bar.graphics.drawRoundRect(0, 0, width, BarHeight, 12, 12);
+        Bar.graphics.endFill();
 
         AddArrow("<", 3, -1);
         AddArrow(">", width - ArrowWidth - 3, 1);
-        gzsBar.addChild(gzsLabel = labels.gchCenterText(Title(1), 12, 0x39375F, false, width - 2 * LabelLeft));
-        gzsBar.addChild(gzsDots = new());
+        Bar.addChild(Label = labels.Centred(Title(1), 12, 0x39375F, false, width - 2 * LabelLeft));
+        Bar.addChild(Dots = new());
 
         void AddArrow(string sign, double x, int step)
         {
-            var arrow = buttons.gchBrowGameButton(sign, ArrowWidth, 26);
+            var arrow = buttons.SoftButton(sign, ArrowWidth, 26);
             arrow.x = x;
             arrow.y = 3;
             arrow.buttonMode = true;
             arrow.mouseChildren = false;
-            arrow.addEventListener("mouseDown", gzsArrow(step));
-            gzsBar[step < 0 ? "previousPage" : "nextPage"] = gzsBar.addChild(arrow);
+            arrow.addEventListener("mouseDown", Arrow(step));
+            Bar[step < 0 ? "previousPage" : "nextPage"] = Bar.addChild(arrow);
         }
     }
 
     static string Title(int page) => $"Страница {page} из {GZS_PAGES}";
 
-    public void gzsDraw(int live, double width)
+    [Names("gzsDraw")]
+    public void Draw(int live, double width)
     {
-        gzsLabel!.text = Title(live);
-        labels.gchCenterButtonLabel(gzsLabel, width - 2 * LabelLeft, LabelHeight);
-        gzsLabel.x = LabelLeft;
-        gzsLabel.y--;
+        Label!.text = Title(live);
+        labels.CentreInBox(Label, width - 2 * LabelLeft, LabelHeight);
+        Label.x = LabelLeft;
+        Label.y--;
 
-        var dots = gzsDots!.graphics;
+        var dots = Dots!.graphics;
         dots.clear();
         for (int page = 1; page <= GZS_PAGES; page++)
         {

@@ -21,14 +21,15 @@ sealed class WholeSlots(CustomiseScreen screen, OwnPoses poses) : Feature(screen
     }
 
     /// <summary>Leaves a slot nothing but its record.</summary>
-    public void gzsClear(int slot) => Put(slot, CharacterBundle.Bare(game.Slot(slot)));
+    [Names("gzsClear")] public void Clear(int slot) => Put(slot, CharacterBundle.Bare(game.Slot(slot)));
 
-    public Value gzsTake(int slot) => Take(slot).ToScript();
-    public void gzsPut(int slot, Value snapshot) => Put(slot, CharacterBundle.FromScript(snapshot, game.Slot(slot)));
+    [Names("gzsTake")] public Value Snapshot(int slot) => Take(slot).ToScript();
+    [Names("gzsPut")] public void PutSnapshot(int slot, Value snapshot) => Put(slot, CharacterBundle.FromScript(snapshot, game.Slot(slot)));
     public Value gzsCopy(Value value) => value.Object == null ? value : PoseCatalog.Clone(value);
 
     /// <summary>After a preset has replaced a character: what else belonged to the old one goes.</summary>
-    public void gzpClearExtras(int slot)
+    [Names("gzpClearExtras")]
+    public void ClearExtras(int slot)
     {
         if (IsSlot(slot)) Replace(slot, CharacterBundle.Bare(game.Slot(slot)));
     }
@@ -40,22 +41,24 @@ sealed class WholeSlots(CustomiseScreen screen, OwnPoses poses) : Feature(screen
     }
 
     /// <summary>After two records have changed places: all else follows them.</summary>
-    public void gzsSwapExtras(int first, int second)
+    [Names("gzsSwapExtras")]
+    public void SwapExtras(int first, int second)
     {
         if (first == second || !IsSlot(first) || !IsSlot(second)) return;
 
         var (one, other) = (Take(first), Take(second));
         Put(first, other with { Character = one.Character });
         Put(second, one with { Character = other.Character });
-        poses.Painter.gpeRestoreAll();
+        poses.Painter.RestoreAll();
         game.Figure.ForgetPose();
         Save();
     }
 
     /// <summary>Takes settings, pictures and poses from all characters, and forgets the slot pages. Library and scene stay.</summary>
-    public void gpcResetCharacters()
+    [Names("gpcResetCharacters")]
+    public void ResetCharacters()
     {
-        for (int slot = 1; slot <= CharacterRecord.Slots; slot++) gzsClear(slot);
+        for (int slot = 1; slot <= CharacterRecord.Slots; slot++) Clear(slot);
         game.save1?.data.DeleteMember(PictureLibrary.SlotPagesKey);
         Save();
     }
@@ -67,7 +70,7 @@ sealed class WholeSlots(CustomiseScreen screen, OwnPoses poses) : Feature(screen
         game.savechar();
         bool saved = Save();
 
-        poses.Painter.gpeRestoreAll();
+        poses.Painter.RestoreAll();
         game.Figure.ForgetPose();
         game.updatechar();
         game.SlotList.leftbarupdate();
@@ -75,10 +78,10 @@ sealed class WholeSlots(CustomiseScreen screen, OwnPoses poses) : Feature(screen
 
         // codes are entered on this tab, which draws itself only when it opens
         if (game.mapx == Map.Home && game.custompage == (int)Tab.Profile) game.DressUpBox.Features.ProfileTab.updatex();
-        screen.Host.ReleaseSettleCharacters();
+        screen.Host.SettleCharacters();
         return saved;
     }
 
     // all three in one step: the writer then replaces their files together
-    bool Save() => game.Pictures.gpaPersist() & poses.Catalog.gpePersist() & game.Settings.Flush();
+    bool Save() => game.Pictures.Save() & poses.Catalog.Save() & game.Settings.Flush();
 }

@@ -7,7 +7,7 @@ sealed class CharacterColours(CustomiseScreen screen, Outlines outlines, PartPla
     public uint Of(ColourRow row, string kind)
     {
         string saved = Saved(row, kind);
-        return Rgb.Parse(saved != "" ? saved : SettingOf(row, kind) == SettingKey.BrowFill ? gchBrowFill(Slot) : outlines.DefaultOf(row, Slot));
+        return Rgb.Parse(saved != "" ? saved : SettingOf(row, kind) == SettingKey.BrowFill ? BrowFill(Slot) : outlines.DefaultOf(row, Slot));
     }
 
     /// <summary>The colour as it is kept: empty for an outline or for eyebrows that have none of their own.</summary>
@@ -50,11 +50,13 @@ sealed class CharacterColours(CustomiseScreen screen, Outlines outlines, PartPla
     static CharacterAttribute FieldOf(ColourRow row, string kind) => CharacterRecord.Find(row.Field(kind))!;
 
     /// <summary>Eyebrows follow the hair until they get a colour of their own.</summary>
-    public string gchBrowFill(int slot) =>
+    [Names("gchBrowFill")]
+    public string BrowFill(int slot) =>
         game.Settings[slot].Text(SettingKey.BrowFill) is { Length: > 0 } own ? own : game.haircolor[slot].ToString();
 
     /// <summary>Whether the eyebrows at home are more than a line.</summary>
-    public bool gchBrowHasFill()
+    [Names("gchBrowHasFill")]
+    public bool BrowsHaveFill()
     {
         if (game.Find("char", "char").Find(BrowPainter.Path).Find("c1") is not { } fill) return false;
         var box = placer.Bounds(fill);
@@ -62,7 +64,8 @@ sealed class CharacterColours(CustomiseScreen screen, Outlines outlines, PartPla
     }
 
     /// <summary>Whether the character has something to colour in a row.</summary>
-    public bool gchItemExists(string? item)
+    [Names("gchItemExists")]
+    public bool Exists(string? item)
     {
         if (ColourRow.Find(item) is not { } row) return false;
 

@@ -30,34 +30,37 @@ sealed class ChipPanels(CustomiseScreen screen, CharacterColours colours, Outlin
 
     // ---- the panels ----
 
-    public void gchBuildBody()
+    [Names("gchBuildBody")]
+    public void BuildBody()
     {
         Hide("skincolor skincolorbt");
         var panel = AddPanel("gchBodyTwoColors", -386, -72);
         panel.graphics.Pen(1.5, 0x7773A2).Plate(0, 0, 106, 114, 14, 0xB9B6E8);
-        labels.gchBrowLabel(panel, "Skin", 0, 0, 106, 33, 20);
+        labels.AddLabel(panel, "Skin", 0, 0, 106, 33, 20);
         foreach (var (i, (kind, label)) in skinChips.Index())
         {
-            gchMakeExtraChip(ColourRow.Skin.id, kind, "", 45, 37 + 38 * i, 56, panel, 24);
-            labels.gchBrowLabel(panel, label, 3, 37 + 38 * i, 40, 24, 14);
+            MakeExtraChip(ColourRow.Skin.id, kind, "", 45, 37 + 38 * i, 56, panel, 24);
+            labels.AddLabel(panel, label, 3, 37 + 38 * i, 40, 24, 14);
         }
     }
 
-    public void gchBuildHair()
+    [Names("gchBuildHair")]
+    public void BuildHair()
     {
         Hide("haircolor haircolor{alt,fade,acc} {hair,fadehair,acchair}colorbt haircoloraltbt");
         var panel = AddPanel("gchHairPanel", -562, 167);
         panel.graphics.Pen(2, 0x8988B5).Plate(1, 1, 280, 109, 14, 0xB1ADE3);
         panel.graphics.NoPen().Plate(4, 4, 274, 27, 10, 0xD7D3F7);
-        labels.gchBrowLabel(panel, "Hair Colors", 0, 0, 282, 35, 16);
-        foreach (var (i, (kind, label)) in hairChips.Index()) gchMakeHairChip(kind, label, 8 + 54 * i, 36, panel);
+        labels.AddLabel(panel, "Hair Colors", 0, 0, 282, 35, 16);
+        foreach (var (i, (kind, label)) in hairChips.Index()) MakeHairChip(kind, label, 8 + 54 * i, 36, panel);
 
         foreach (string item in SettingKey.HairItems)
-            if (screen.Find(item + "x") is { } card) gchBuildBrowToolbar(card.x, card.y, item);
+            if (screen.Find(item + "x") is { } card) AddAdjustButton(card.x, card.y, item);
     }
 
     /// <summary>Mouth and eyebrows have no colour boxes: their controls are squeezed to make room for the outline's chip.</summary>
-    public void gchBuildFaceLine(ColourRow row)
+    [Names("gchBuildFaceLine")]
+    public void BuildFaceLine(ColourRow row)
     {
         const double Squeeze = 0.82;
         if (screen.Find(row.row!) is not { x: var x, y: var y }) return;
@@ -68,16 +71,17 @@ sealed class ChipPanels(CustomiseScreen screen, CharacterColours colours, Outlin
 
         var panel = AddPanel("gchFaceLine_" + row.id, x + 121, y + RowTop);
         panel.graphics.Pen(1.5, ColumnRim).Plate(0, 0, 52, 113, 10, Column);
-        gchMakeExtraChip(row.id, ChipKind.Line, "Line", 7, 25, 38, panel);
-        gchBuildBrowToolbar(x, y, row.id);
+        MakeExtraChip(row.id, ChipKind.Line, "Line", 7, 25, 38, panel);
+        AddAdjustButton(x, y, row.id);
     }
 
     /// <summary>The button in a row's head that adjusts its part, with a tip that says so.</summary>
-    public void gchBuildBrowToolbar(double rowX, double rowY, string item = AdjustItem.Eyebrows)
+    [Names("gchBuildBrowToolbar")]
+    public void AddAdjustButton(double rowX, double rowY, string item = AdjustItem.Eyebrows)
     {
         const double Width = 44;
         var toolbar = AddPanel("gchAdjustToolbar_" + item, rowX + RowLeft, rowY + RowTop);
-        if (item == AdjustItem.Eyebrows) gchMakeExtraChip(item, ChipKind.Base, "", 5, 3, 24, toolbar);
+        if (item == AdjustItem.Eyebrows) MakeExtraChip(item, ChipKind.Base, "", 5, 3, 24, toolbar);
 
         string advice = "Настроить: " + AdjustItem.AccusativeOf(item);
         double x = item is AdjustItem.Eyes or AdjustItem.Iris ? 171 : SettingKey.HairItems.Contains(item) ? 233 : 184;
@@ -85,20 +89,21 @@ sealed class ChipPanels(CustomiseScreen screen, CharacterColours colours, Outlin
         button[ItemMark] = item;
         button.accessibilityProperties = new() { name = advice };
         button.graphics.Plate(0, -5, Width, 44, 0, Rgb.Black, alpha: 0);
-        button.Add(buttons.gchBrowGameButton("", Width, 34, 12));
-        buttons.gmvArrows(button.Add(new Shape(), 4, 2).graphics);
-        On(button, "mouseDown", screen.Features.AdjustWindow.gchBrowOpen);
-        On(button, "keyDown", gchAdjustIconKey);
+        button.Add(buttons.SoftButton("", Width, 34, 12));
+        buttons.DrawMoveSign(button.Add(new Shape(), 4, 2).graphics);
+        On(button, "mouseDown", screen.Features.AdjustWindow.Toggle);
+        On(button, "keyDown", PressKeyOnIcon);
 
         double width = item is AdjustItem.Eyes or AdjustItem.Iris or AdjustItem.Mouth or AdjustItem.Eyebrows ? 155 : 210;
         var tip = toolbar.Add(new Sprite { visible = false, mouseEnabled = false, mouseChildren = false }, x + Width - width, 36);
         tip.graphics.Pen(1, 0x625F91).Plate(0, 0, width, 28, 6, 0xF4F3FF);
-        labels.gchBrowLabel(tip, advice, 0, 0, width, 28, 12);
+        labels.AddLabel(tip, advice, 0, 0, width, 28, 12);
         button.Listen("rollOver", _ => tip.visible = true);
         button.Listen("rollOut", _ => tip.visible = false);
     }
 
-    public void gchAdjustIconKey(KeyboardEvent key)
+    [Names("gchAdjustIconKey")]
+    public void PressKeyOnIcon(KeyboardEvent key)
     {
         if (key.keyCode is not (KeyCode.Space or KeyCode.Enter) || key.currentTarget is not EventDispatcher button) return;
 
@@ -124,7 +129,7 @@ sealed class ChipPanels(CustomiseScreen screen, CharacterColours colours, Outlin
     {
         chip[ItemMark] = row.id;
         chip[KindMark] = kind;
-        On(chip, "mouseDown", screen.Features.Chips.gchChipClick);
+        On(chip, "mouseDown", screen.Features.Chips.OpenPalette);
     }
 
     /// <summary>A chip that looks like the colour boxes of the movie, with its origin in the middle.</summary>
@@ -141,24 +146,26 @@ sealed class ChipPanels(CustomiseScreen screen, CharacterColours colours, Outlin
         return chip;
     }
 
-    public void gchMakeHairChip(string kind, string label, double x, double y, Sprite host)
+    [Names("gchMakeHairChip")]
+    public void MakeHairChip(string kind, string label, double x, double y, Sprite host)
     {
         const double Width = 50, Height = 44, SwatchWidth = 48;
         var chip = host.Add(Swatch(ColourRow.Hair, kind, "colorHairChip", Width / SwatchWidth), x + Width / 2, y + Height / 2);
-        labels.gchBrowLabel(chip, label, -Width / 2, Height / 2 + 1, Width, 24);
+        labels.AddLabel(chip, label, -Width / 2, Height / 2 + 1, Width, 24);
         chips.Add(chip);
     }
 
     /// <summary>A chip of any size, drawn like a swatch.</summary>
     /// <param name="height">0 for a square one.</param>
-    public void gchMakeExtraChip(string item, string kind, string label, double x, double y, double width, Sprite host, double height = 0)
+    [Names("gchMakeExtraChip")]
+    public void MakeExtraChip(string item, string kind, string label, double x, double y, double width, Sprite host, double height = 0)
     {
         if (height <= 0) height = width;
         var row = ColourRow.Find(item) ?? throw Throw.ArgumentError($"{item} has no colours.");
         var body = new Shape { name = "gchChipBody" };
         var chip = host.Add(new Chip(row, kind, Draw) { name = $"gch_{item}_{kind}" }.AsButton(), x, y);
         chip.addChild(body);
-        if (label != "") labels.gchBrowLabel(chip, label, -2, height + 4, width + 4, 42, 14);
+        if (label != "") labels.AddLabel(chip, label, -2, height + 4, width + 4, 42, 14);
         MakeChip(chip, row, kind);
         chips.Add(chip);
 
@@ -172,12 +179,13 @@ sealed class ChipPanels(CustomiseScreen screen, CharacterColours colours, Outlin
         }
     }
 
-    public void gchRefreshExtra()
+    [Names("gchRefreshExtra")]
+    public void Refresh()
     {
         foreach (var chip in chips)
         {
             // eyebrows that are only a line have no other colour
-            bool isLine = chip.Row == ColourRow.Eyebrows && !colours.gchBrowHasFill();
+            bool isLine = chip.Row == ColourRow.Eyebrows && !colours.BrowsHaveFill();
             chip.Show(colours.Of(chip.Row, isLine ? ChipKind.Line : chip.Kind));
         }
     }
@@ -202,7 +210,8 @@ sealed class ChipPanels(CustomiseScreen screen, CharacterColours colours, Outlin
         control.scaleY *= squeezeY;
     }
 
-    public void gchExtraTeardown()
+    [Names("gchExtraTeardown")]
+    public void TearDown()
     {
         foreach (var panel in panels) panel.Parent?.removeChild(panel);
         foreach (var (control, visible, place) in borrowed)

@@ -13,21 +13,22 @@ sealed class ColourChips(CustomiseScreen screen, CharacterColours colours, ChipP
     readonly List<ChipRow> rows = [];
 
     /// <summary>The frame whose chips stand; 0 for none.</summary>
-    public int gchFrameBuilt;
+    [Names("gchFrameBuilt")] public int BuiltFrame;
     public AsArray gchRows => [.. rows];
 
-    public void gchTick(Event? step = null)
+    [Names("gchTick")]
+    public void Tick(Event? step = null)
     {
         if (!screen.visible || screen.FindStage() == null) return;
 
         int frame = TabFrame();
-        if (frame != gchFrameBuilt) gchBuild(frame);
+        if (frame != BuiltFrame) Build(frame);
         if (frame == 0) return;
 
-        gchRefreshChips();
-        gchSyncPickerVisibility();
+        Refresh();
+        MakeWayForPickers();
         palette.FollowSlot();
-        adjust.gchBrowRefreshWindow();
+        adjust.Refresh();
     }
 
     /// <summary>The frame of the open tab if it has colour rows, or 0.</summary>
@@ -43,18 +44,19 @@ sealed class ColourChips(CustomiseScreen screen, CharacterColours colours, ChipP
 
     // ---- building ----
 
-    public void gchBuild(int frame)
+    [Names("gchBuild")]
+    public void Build(int frame)
     {
-        gchTeardown();
+        TearDown();
         foreach (var row in ColourRow.On(frame))
         {
-            if (row == ColourRow.Skin) panels.gchBuildBody();
-            else if (row == ColourRow.Hair) panels.gchBuildHair();
-            else if (row.bt1 == null) panels.gchBuildFaceLine(row);
+            if (row == ColourRow.Skin) panels.BuildBody();
+            else if (row == ColourRow.Hair) panels.BuildHair();
+            else if (row.bt1 == null) panels.BuildFaceLine(row);
             else if (!TakeOver(row)) continue;
 
             // while no control is there yet, the next step tries again
-            gchFrameBuilt = frame;
+            BuiltFrame = frame;
         }
     }
 
@@ -63,7 +65,7 @@ sealed class ColourChips(CustomiseScreen screen, CharacterColours colours, ChipP
         if (screen.Find(row.row!) is not Sprite card || card.Find("colbox1") is not { } firstBox || card.Find("colbox2") is not { } secondBox
             || screen.Find(row.bt1!) is not { } first || screen.Find(row.bt2!) is not { } second) return false;
 
-        panels.gchBuildBrowToolbar(card.x, card.y, AdjustItem.NameFor(row));
+        panels.AddAdjustButton(card.x, card.y, AdjustItem.NameFor(row));
 
         var ground = new Shape();
         ground.graphics.Pen(1.5, ChipPanels.ColumnRim).Plate(121.1, -54, 52, 113, 10, ChipPanels.Column);
@@ -84,30 +86,32 @@ sealed class ColourChips(CustomiseScreen screen, CharacterColours colours, ChipP
         }
     }
 
-    public void gchTeardown()
+    [Names("gchTeardown")]
+    public void TearDown()
     {
-        palette.gchPalClose();
-        adjust.gchBrowClose();
-        panels.gchExtraTeardown();
+        palette.Close();
+        adjust.Close();
+        panels.TearDown();
         foreach (var row in rows)
         {
             row.Ground.Parent?.removeChild(row.Ground);
             row.Outline.Parent?.removeChild(row.Outline);
             foreach (var (button, handler) in row.Buttons)
             {
-                Off(button, "mouseDown", gchChipClick);
+                Off(button, "mouseDown", OpenPalette);
                 button.addEventListener("mouseDown", new AsFunc(screen, handler));
             }
         }
         rows.Clear();
-        gchFrameBuilt = 0;
+        BuiltFrame = 0;
     }
 
     // ---- in every step ----
 
-    public void gchRefreshChips()
+    [Names("gchRefreshChips")]
+    public void Refresh()
     {
-        panels.gchRefreshExtra();
+        panels.Refresh();
         bool covered = IsCovered;
         foreach (var row in rows)
         {
@@ -118,31 +122,33 @@ sealed class ColourChips(CustomiseScreen screen, CharacterColours colours, ChipP
     }
 
     /// <summary>The pickers of the movie lie below what is added here, so all of that makes way for them.</summary>
-    public void gchSyncPickerVisibility()
+    [Names("gchSyncPickerVisibility")]
+    public void MakeWayForPickers()
     {
         panels.SetVisible(!IsCovered);
         if (!IsCovered) return;
 
-        adjust.gchBrowClose();
-        palette.gchPalClose();
+        adjust.Close();
+        palette.Close();
     }
 
-    bool IsCovered => gchPickerIsOpen()
+    bool IsCovered => IsPickerOpen()
         || screen.posesgo is { currentFrame: > Panel.Closed } || screen.setcolors is { currentFrame: > Panel.Closed };
 
-    public bool gchPickerIsOpen() => screen.opencustom is { visible: true, currentFrame: > Panel.Closed };
+    [Names("gchPickerIsOpen")] public bool IsPickerOpen() => screen.opencustom is { visible: true, currentFrame: > Panel.Closed };
 
-    public void gchChipClick(MouseEvent press)
+    [Names("gchChipClick")]
+    public void OpenPalette(MouseEvent press)
     {
-        if (gchPickerIsOpen() || press.currentTarget is not { } chip) return;
+        if (IsPickerOpen() || press.currentTarget is not { } chip) return;
 
         string item = chip[ChipPanels.ItemMark].ToString(), kind = chip[ChipPanels.KindMark].ToString();
-        if (item == ColourRow.Eyebrows.id && !colours.gchBrowHasFill()) kind = ChipKind.Line;
+        if (item == ColourRow.Eyebrows.id && !colours.BrowsHaveFill()) kind = ChipKind.Line;
 
         game.PlayClick();
-        if (!colours.gchItemExists(item)) return;
-        if (palette.gchPalette != null && palette.gchPalItem == item && palette.gchPalKind == kind) palette.gchPalClose();
-        else palette.gchPalOpen(item, kind);
+        if (!colours.Exists(item)) return;
+        if (palette.Window != null && palette.Item == item && palette.Kind == kind) palette.Close();
+        else palette.Open(item, kind);
     }
 }
 

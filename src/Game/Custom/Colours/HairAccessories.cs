@@ -10,33 +10,37 @@ sealed class HairAccessories(CustomiseScreen screen) : Feature(screen)
 
     static readonly string[][] paths = [.. Names.Expand("rearhair backhair ponytail").Select(PartPainter.PathOf)];
 
-    public bool gcpAccOff(int slot) => game.Settings[slot].Text(SettingKey.HairAccessoriesOff) == Hidden;
+    [Names("gcpAccOff")] public bool AreHidden(int slot) => game.Settings[slot].Text(SettingKey.HairAccessoriesOff) == Hidden;
 
-    public void gcpSetAccOff(bool off)
+    [Names("gcpSetAccOff")]
+    public void Hide(bool off)
     {
         game.Settings[Slot].Set(SettingKey.HairAccessoriesOff, off ? Hidden : "");
-        gcpHairTick();
+        Tick();
         game.Settings.Flush();
     }
 
     /// <summary>In every step, since dressing a figure brings its ties back.</summary>
-    public void gcpHairTick()
+    [Names("gcpHairTick")]
+    public void Tick()
     {
-        foreach (var (holder, slot) in new ShownFigures(game, Slot)) gcpTies(holder, slot);
+        foreach (var (holder, slot) in new ShownFigures(game, Slot)) FadeTies(holder, slot);
     }
 
-    public void gcpTies(DisplayObject? holder, int slot)
+    [Names("gcpTies")]
+    public void FadeTies(DisplayObject? holder, int slot)
     {
         if (slot is < 1 or > CharacterRecord.Slots || holder.Find("char") is not { } avatar) return;
 
-        double alpha = gcpAccOff(slot) ? 0 : 1;
+        double alpha = AreHidden(slot) ? 0 : 1;
         foreach (string[] path in paths)
         {
             var part = avatar.Find(path);
-            if (part.Find("c4") is { } ties) ties.alpha = ReleaseAccessoryAlpha(part, alpha);
+            if (part.Find("c4") is { } ties) ties.alpha = AlphaFor(part, alpha);
         }
     }
 
-    static double ReleaseAccessoryAlpha(DisplayObject? part, double requested) =>
+    [Names("ReleaseAccessoryAlpha")]
+    static double AlphaFor(DisplayObject? part, double requested) =>
         part is MovieClip { name: Ponytail, currentFrame: PonytailWithoutTies } ? 1 : requested;
 }

@@ -67,7 +67,8 @@ sealed class Outlines(CustomiseScreen screen) : Feature(screen)
     // ---- outlines for random colours ----
 
     /// <summary>The first colour of each row of a tab, by the row's item.</summary>
-    public AsPlain gpcLineSnapshot(int frame)
+    [Names("gpcLineSnapshot")]
+    public AsPlain Snapshot(int frame)
     {
         var colours = new AsPlain();
         foreach (var row in ColourRow.On(frame)) colours[row.id] = FirstColour(row);
@@ -75,11 +76,12 @@ sealed class Outlines(CustomiseScreen screen) : Feature(screen)
     }
 
     /// <summary>Gives every row whose first colour is no longer that of the snapshot an outline that goes with the new one.</summary>
-    public void gpcRandomLines(int frame, AsObject? before)
+    [Names("gpcRandomLines")]
+    public void FollowRandomColours(int frame, AsObject? before)
     {
         var changed = Array.FindAll(ColourRow.On(frame),
             row => before?[row.id] is { IsUndefined: false } was && was.ToString() != FirstColour(row));
-        foreach (var row in changed) game.Settings[Slot].Set(row.Outline, Rgb.Code(gpcShade(Rgb.Parse(FirstColour(row)))));
+        foreach (var row in changed) game.Settings[Slot].Set(row.Outline, Rgb.Code(Shade(Rgb.Parse(FirstColour(row)))));
         if (changed.Length > 0) game.Settings.Flush();
     }
 
@@ -88,7 +90,8 @@ sealed class Outlines(CustomiseScreen screen) : Feature(screen)
         : row.lineOnly ? "" : game.Slot(Slot)[row.prop!].ToString();
 
     /// <summary>Darker and stronger than the colour; greys stay grey.</summary>
-    public uint gpcShade(uint colour)
+    [Names("gpcShade")]
+    public uint Shade(uint colour)
     {
         var (hue, saturation, value) = Hsv.Of(colour);
         return new Hsv(hue, saturation < 0.04 ? saturation : saturation * 1.6 + 0.25, Math.Max(0.2, value * 0.42)).ToRgb();

@@ -17,27 +17,28 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
         LayersIcon = ("M10 0 L20 4 L10 8 L0 4 L10 0", "M0 8 L10 12 L20 8 M0 12 L10 16 L20 12"),
         PageIcon = ("M3 0 L12 0 L17 5 L17 16 L3 16 L3 0", "M11 0 L11 6 L17 6 M7 11 L13 11");
 
-    public Sprite? gchExportPanel;
-    public MovieClip? gchExportOwner;
-    public TextField? gchExportStatus;
+    [Names("gchExportPanel")] public Sprite? Window;
+    [Names("gchExportOwner")] public MovieClip? Owner;
+    [Names("gchExportStatus")] public TextField? Status;
 
     /// <summary>From the press until the file is written, refused or given up.</summary>
-    public bool gchExportBusy;
-    public FileReference? gchExportFile;
+    [Names("gchExportBusy")] public bool IsBusy;
+    [Names("gchExportFile")] public FileReference? Target;
 
     (DisplayObject? Button, Mat Place) placedUnder;
 
     /// <summary>The figure on the home screen.</summary>
     public DisplayObjectContainer? Figure => game.@char?["char"].As<DisplayObjectContainer>();
 
-    public void gchExportTick()
+    [Names("gchExportTick")]
+    public void Tick()
     {
         var photo = game.otherbts?["savebt"].As<DisplayObject>();
-        android.gmbWireExport(photo);
-        if (gchExportPanel == null || gchExportOwner != game) Build();
+        android.WirePhotoButton(photo);
+        if (Window == null || Owner != game) Build();
 
-        gchExportPanel!.visible = photo is { visible: true } && photo.FindStage() != null && game.otherbts!.visible && !IsCovered;
-        if (!gchExportPanel.visible) return;
+        Window!.visible = photo is { visible: true } && photo.FindStage() != null && game.otherbts!.visible && !IsCovered;
+        if (!Window.visible) return;
 
         // bounds cost memory, so they are asked for only when the button has moved
         var now = (photo, Mat.Mul(game.otherbts!.LocalMat, photo!.LocalMat));
@@ -45,30 +46,30 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
 
         placedUnder = now;
         var above = photo.getBounds(game);
-        gchExportPanel.x = above.x;
-        gchExportPanel.y = Math.Min(above.bottom + Gap, Floor - Height);
+        Window.x = above.x;
+        Window.y = Math.Min(above.bottom + Gap, Floor - Height);
     }
 
     // the panel lies above the whole screen, so it has to leave for whatever opens over the photo button
     bool IsCovered => game.custombox is not { currentFrame: Panel.Closed } || game.CleanView ||
         Panel.IsOpen(game.tutorialgo) || Panel.IsOpen(game.bgscenego) || Panel.IsOpen(game.studioban) || Panel.IsOpen(game.claimsystem) ||
-        pictureHeader.gpaHeader is { OwnVisible: true, Parent: not null };
+        pictureHeader.Bar is { OwnVisible: true, Parent: not null };
 
     void Build()
     {
         // that of an earlier host
         if (game[PanelName].Is(out DisplayObject? old)) old.Parent?.removeChild(old);
 
-        gchExportOwner = game;
-        game[PanelName] = gchExportPanel = new() { name = PanelName };
+        Owner = game;
+        game[PanelName] = Window = new() { name = PanelName };
         AddButton(Psd, 0, "Экспорт PSD: прозрачный фон, отдельные слои для ibisPaint");
         AddButton(Svg, TileHeight + Gap, "Экспорт SVG: прозрачный фон, PNG-детали в группах");
 
-        gchExportStatus = labels.gchCenterText("", 9, Labels.Ink, false, TileWidth);
-        gchExportStatus.y = Height + 3;
-        gchExportStatus.height = 18;
-        gchExportPanel.addChild(gchExportStatus);
-        game.addChild(gchExportPanel);
+        Status = labels.Centred("", 9, Labels.Ink, false, TileWidth);
+        Status.y = Height + 3;
+        Status.height = 18;
+        Window.addChild(Status);
+        game.addChild(Window);
     }
 
     void AddButton(string format, double y, string description)
@@ -81,22 +82,22 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
         };
         DrawTile(button.graphics, format == Psd ? LayersIcon : PageIcon);
 
-        var caption = labels.gchCenterText("Export\n." + format, 10, Ink, false, TileWidth);
+        var caption = labels.Centred("Export\n." + format, 10, Ink, false, TileWidth);
         caption.multiline = true;
         caption.height = Math.Ceiling(caption.textHeight) + 4;
         caption.y = TileHeight - 2.5 - caption.height;
         button.addChild(caption);
 
-        On(button, "click", gchExportClick);
-        On(button, "keyDown", gchExportKey);
-        gchExportPanel![button.name] = gchExportPanel.addChild(button);
+        On(button, "click", BeginExport);
+        On(button, "keyDown", PressKey);
+        Window![button.name] = Window.addChild(button);
     }
 
     /// <summary>Like the tools above it: a light face, and a picture over the caption.</summary>
     void DrawTile(Graphics g, (string Body, string Lines) icon)
     {
         const double IconLeft = 23, IconTop = 7;
-        buttons.gchNativeTile(g, TileWidth, TileHeight);
+        buttons.DrawTile(g, TileWidth, TileHeight);
         Ornaments.FillDown(g, 0, 0, TileWidth, TileHeight, AsArray.Of(FaceTop, FaceBottom), AsArray.Of(1, 1), AsArray.Of(0, 255));
         g.drawRoundRect(1.5, 1.5, TileWidth - 3, TileHeight - 5.5, 12);
         g.endFill();
@@ -108,22 +109,24 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
         GameButtons.DrawPath(g, icon.Lines, IconLeft, IconTop);
     }
 
-    public void Detach() => gchExportPanel?.Parent?.removeChild(gchExportPanel);
+    public void Detach() => Window?.Parent?.removeChild(Window);
 
-    public void gchExportKey(KeyboardEvent key)
+    [Names("gchExportKey")]
+    public void PressKey(KeyboardEvent key)
     {
         if (key.keyCode is not (' ' or '\r')) return;
 
-        gchExportClick(new("click", bubbles: true));
+        BeginExport(new("click", bubbles: true));
         key.preventDefault();
     }
 
-    public void gchExportClick(MouseEvent? click)
+    [Names("gchExportClick")]
+    public void BeginExport(MouseEvent? click)
     {
-        if (gchExportBusy) return;
+        if (IsBusy) return;
 
         var button = click?.currentTarget ?? game.FindStage()?.focus;
-        gchExportBusy = true;
+        IsBusy = true;
         Show("Экспорт…");
         try
         {
@@ -132,7 +135,7 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
         catch (Exception failure)
         {
             End("Ошибка");
-            capture.gchExportLast = new AsPlain { ["error"] = Rt.Err(failure)["message"] };
+            capture.Progress = new AsPlain { ["error"] = Rt.Err(failure)["message"] };
         }
     }
 
@@ -142,22 +145,22 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
         foreach (var tick in Schedule.Settle) tick.Run(screen.Features);
 
         using var bundle = capture.Capture(Figure);
-        Rt.Set(capture.gchExportLast, "phase", "encode");
+        Rt.Set(capture.Progress, "phase", "encode");
         var bytes = format == Svg ? SvgWriter.Write(bundle) : PsdWriter.Write(bundle);
-        capture.gchExportLast = new AsPlain
+        capture.Progress = new AsPlain
         {
             ["format"] = format, ["width"] = bundle.Width, ["height"] = bundle.Height,
             ["layers"] = bundle.Layers.Count, ["bytes"] = bytes.length,
         };
-        if (!android.gmbFiles()) throw Throw.Error("Разрешите доступ к файлам");
+        if (!android.MayWriteFiles()) throw Throw.Error("Разрешите доступ к файлам");
 
-        gchExportFile = new();
-        On(gchExportFile, "complete", gchExportComplete);
-        On(gchExportFile, "cancel", gchExportCancelled);
-        On(gchExportFile, "ioError", gchExportFailed);
-        On(gchExportFile, "securityError", gchExportFailed);
+        Target = new();
+        On(Target, "complete", Complete);
+        On(Target, "cancel", Cancel);
+        On(Target, "ioError", Fail);
+        On(Target, "securityError", Fail);
         Show("Сохранение…");
-        gchExportFile.save(bytes, FileName(game.Slot(Slot).Name.Text, format));
+        Target.save(bytes, FileName(game.Slot(Slot).Name.Text, format));
     }
 
     internal static string FileName(string? character, string format)
@@ -166,10 +169,11 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
         return $"{(stem is "" or "undefined" ? "character" : stem)}_layers.{format.ToLowerInvariant()}";
     }
 
-    public void gchExportComplete(Event? e) => End("Сохранено");
-    public void gchExportCancelled(Event? e) => End("");
+    [Names("gchExportComplete")] public void Complete(Event? e) => End("Сохранено");
+    [Names("gchExportCancelled")] public void Cancel(Event? e) => End("");
 
-    public void gchExportFailed(Event? e)
+    [Names("gchExportFailed")]
+    public void Fail(Event? e)
     {
         End("Ошибка записи");
 
@@ -179,10 +183,10 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
 
     void End(string status)
     {
-        gchExportBusy = false;
-        gchExportFile = null;
+        IsBusy = false;
+        Target = null;
         Show(status);
     }
 
-    void Show(string status) => gchExportStatus?.text = status;
+    void Show(string status) => Status?.text = status;
 }

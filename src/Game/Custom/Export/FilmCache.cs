@@ -21,22 +21,23 @@ sealed class FilmCache(CustomiseScreen screen, PictureLibrary pictures) : Featur
         "shirt sleeves pants belt gloves shoes glasses accessory rearhair fronthair backhair ponytail ahoge").Split(' ');
 
     /// <summary>By the clip that holds the figure.</summary>
-    public Dictionary? gflFilms = new(true);
-    public double gflBytes;
-    public BitmapData? gflScratch;
+    [Names("gflFilms")] public Dictionary? Films = new(true);
+    [Names("gflBytes")] public double Bytes;
+    [Names("gflScratch")] public BitmapData? Scratch;
 
     /// <summary>The frames of the poses that were asked for.</summary>
-    public Value gflEnds = new AsPlain();
+    [Names("gflEnds")] public Value PoseRanges = new AsPlain();
 
     /// <summary>Whoever makes a film records and plays it, so a step has nothing to do.</summary>
     public void gflTick() { }
 
-    public bool Shows(DisplayObject holder) => gflFilms?[holder].Object is { } film && new Film(film).Ready;
+    public bool Shows(DisplayObject holder) => Films?[holder].Object is { } film && new Film(film).Ready;
 
     public string gflSignature(int slot) => string.Concat(Appearance.Select(name => $"{game[$"{name}{slot}"]}|"));
 
     /// <summary>Pixels a unit that look sharp in the window, in quarters from 1 to 2.</summary>
-    public double gflPixelScale(DisplayObject holder)
+    [Names("gflPixelScale")]
+    public double PixelScale(DisplayObject holder)
     {
         double zoom = game.FindStage() switch
         {
@@ -50,10 +51,11 @@ sealed class FilmCache(CustomiseScreen screen, PictureLibrary pictures) : Featur
     }
 
     /// <summary>From a pose's label up to the next label that is not one of its own loops.</summary>
-    public Value gflPoseRange(MovieClip avatar, int pose)
+    [Names("gflPoseRange")]
+    public Value PoseRange(MovieClip avatar, int pose)
     {
         string key = $"{Global.getQualifiedClassName(avatar)}#{pose}", name = $"pose{pose}";
-        if (!gflEnds[key].IsNothing) return gflEnds[key];
+        if (!PoseRanges[key].IsNothing) return PoseRanges[key];
 
         int start = Film.NoFrame, end = int.MaxValue;
         foreach (var label in avatar.currentLabels.Select(label => label.As<FrameLabel>()!))
@@ -61,16 +63,17 @@ sealed class FilmCache(CustomiseScreen screen, PictureLibrary pictures) : Featur
             if (label.name == name) start = label.frame;
             else if (start >= 0 && label.frame > start && !label.name.StartsWith(name + "loop")) end = Math.Min(end, label.frame - 1);
         }
-        Rt.Set(gflEnds, key, new AsPlain { ["start"] = start, ["end"] = end });
-        return gflEnds[key];
+        Rt.Set(PoseRanges, key, new AsPlain { ["start"] = start, ["end"] = end });
+        return PoseRanges[key];
     }
 
     /// <summary>Whether the character's own pictures are all decoded or known to be broken; asking sets the others going.</summary>
-    public bool gflAssetsReady(int slot)
+    [Names("gflAssetsReady")]
+    public bool ArePicturesReady(int slot)
     {
         string prefix = PictureKeys.SlotPrefix(slot);
-        return pictures.gpaMap(prefix).MemberKeys().Where(key => key.StartsWith(prefix, StringComparison.Ordinal))
-            .All(key => pictures.At(key) is not { Id: var id } || pictures.Decoded.gpaImage(id) != null || pictures.Decoded.IsBroken(id));
+        return pictures.MapOf(prefix).MemberKeys().Where(key => key.StartsWith(prefix, StringComparison.Ordinal))
+            .All(key => pictures.At(key) is not { Id: var id } || pictures.Decoded.Image(id) != null || pictures.Decoded.IsBroken(id));
     }
 
     /// <summary>To be called for each frame that the figure shows, until the film is ready.</summary>
@@ -89,18 +92,18 @@ sealed class FilmCache(CustomiseScreen screen, PictureLibrary pictures) : Featur
             }
 
             // the clip was sent back before its end: what there is makes no loop
-            gflFree(film);
+            Free(film);
         }
 
         var (bitmap, x, y) = Snapshot(avatar, film.Scale);
-        if (gflBytes + BytesOf(bitmap) > MostBytes || film.Frames.length >= MostFrames)
+        if (Bytes + BytesOf(bitmap) > MostBytes || film.Frames.length >= MostFrames)
         {
-            gflFree(film);
+            Free(film);
             film.Skip = true;
             return;
         }
 
-        gflBytes += BytesOf(bitmap);
+        Bytes += BytesOf(bitmap);
         film.Seen[$"{frame}"] = film.Frames.length;
         film.Frames.push(new AsPlain { ["data"] = bitmap, ["x"] = x, ["y"] = y });
         film.Last = frame;
@@ -115,18 +118,18 @@ sealed class FilmCache(CustomiseScreen screen, PictureLibrary pictures) : Featur
         var bounds = avatar.getBounds(avatar);
         double left = Math.Max(FarthestUnit, bounds.x), top = Math.Max(FarthestUnit, bounds.y);
         int width = Side(bounds.width), height = Side(bounds.height);
-        if (gflScratch == null || gflScratch.W < width || gflScratch.H < height)
+        if (Scratch == null || Scratch.W < width || Scratch.H < height)
         {
-            gflScratch?.dispose();
-            gflScratch = new(Math.Max(width, LeastScratch), Math.Max(height, LeastScratch), true, 0);
+            Scratch?.dispose();
+            Scratch = new(Math.Max(width, LeastScratch), Math.Max(height, LeastScratch), true, 0);
         }
 
         // all of it is cleared, or the rest of a larger frame would count as painted
-        gflScratch.fillRect(gflScratch.rect, 0);
-        gflScratch.draw(avatar, new(scale, 0, 0, scale, 1 - scale * left, 1 - scale * top), clipRect: new(0, 0, width, height), smoothing: true);
-        var painted = gflScratch.PaintedArea;
+        Scratch.fillRect(Scratch.rect, 0);
+        Scratch.draw(avatar, new(scale, 0, 0, scale, 1 - scale * left, 1 - scale * top), clipRect: new(0, 0, width, height), smoothing: true);
+        var painted = Scratch.PaintedArea;
         if (painted.isEmpty()) painted = new(0, 0, 1, 1);
-        return (gflScratch.Cropped(painted), left + (painted.x - 1) / scale, top + (painted.y - 1) / scale);
+        return (Scratch.Cropped(painted), left + (painted.x - 1) / scale, top + (painted.y - 1) / scale);
 
         // with a pixel to spare on either side
         int Side(double units) => Math.Min(MostPixels, (int)Math.Ceiling(scale * Math.Min(MostUnits, units)) + 2);
@@ -144,7 +147,8 @@ sealed class FilmCache(CustomiseScreen screen, PictureLibrary pictures) : Featur
     }
 
     /// <summary>Shows the next frame of a film that is ready.</summary>
-    public void gflPlay(Film film, MovieClip avatar)
+    [Names("gflPlay")]
+    public void Play(Film film, MovieClip avatar)
     {
         avatar.stop();
         var frame = film.Frames[film.Index];
@@ -158,12 +162,13 @@ sealed class FilmCache(CustomiseScreen screen, PictureLibrary pictures) : Featur
         film.Index = film.Index + 1 < film.Frames.length ? film.Index + 1 : film.Loop;
     }
 
-    public void gflFree(Film film)
+    [Names("gflFree")]
+    public void Free(Film film)
     {
         foreach (var frame in film.Frames)
             if (frame["data"].Is(out BitmapData? bitmap))
             {
-                gflBytes -= BytesOf(bitmap);
+                Bytes -= BytesOf(bitmap);
                 bitmap.dispose();
             }
         film.Frames = [];
@@ -172,20 +177,22 @@ sealed class FilmCache(CustomiseScreen screen, PictureLibrary pictures) : Featur
     }
 
     /// <summary>Ends a film and gives the clip its place back.</summary>
-    public void gflDrop(Value holder, Film film)
+    [Names("gflDrop")]
+    public void Drop(Value holder, Film film)
     {
-        gflFree(film);
+        Free(film);
         film.Holder?.Parent?.removeChild(film.Holder);
         if (film is { Ready: true, Avatar: { } avatar })
         {
             avatar.visible = true;
             if (film.Resume && avatar.FindStage() != null) avatar.play();
         }
-        gflFilms?.Remove(holder);
+        Films?.Remove(holder);
     }
 
-    public void gflClear()
+    [Names("gflClear")]
+    public void Clear()
     {
-        foreach (var holder in gflFilms?.KeyList() ?? []) gflDrop(holder, gflFilms![holder]);
+        foreach (var holder in Films?.KeyList() ?? []) Drop(holder, Films![holder]);
     }
 }

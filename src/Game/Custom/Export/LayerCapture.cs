@@ -12,18 +12,18 @@ sealed class LayerCapture
     const string Empty = "Character is empty";
 
     /// <summary>The objects that cut others out in the last figure.</summary>
-    public Dictionary? gchExportMasks = new(true);
+    [Names("gchExportMasks")] public Dictionary? Masks = new(true);
 
     /// <summary>How far the last export came, or what came of it: for whoever looks into a failure.</summary>
-    public Value gchExportLast = Value.Null;
+    [Names("gchExportLast")] public Value Progress = Value.Null;
 
-    public FigureLayers Layers => new(gchExportMasks ??= new(true));
+    public FigureLayers Layers => new(Masks ??= new(true));
 
     public LayerBundle Capture(DisplayObjectContainer? figure)
     {
         if (figure == null) throw Throw.Error("Character unavailable");
 
-        gchExportMasks = new(true);
+        Masks = new(true);
         Layers.FindMasks(figure);
         var parts = Layers.In(figure).Select(part => (part.Node, part.Name, Box: Layers.Bounds(part.Node, figure))).ToList();
         if (parts.Count is 0 or > MostParts) throw Throw.Error("Invalid character parts");
@@ -41,7 +41,7 @@ sealed class LayerCapture
             ["phase"] = "capture", ["width"] = canvas.width, ["height"] = canvas.height, ["parts"] = parts.Count,
             ["bounds"] = new AsArray([.. parts.Where(part => !part.Box.isEmpty()).Select(part => Described(part.Name, part.Box))]),
         };
-        gchExportLast = progress;
+        Progress = progress;
 
         var fromStage = figure.WorldMatrix();
         fromStage.invert();

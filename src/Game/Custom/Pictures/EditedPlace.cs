@@ -4,9 +4,9 @@ namespace Plumiver.Game;
 sealed class EditedPlace(CustomiseScreen screen, ScenePictures scene) : Feature(screen)
 {
     /// <summary>The number of its category; 0 until a picker has been open.</summary>
-    public int gpaCat;
-    public string gpaContext = "";
-    public int gpaAttach;
+    [Names("gpaCat")] public int CategoryNumber;
+    [Names("gpaContext")] public string Context = "";
+    [Names("gpaAttach")] public int Attach;
 
     // both are asked for in every step, and change seldom
     (int Category, int Owner, string Context) current = (-1, 0, "");
@@ -15,14 +15,14 @@ sealed class EditedPlace(CustomiseScreen screen, ScenePictures scene) : Feature(
     /// <summary>Whether the player is at the place now.</summary>
     public bool IsOpen { get; set; }
 
-    public PictureCategory? Category => PictureCategory.Of(gpaCat);
-    public AttachPoint? Point => Category?.Points is { } points ? points[Math.Clamp(gpaAttach, 0, points.Length - 1)] : null;
+    public PictureCategory? Category => PictureCategory.Of(CategoryNumber);
+    public AttachPoint? Point => Category?.Points is { } points ? points[Math.Clamp(Attach, 0, points.Length - 1)] : null;
 
     public string Key
     {
         get
         {
-            if (keyed.Context != gpaContext || keyed.Attach != gpaAttach) keyed = (gpaContext, gpaAttach, PictureKeys.Key(gpaContext, gpaAttach));
+            if (keyed.Context != Context || keyed.Attach != Attach) keyed = (Context, Attach, PictureKeys.Key(Context, Attach));
             return keyed.Key;
         }
     }
@@ -30,24 +30,25 @@ sealed class EditedPlace(CustomiseScreen screen, ScenePictures scene) : Feature(
     PictureLibrary library => game.Pictures;
 
     /// <summary>The picture that is there, or null.</summary>
-    public Placement? gpaAssignment() => library.At(Key);
+    [Names("gpaAssignment")] public Placement? Assignment() => library.At(Key);
 
     /// <summary>Goes to the first attach point of a category.</summary>
     public void MoveTo(PictureCategory category)
     {
-        gpaCat = category.Number;
-        gpaContext = gpaCurrentContext(gpaCat);
-        gpaAttach = 0;
+        CategoryNumber = category.Number;
+        Context = ContextOf(CategoryNumber);
+        Attach = 0;
         IsOpen = true;
     }
 
     /// <summary>The context of a category for the chosen character or prop.</summary>
-    public string gpaCurrentContext(int cat)
+    [Names("gpaCurrentContext")]
+    public string ContextOf(int cat)
     {
         const int TheScene = 0;
 
         bool isProp = PictureCategory.Of(cat) is { IsProp: true };
-        int owner = isProp ? gpaPropSlot() : cat == PictureCategory.Background.Number && game.mapx == Map.Studio ? TheScene : Slot;
+        int owner = isProp ? PropSlot() : cat == PictureCategory.Background.Number && game.mapx == Map.Studio ? TheScene : Slot;
         if (current.Category == cat && current.Owner == owner) return current.Context;
 
         string context = isProp ? PictureKeys.OnProp(owner)
@@ -58,10 +59,12 @@ sealed class EditedPlace(CustomiseScreen screen, ScenePictures scene) : Feature(
     }
 
     /// <summary>The prop that is chosen in the studio, or else the first free slot.</summary>
-    public int gpaPropSlot() => game.proppick.Int is >= 1 and <= PictureKeys.PropSlots and int chosen ? chosen : FreePropSlot() ?? 1;
+    [Names("gpaPropSlot")]
+    public int PropSlot() => game.proppick.Int is >= 1 and <= PictureKeys.PropSlots and int chosen ? chosen : FreePropSlot() ?? 1;
 
     /// <summary>Where another prop goes: to a free slot, or in place of the chosen one when there is none.</summary>
-    public string gpaFreshPropContext() => Category is { IsProp: true } && FreePropSlot() is { } free ? PictureKeys.OnProp(free) : gpaContext;
+    [Names("gpaFreshPropContext")]
+    public string FreshPropContext() => Category is { IsProp: true } && FreePropSlot() is { } free ? PictureKeys.OnProp(free) : Context;
 
     int? FreePropSlot()
     {
@@ -74,22 +77,22 @@ sealed class EditedPlace(CustomiseScreen screen, ScenePictures scene) : Feature(
     {
         if (Category is not { } category) return;
 
-        gpaAttach = (gpaAttach + 1) % category.Points.Length;
+        Attach = (Attach + 1) % category.Points.Length;
         if (!category.IsProp) return;
-        game.proppick = gpaPropSlot() % PictureKeys.PropSlots + 1;
-        gpaContext = gpaCurrentContext(gpaCat);
+        game.proppick = PropSlot() % PictureKeys.PropSlots + 1;
+        Context = ContextOf(CategoryNumber);
     }
 
-    public string LabelOf(AttachPoint point) => PictureCategory.Of(point.Category)!.IsProp ? $"{point.Label}{gpaPropSlot()}" : point.Label;
+    public string LabelOf(AttachPoint point) => PictureCategory.Of(point.Category)!.IsProp ? $"{point.Label}{PropSlot()}" : point.Label;
 
     /// <summary>Puts a picture at this place, unless it is there already. False when it is none of this category.</summary>
     public bool Choose(string id)
     {
-        if (library.gpaAsset(id)?.Category != gpaCat) return false;
-        if (gpaAssignment()?.Id == id) return true;
+        if (library.Find(id)?.Category != CategoryNumber) return false;
+        if (Assignment()?.Id == id) return true;
 
-        Put(id, gpaCat, gpaContext, gpaAttach);
-        library.gpaPersist();
+        Put(id, CategoryNumber, Context, Attach);
+        library.Save();
         return true;
     }
 
@@ -99,11 +102,11 @@ sealed class EditedPlace(CustomiseScreen screen, ScenePictures scene) : Feature(
         int prop = PictureKeys.PropSlot(context);
         if (prop > 0) scene.Occupy(prop);
 
-        library.gpzAssign(id, category, context, attach);
+        library.Assign(id, category, context, attach);
         var placed = library.At(PictureKeys.Key(context, attach))!.Value;
         if (prop == 0) return placed;
 
-        placed.NativeState = scene.gpaCaptureProp(prop);
+        placed.NativeState = scene.CaptureProp(prop);
         scene.Choose(prop);
         return placed;
     }

@@ -38,7 +38,7 @@ sealed class OwnPictures(CustomiseScreen screen, Labels labels, GameButtons butt
     [Feature] public FitHandles Handles => field ??= new(screen, Window, Place, Target, FitPage, poses.Painter, isInterface);
     [Feature]
     public BackgroundPanel BackgroundPanel => field ??=
-        new(screen, Window, Parts, Target, Header, isInterface, () => Panel.gpaShow(PanelPage.Library));
+        new(screen, Window, Parts, Target, Header, isInterface, () => Panel.Show(PanelPage.Library));
     [Feature] public BlushButtons Blush => field ??= new(screen, Parts, Place, isPaletteOpen);
     [Feature] public PictureActions Actions => field ??= new(screen, Place, Window, Panel, Header, Grid, FitPage, ColourPage, Blush, Scene);
 }

@@ -16,77 +16,79 @@ sealed class PictureTick(CustomiseScreen screen, EditedPlace place, PicturePaint
     PictureLibrary library => game.Pictures;
 
     /// <summary>Once for each host. The characters must have been loaded, since their pictures are bound to what they wear.</summary>
-    public void gpaInit()
+    [Names("gpaInit")]
+    public void Begin()
     {
         if (isReady || game.FindStage() is not { } stage) return;
         isReady = true;
         library.BindToWornItems();
 
         // a press meets the stage's listeners first, then these: arrows before the grid
-        OnWhileHost(stage, MouseEvent.MOUSE_DOWN, handles.gpxDragDown, capture: true, priority: 2000);
-        OnWhileHost(game, MouseEvent.MOUSE_DOWN, arrows.gpzCycleDown, capture: true, priority: 1900);
+        OnWhileHost(stage, MouseEvent.MOUSE_DOWN, handles.Press, capture: true, priority: 2000);
+        OnWhileHost(game, MouseEvent.MOUSE_DOWN, arrows.Press, capture: true, priority: 1900);
         foreach (string type in (string[])[MouseEvent.CLICK, MouseEvent.MOUSE_DOWN, MouseEvent.MOUSE_UP])
-            OnWhileHost(game, type, grid.gpaGridClick, capture: true, priority: 1000);
+            OnWhileHost(game, type, grid.HearPointer, capture: true, priority: 1000);
 
-        OnWhileHost(game, MouseEvent.MOUSE_UP, scene.gpaSceneMouseUp);
-        OnWhileHost(stage, MouseEvent.MOUSE_MOVE, handles.gpxDragMove);
-        OnWhileHost(stage, MouseEvent.MOUSE_UP, handles.gpxDragUp);
-        OnWhileHost(stage, MouseEvent.MOUSE_UP, arrows.gpzCycleStop);
-        OnWhileHost(stage, KeyboardEvent.KEY_DOWN, handles.gpxKey);
+        OnWhileHost(game, MouseEvent.MOUSE_UP, scene.EndPropDrag);
+        OnWhileHost(stage, MouseEvent.MOUSE_MOVE, handles.Move);
+        OnWhileHost(stage, MouseEvent.MOUSE_UP, handles.Release);
+        OnWhileHost(stage, MouseEvent.MOUSE_UP, arrows.Stop);
+        OnWhileHost(stage, KeyboardEvent.KEY_DOWN, handles.PressKey);
 
         game["gchPNGSaveScene"] = new AsFunc(screen, "gpaSaveScene");
         game["gchPNGLoadScene"] = new AsFunc(screen, "gpaLoadScene");
         game["gchPNGPropActive"] = new AsFunc(screen, "gpaPropActive");
     }
 
-    public void gpaTick()
+    [Names("gpaTick")]
+    public void Tick()
     {
-        gpaInit();
-        painter.gpaSweep(painter.gpaBindStates);
-        painter.gpaSweep(painter.gpaSceneStates);
-        scene.gpaPaintScene();
-        scene.gpaSyncPropCount();
+        Begin();
+        painter.Sweep(painter.FigureStates);
+        painter.Sweep(painter.SceneStates);
+        scene.Paint();
+        scene.SyncPropCount();
         DoWhatIsDue();
 
         var itemPicker = game.mapx == Map.Home ? game.custombox.Find("opencustom") as MovieClip : null;
         var part = itemPicker is { visible: true, currentFrame: > Panel.Closed } ? PictureCategory.Of(game.opencustompage.Int) : null;
-        layout.ReleaseFitHairPreviews(game.custombox, itemPicker, part);
-        fitPage.gpxStandalone &= game.mapx == Map.Home && FitHandles.ReleaseFitFrame(game.custombox.currentFrame)
-            && itemPicker is not { currentFrame: > Panel.Closed } && Slot == window.gpxWindowSlot;
-        handles.gpxTick();
+        layout.FitHairPreviews(game.custombox, itemPicker, part);
+        fitPage.IsStandalone &= game.mapx == Map.Home && FitHandles.IsFitTab(game.custombox.currentFrame)
+            && itemPicker is not { currentFrame: > Panel.Closed } && Slot == window.OpenedFor;
+        handles.Tick();
 
         // a photo may have hidden them
-        window.gpaPanel?.visible = true;
-        handles.gpxHandles?.visible = true;
-        blush.gpaLayoutBlushPreview(blush.IsOnBodyTab);
+        window.Window?.visible = true;
+        handles.Layer?.visible = true;
+        blush.LayOutPreview(blush.IsOnBodyTab);
 
         Follow(Wanted(part), itemPicker);
-        layout.gpaLayoutMenu(game.bgscenego, isBackgrounds: true);
-        layout.gpaLayoutMenu(game.propsgo, isBackgrounds: false);
+        layout.LayOut(game.bgscenego, isBackgrounds: true);
+        layout.LayOut(game.propsgo, isBackgrounds: false);
     }
 
     void DoWhatIsDue()
     {
         var decoded = library.Decoded;
-        if (decoded.gpaLibraryDirty && window.gpaMode == PanelPage.Library) window.Refresh();
-        decoded.gpaLibraryDirty = false;
+        if (decoded.HasNews && window.Page == PanelPage.Library) window.Refresh();
+        decoded.HasNews = false;
 
-        bool isTimeForChores = ++decoded.gpaClock % StepsBetweenChores == 0;
-        if (library.gpaFitDirty || isTimeForChores && library.gpaSceneDirty)
+        bool isTimeForChores = ++decoded.Clock % StepsBetweenChores == 0;
+        if (library.FitsChanged || isTimeForChores && library.SceneChanged)
         {
-            library.gpaFitDirty = library.gpaSceneDirty = false;
-            library.gpaPersist();
+            library.FitsChanged = library.SceneChanged = false;
+            library.Save();
         }
-        if (isTimeForChores) decoded.gpaTrimCache();
+        if (isTimeForChores) decoded.Trim();
     }
 
     /// <summary>The category that the screen is about, or null.</summary>
     /// <param name="part">What the item picker shows.</param>
     PictureCategory? Wanted(PictureCategory? part)
     {
-        if (blush.gpaBlushOpen) return PictureCategory.Blush;
+        if (blush.IsChoosingBlush) return PictureCategory.Blush;
         if (game.tutorialgo is { currentFrame: > Panel.Closed }) return null;
-        if (fitPage.gpxStandalone) return place.Category;
+        if (fitPage.IsStandalone) return place.Category;
         if (game.bgscenego is { currentFrame: > Panel.Closed }) return PictureCategory.Background;
         if (game.propsgo is not { currentFrame: > Panel.Closed } props) return part;
         return props.Find("petpage") is MovieClip { currentFrame: 1 } ? PictureCategory.Pets : PictureCategory.Props;
@@ -97,23 +99,23 @@ sealed class PictureTick(CustomiseScreen screen, EditedPlace place, PicturePaint
         place.IsOpen = category != null;
         if (category == null)
         {
-            grid.gpaGridClear();
+            grid.Clear();
             header.Hide();
-            window.gpaClose();
+            window.Close();
             return;
         }
 
-        if (category.Number != place.gpaCat || place.gpaCurrentContext(category.Number) != place.gpaContext)
+        if (category.Number != place.CategoryNumber || place.ContextOf(category.Number) != place.Context)
         {
-            window.gpaClose();
+            window.Close();
             place.MoveTo(category);
-            panel.gpaPage = 0;
-            header.gpaMakeHeader();
+            panel.PageNumber = 0;
+            header.Make();
         }
 
         bool propsBelow = category.IsProp && game.propsgo.currentFrame == PropsPicker.Lowered;
         header.Show(atBottom: propsBelow && !window.IsOpen);
-        grid.gpaGridSync(category.Part != null ? itemPicker
+        grid.Follow(category.Part != null ? itemPicker
             : category == PictureCategory.Background ? game.bgscenego
             : category.IsProp && !propsBelow ? game.propsgo
             : null);
@@ -122,8 +124,8 @@ sealed class PictureTick(CustomiseScreen screen, EditedPlace place, PicturePaint
     /// <summary>Takes off the stage all that pictures have put there.</summary>
     public void Detach()
     {
-        window.gpaClose();
-        grid.gpaGridClear();
+        window.Close();
+        grid.Clear();
         header.Remove();
         blush.Detach();
         handles.Detach();

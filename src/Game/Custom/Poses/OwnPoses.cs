@@ -8,15 +8,15 @@ sealed class OwnPoses : Feature
     /// <summary>What the editor hears of the whole stage. It comes first, so that a press on a joint reaches nothing below.</summary>
     public static readonly Listener[] OnStage =
     [
-        new("mouseDown", f => f.Poses.Drags.gpeDown, true, 5000),
-        new("mouseMove", f => f.Poses.Drags.gpeMove),
-        new("mouseMove", f => f.Poses.Drags.gpeDialMove),
-        new("mouseUp", f => f.Poses.Drags.gpeDialUp),
-        new("mouseUp", f => f.Poses.Drags.gpeUp),
-        new("mouseUp", f => f.Poses.Repeat.gpeRepeatStop),
-        new("mouseLeave", f => f.Poses.Editor.gpeLeave),
-        new("deactivate", f => f.Poses.Editor.gpeLeave),
-        new("keyDown", f => f.Poses.Actions.gpeKey, Priority: 5000),
+        new("mouseDown", f => f.Poses.Drags.Press, true, 5000),
+        new("mouseMove", f => f.Poses.Drags.Move),
+        new("mouseMove", f => f.Poses.Drags.MoveDial),
+        new("mouseUp", f => f.Poses.Drags.ReleaseDial),
+        new("mouseUp", f => f.Poses.Drags.Release),
+        new("mouseUp", f => f.Poses.Repeat.Stop),
+        new("mouseLeave", f => f.Poses.Editor.LetGo),
+        new("deactivate", f => f.Poses.Editor.LetGo),
+        new("keyDown", f => f.Poses.Actions.PressKey, Priority: 5000),
     ];
 
     int steps;
@@ -47,7 +47,7 @@ sealed class OwnPoses : Feature
         Painter = new(screen);
 
         Widgets = new(screen, labels, ornaments, buttons);
-        Entry = new(screen, Widgets, Catalog, Painter, overlays, () => Editor!.gpeOpen());
+        Entry = new(screen, Widgets, Catalog, Painter, overlays, () => Editor!.Open());
         Pages = new(screen, Widgets, Catalog, Painter);
 
         Draft = new(Status, Painter);
@@ -61,7 +61,8 @@ sealed class OwnPoses : Feature
         Actions = new(screen, Status, Draft, Panel, Prompts, Preview, Drags, Repeat, Editor);
     }
 
-    public void gpeTick()
+    [Names("gpeTick")]
+    public void Tick()
     {
         Catalog.DropStaleAssignments();
         Editor.Follow();
@@ -71,7 +72,7 @@ sealed class OwnPoses : Feature
             // one odd character must not leave the others without their poses
             try
             {
-                gpePaint(holder, slot);
+                Paint(holder, slot);
             }
             catch (Exception failure)
             {
@@ -79,18 +80,19 @@ sealed class OwnPoses : Feature
             }
         }
         if (++steps % SweepSteps == 0) Painter.Sweep();
-        Markers.gpeDraw();
+        Markers.Draw();
     }
 
     public void ShowEntry() => Entry.Show(Editor.IsOpen);
 
     /// <summary>Gives the figure in a holder the pose of its slot, or the editor's draft. The title shows none.</summary>
-    public void gpePaint(DisplayObject? wrapper, int slot)
+    [Names("gpePaint")]
+    public void Paint(DisplayObject? wrapper, int slot)
     {
         if (wrapper is not { visible: true } || wrapper.Find("char") is not MovieClip avatar) return;
 
-        bool edited = Editor.IsOpen && slot == Editor.gpeSlot && wrapper == game.@char;
-        var pose = edited ? Draft.gpeDraft : Catalog.Assigned(slot);
+        bool edited = Editor.IsOpen && slot == Editor.PosedSlot && wrapper == game.@char;
+        var pose = edited ? Draft.Pose : Catalog.Assigned(slot);
         if (!Painter.Apply(avatar, game.mapx.Int < Map.Home ? null : pose)) return;
 
         // bubble and emote were hung where the head had been
@@ -98,10 +100,11 @@ sealed class OwnPoses : Feature
         else if (game.mapx == Map.Skit) game.Skit.Playback.Stage.PlaceSpeech(wrapper == game.chars.Find("char1") ? 1 : 2);
     }
 
-    public void gpeDetach()
+    [Names("gpeDetach")]
+    public void Detach()
     {
-        Editor.gpeClose();
-        Painter.gpeRestoreAll();
+        Editor.Close();
+        Painter.RestoreAll();
         Entry.Remove();
     }
 }

@@ -69,7 +69,8 @@ sealed record BoneAxis(string Key, double Neutral, double Lowest, double Highest
 readonly record struct BoneValues(AsObject Record) : IRecordView
 {
     /// <summary>All that a record can hold.</summary>
-    public static readonly string[] ReleasePoseFields = ["x", "y", "r", "sx", "sy", "kx", "ky", "fx", "fy", "z"];
+    [Names("ReleasePoseFields")]
+    public static readonly string[] FieldNames = ["x", "y", "r", "sx", "sy", "kx", "ky", "fx", "fy", "z"];
 
     public static implicit operator BoneValues(Value record) => new(record.Object!);
     public static implicit operator Value(BoneValues values) => values.Record;

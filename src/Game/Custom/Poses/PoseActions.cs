@@ -39,57 +39,59 @@ sealed class PoseActions : Feature
             ["part"] = (bone, _) => Select(bone.ToString()),
             ["mode"] = (mode, _) => SetMode(mode.ToString()),
             ["dragMode"] = (_, _) => ToggleMode(),
-            ["step"] = (_, _) => draft.gpeStep = draft.gpeStep switch { 1 => 5, 5 => 0.1, _ => 1 },
+            ["step"] = (_, _) => draft.Step = draft.Step switch { 1 => 5, 5 => 0.1, _ => 1 },
 
             ["delta"] = (key, steps) => Nudge((BoneAxis.Find(key.Text), steps.Number)),
             ["move"] = (dx, dy) => Nudge((BoneAxis.X, dx.Number), (BoneAxis.Y, dy.Number)),
             ["flip"] = (axis, _) => Flip(horizontally: axis == "x"),
             ["link"] = (_, _) => ToggleLink(),
-            ["layer"] = (direction, _) => draft.ReleaseMoveLayer(direction.Int),
+            ["layer"] = (direction, _) => draft.MoveLayer(direction.Int),
             ["reset"] = (_, _) => ResetBone(),
-            ["resetAll"] = (_, _) => prompts.gpePrompt(
+            ["resetAll"] = (_, _) => prompts.Ask(
                 "Сбросить все изменения позы?", "Одежда и внешность останутся прежними.", "Сбросить", PosePrompts.ResetConfirmed),
             [PosePrompts.ResetConfirmed] = Confirmed(ResetAll),
             ["undo"] = (_, _) => Travel(draft.Undo),
             ["redo"] = (_, _) => Travel(draft.Redo),
 
-            ["saveNew"] = (_, _) => editor.gpeSave(update: false),
+            ["saveNew"] = (_, _) => editor.Save(update: false),
             ["saveUpdate"] = (_, _) => AskAboutSaved("Сначала сохраните новую позу",
                 "Обновить сохранённую позу?", "Изменения получат все персонажи, использующие её.", "Обновить", "updateConfirmed"),
-            ["updateConfirmed"] = Confirmed(() => editor.gpeSave(update: true)),
+            ["updateConfirmed"] = Confirmed(() => editor.Save(update: true)),
             ["delete"] = (_, _) => AskAboutSaved("Новая поза ещё не сохранена",
                 "Удалить эту позу из Poses?", "У персонажей останется исходная штатная поза.", "Удалить", "deleteConfirmed"),
-            ["deleteConfirmed"] = Confirmed(editor.gpeDelete),
+            ["deleteConfirmed"] = Confirmed(editor.Delete),
             ["close"] = (_, _) => Close(),
-            ["discard"] = Confirmed(() => editor.gpeClose(discard: true)),
-            [PosePrompts.Dismiss] = (_, _) => prompts.gpeDismiss(),
-            ["help"] = (_, _) => prompts.gpeHelp(),
+            ["discard"] = Confirmed(() => editor.Close(discard: true)),
+            [PosePrompts.Dismiss] = (_, _) => prompts.Close(),
+            ["help"] = (_, _) => prompts.ShowHelp(),
 
             ["zoomOut"] = (_, _) => preview.Zoom(-0.1),
             ["zoomIn"] = (_, _) => preview.Zoom(0.1),
-            ["zoomReset"] = (_, _) => preview.gpeZoom = 1,
+            ["zoomReset"] = (_, _) => preview.Magnification = 1,
         };
     }
 
-    public void gpeDo(string action)
+    [Names("gpeDo")]
+    public void Do(string action)
     {
         Value[] fields = [.. action.Split(':')];
         if (!editor.IsOpen || !actions.TryGetValue(fields[0].ToString(), out var perform)) return;
         perform(fields.At(1), fields.At(2));
-        panel.gpeRefresh();
+        panel.Refresh();
     }
 
     // ---- buttons, keys and fields -------------------------------------------------------------------------------
 
-    public void gpeAction(MouseEvent press)
+    [Names("gpeAction")]
+    public void PressButton(MouseEvent press)
     {
         press.stopImmediatePropagation();
-        drags.gpeUp();
+        drags.Release();
         string action = Rt.Get(press.currentTarget, "gpeAction").ToString();
 
         // what was typed counts before the action does
         game.stage.focus = null;
-        gpeDo(action);
+        Do(action);
         if (action.Split(':')[0] is "delta" or "move") repeat.Hold(action);
     }
 
@@ -97,20 +99,21 @@ sealed class PoseActions : Feature
     public bool Repeat(string action)
     {
         if (!editor.IsOpen || prompts.IsOpen) return false;
-        gpeDo(action);
+        Do(action);
         return true;
     }
 
-    public void gpeKey(KeyboardEvent key)
+    [Names("gpeKey")]
+    public void PressKey(KeyboardEvent key)
     {
-        if (panel.gpePanel is not { visible: true } || prompts.IsOpen || game.stage.focus is TextField) return;
+        if (panel.Window is not { visible: true } || prompts.IsOpen || game.stage.focus is TextField) return;
 
-        if (key.ctrlKey && key.keyCode is KeyY or KeyZ) gpeDo(key.keyCode == KeyY || key.shiftKey ? "redo" : "undo");
+        if (key.ctrlKey && key.keyCode is KeyY or KeyZ) Do(key.keyCode == KeyY || key.shiftKey ? "redo" : "undo");
         else if (nudgeKeys.TryGetValue(key.keyCode, out var nudge))
-            gpeDo($"delta:{nudge.Axis.Key}:{nudge.Sign * (key.shiftKey ? WithShift : 1)}");
+            Do($"delta:{nudge.Axis.Key}:{nudge.Sign * (key.shiftKey ? WithShift : 1)}");
         else
         {
-            if (key.keyCode == KeyCode.Escape) gpeDo("close");
+            if (key.keyCode == KeyCode.Escape) Do("close");
             return;
         }
         key.preventDefault();
@@ -118,26 +121,28 @@ sealed class PoseActions : Feature
     }
 
     /// <summary>Enter leaves a field, which commits it.</summary>
-    public void gpeInputKey(KeyboardEvent key)
+    [Names("gpeInputKey")]
+    public void PressKeyInField(KeyboardEvent key)
     {
         if (key.keyCode != KeyCode.Enter) return;
         game.stage.focus = null;
         key.stopImmediatePropagation();
     }
 
-    public void gpeCommit(FocusEvent? left)
+    [Names("gpeCommit")]
+    public void CommitField(FocusEvent? left)
     {
         if (!editor.IsOpen || (left?.currentTarget as TextField ?? game.stage.focus as TextField) is not { } field) return;
 
-        if (field == panel.gpeName) Rename(field.text);
+        if (field == panel.NameField) Rename(field.text);
         else if (BoneAxis.Find(field.name) is { } axis) Enter(axis, field.text);
     }
 
     void Rename(string name)
     {
-        if (name == draft.gpeDraft.Name) return;
-        draft.gpeSnapshot();
-        draft.gpeDraft.Name = name;
+        if (name == draft.Pose.Name) return;
+        draft.Snapshot();
+        draft.Pose.Name = name;
     }
 
     void Enter(BoneAxis axis, string typed)
@@ -145,72 +150,72 @@ sealed class PoseActions : Feature
         double value = Numbers.Parse(typed.Replace(',', '.'));
         if (string.IsNullOrWhiteSpace(typed) || !double.IsFinite(value))
         {
-            status.gpeSay("Введите число: масштаб 0,2–3; наклон −90…90; угол −180…180");
+            status.Say("Введите число: масштаб 0,2–3; наклон −90…90; угол −180…180");
         }
         else if (draft.WouldChange(axis, value))
         {
-            draft.gpeSnapshot();
+            draft.Snapshot();
             draft.Set(axis, value);
         }
-        panel.gpeRefresh();
+        panel.Refresh();
     }
 
     // ---- actions ------------------------------------------------------------------------------------------------
 
     void Select(string bone)
     {
-        draft.gpeSelected = bone;
-        status.gpeSay($"Выбрано: {draft.Selected.Caption}");
+        draft.SelectedKey = bone;
+        status.Say($"Выбрано: {draft.Selected.Caption}");
     }
 
     void SetMode(string mode)
     {
-        draft.gpeMode = mode;
-        status.gpeSay(mode == PoseDraft.Rotate
+        draft.DragMode = mode;
+        status.Say(mode == PoseDraft.Rotate
             ? "Тяните метку вокруг сустава; Q / E — точный поворот"
             : "Тяните метку или саму выбранную часть; стрелки — точный сдвиг");
     }
 
     void ToggleMode()
     {
-        bool move = draft.gpeMode != PoseDraft.Move;
-        draft.gpeMode = move ? PoseDraft.Move : PoseDraft.Rotate;
-        status.gpeSay(move ? "На персонаже тяните выбранную часть" : "На персонаже тяните маркер вокруг сустава");
+        bool move = draft.DragMode != PoseDraft.Move;
+        draft.DragMode = move ? PoseDraft.Move : PoseDraft.Rotate;
+        status.Say(move ? "На персонаже тяните выбранную часть" : "На персонаже тяните маркер вокруг сустава");
     }
 
     void Nudge(params ReadOnlySpan<(BoneAxis? Axis, double Steps)> nudges)
     {
-        if (!repeat.gpeRepeating) draft.gpeSnapshot();
+        if (!repeat.IsRepeating) draft.Snapshot();
         foreach (var (axis, steps) in nudges)
             if (axis != null) draft.Nudge(axis, steps);
     }
 
     void Flip(bool horizontally)
     {
-        draft.gpeSnapshot();
-        var values = draft.gpeValue();
+        draft.Snapshot();
+        var values = draft.Values();
         if (horizontally) values.FlipX = !values.FlipX;
         else values.FlipY = !values.FlipY;
     }
 
     void ToggleLink()
     {
-        draft.gpeSnapshot();
-        bool linked = draft.gpeDraft.Linked = !draft.gpeDraft.Linked;
-        status.gpeSay(linked ? "Плечо ведёт предплечье; бедро ведёт голень" : "Связь отключена — каждая часть двигается отдельно");
+        draft.Snapshot();
+        bool linked = draft.Pose.Linked = !draft.Pose.Linked;
+        status.Say(linked ? "Плечо ведёт предплечье; бедро ведёт голень" : "Связь отключена — каждая часть двигается отдельно");
     }
 
     void ResetBone()
     {
-        draft.gpeSnapshot();
-        draft.gpeDraft.Parts?.DeleteMember(draft.Selected.Key);
+        draft.Snapshot();
+        draft.Pose.Parts?.DeleteMember(draft.Selected.Key);
     }
 
     void ResetAll()
     {
-        draft.gpeSnapshot();
-        draft.gpeDraft.Parts = new AsPlain();
-        draft.gpeDraft.Linked = true;
+        draft.Snapshot();
+        draft.Pose.Parts = new AsPlain();
+        draft.Pose.Linked = true;
     }
 
     void Travel(Action throughHistory)
@@ -221,19 +226,19 @@ sealed class PoseActions : Feature
 
     void AskAboutSaved(string whileUnsaved, string title, string body, string label, string action)
     {
-        if (draft.IsSaved) prompts.gpePrompt(title, body, label, action);
-        else status.gpeSay(whileUnsaved);
+        if (draft.IsSaved) prompts.Ask(title, body, label, action);
+        else status.Say(whileUnsaved);
     }
 
     void Close()
     {
-        if (!draft.gpeDirty) editor.gpeClose();
-        else prompts.gpePrompt("Есть несохранённые изменения", "Вернуться в редактор или закрыть без сохранения?", "Не сохранять", "discard");
+        if (!draft.IsChanged) editor.Close();
+        else prompts.Ask("Есть несохранённые изменения", "Вернуться в редактор или закрыть без сохранения?", "Не сохранять", "discard");
     }
 
     Action<Value, Value> Confirmed(Action action) => (_, _) =>
     {
-        prompts.gpeDismiss();
+        prompts.Close();
         action();
     };
 }

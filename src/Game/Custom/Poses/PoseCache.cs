@@ -20,7 +20,7 @@ sealed class PoseCache
 
         /// <summary>By bone: its record, and what each field of it held.</summary>
         public readonly (BoneValues? Record, Value[] Fields)[] Values = Array.ConvertAll(Bone.All, bone =>
-            (pose[bone], pose[bone] is { } values ? Array.ConvertAll(BoneValues.ReleasePoseFields, values.Record.GetMember) : []));
+            (pose[bone], pose[bone] is { } values ? Array.ConvertAll(BoneValues.FieldNames, values.Record.GetMember) : []));
 
         public readonly Placed[] Nodes = [.. figure.Nodes.Select(node => new Placed(node, node.Clip.LocalMatrix(), node.Frame, node.Skin))];
         public readonly DisplayObject[] Children = PosedFigure.ChildrenOf(figure.Avatar);
@@ -36,7 +36,8 @@ sealed class PoseCache
     string? lastNode, lastField;
 
     /// <summary>The counters, for whoever wonders why a figure is posed again and again.</summary>
-    public AsPlain releasePoseAudit
+    [Names("releasePoseAudit")]
+    public AsPlain Counters
     {
         get
         {
@@ -50,15 +51,18 @@ sealed class PoseCache
         }
     }
 
-    public void ReleaseRememberPose(PosedFigure figure, Pose pose) => entries.AddOrUpdate(figure.Avatar, new(figure, pose));
+    [Hidden, Names("ReleaseRememberPose")]
+    public void Remember(PosedFigure figure, Pose pose) => entries.AddOrUpdate(figure.Avatar, new(figure, pose));
 
-    public void ReleaseForgetPose(MovieClip avatar)
+    [Hidden, Names("ReleaseForgetPose")]
+    public void Forget(MovieClip avatar)
     {
         if (entries.Remove(avatar)) forgets++;
     }
 
     /// <summary>Whether the figure still shows the last application of this very pose.</summary>
-    public bool ReleaseReusePose(MovieClip avatar, Pose pose)
+    [Hidden, Names("ReleaseReusePose")]
+    public bool Reuse(MovieClip avatar, Pose pose)
     {
         if (!entries.TryGetValue(avatar, out var entry)) return Count(Miss.Unknown);
         if (pose != entry.Pose) return Count(Miss.OtherPose);
@@ -79,27 +83,29 @@ sealed class PoseCache
 
     /// <summary>
     /// Lifts the pose off a figure that is about to be painted in its stance; false, and nothing done, when the figure has
-    /// changed since it was posed. <see cref="ReleaseResumePose"/> must follow before anything is drawn.
+    /// changed since it was posed. <see cref="Resume"/> must follow before anything is drawn.
     /// </summary>
-    public bool ReleaseSuspendPose(MovieClip? avatar)
+    [Hidden, Names("ReleaseSuspendPose")]
+    public bool Suspend(MovieClip? avatar)
     {
-        if (avatar == null || !entries.TryGetValue(avatar, out var entry) || !ReleaseReusePose(avatar, entry.Pose)) return false;
+        if (avatar == null || !entries.TryGetValue(avatar, out var entry) || !Reuse(avatar, entry.Pose)) return false;
 
         using var unseen = Stage.Unseen();
         foreach (var placed in entry.Nodes) placed.Node.Place(placed.Node.Base);
-        entry.Figure.ReleaseRestoreOrder();
+        entry.Figure.RestoreOrder();
         for (int i = 0; i < entry.SuspendedChildren.Length; i++) entry.SuspendedChildren[i] = avatar.getChildAt(i);
         suspends++;
         return true;
     }
 
     /// <summary>Puts the pose back. If the painter has moved what it rests on, the next application builds it anew.</summary>
-    public void ReleaseResumePose(MovieClip? avatar)
+    [Hidden, Names("ReleaseResumePose")]
+    public void Resume(MovieClip? avatar)
     {
         if (avatar == null || !entries.TryGetValue(avatar, out var entry)) return;
         if (!IsAsSuspended(avatar, entry))
         {
-            ReleaseForgetPose(avatar);
+            Forget(avatar);
             DisplayObject.MarkDirty();
             return;
         }
@@ -128,7 +134,7 @@ sealed class PoseCache
         if (now != before.Record) return "part";
         for (int i = 0; i < before.Fields.Length; i++)
         {
-            string field = BoneValues.ReleasePoseFields[i];
+            string field = BoneValues.FieldNames[i];
             Value value = now!.Value.Record[field], old = before.Fields[i];
 
             // NaN is not the same as itself

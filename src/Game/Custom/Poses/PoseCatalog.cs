@@ -4,7 +4,7 @@ namespace Plumiver.Game;
 
 /// <summary>
 /// The player's own poses, and which character has which. The record in use is the store's own: every change is one of the
-/// store at once, and <see cref="gpePersist"/> only asks for its file to be written.
+/// store at once, and <see cref="Save"/> only asks for its file to be written.
 /// </summary>
 sealed partial class PoseCatalog(CustomiseScreen screen, PoseStatus status) : Feature(screen)
 {
@@ -16,17 +16,17 @@ sealed partial class PoseCatalog(CustomiseScreen screen, PoseStatus status) : Fe
     static readonly string[] slotKeys = [.. Enumerable.Range(0, CharacterRecord.Slots + 1).Select(slot => $"{slot}")];
 
     /// <summary>Null when it could not be opened.</summary>
-    public SharedObject? gpeStore;
+    [Names("gpeStore")] public SharedObject? Store;
 
     /// <summary>Holds "version", "next", "poses", "slots" and, by scene, "saved". Null until somebody needs it.</summary>
-    public AsObject? gpeData;
+    [Names("gpeData")] public AsObject? Record;
 
     AsObject Data
     {
         get
         {
-            gpeInit();
-            return gpeData!;
+            Open();
+            return Record!;
         }
     }
 
@@ -36,30 +36,31 @@ sealed partial class PoseCatalog(CustomiseScreen screen, PoseStatus status) : Fe
     /// <summary>The number that the next new pose gets. None is given twice.</summary>
     public int Next => Data["next"].Int;
 
-    public bool IsFull => gpeCount() >= Capacity;
+    public bool IsFull => Count() >= Capacity;
 
     // ---- the store ----------------------------------------------------------------------------------------------
 
-    public void gpeInit()
+    [Names("gpeInit")]
+    public void Open()
     {
-        if (gpeData != null) return;
+        if (Record != null) return;
 
-        gpeData = new AsPlain { ["version"] = Version };
+        Record = new AsPlain { ["version"] = Version };
         try
         {
-            gpeStore = SharedObject.getLocal(StoreName, "/");
-            var stored = gpeStore.data["library"].Object;
-            if (stored != null && stored["version"] == Version) gpeData = stored;
-            else if (stored != null) gpeStore.Protect();
-            OnWhileHost(gpeStore, "netStatus", gpeDisk);
+            Store = SharedObject.getLocal(StoreName, "/");
+            var stored = Store.data["library"].Object;
+            if (stored != null && stored["version"] == Version) Record = stored;
+            else if (stored != null) Store.Protect();
+            OnWhileHost(Store, "netStatus", HearDisk);
         }
         catch (AsThrow)
         {
-            status.gpeNote = "Хранилище недоступно: позы только до выхода";
+            status.Note = "Хранилище недоступно: позы только до выхода";
         }
-        if (gpeData["next"].Int < 1) gpeData["next"] = 1;
-        if (gpeData["poses"].Object is not AsArray) gpeData["poses"] = new AsArray();
-        if (gpeData["slots"].Object is not AsPlain) gpeData["slots"] = new AsPlain();
+        if (Record["next"].Int < 1) Record["next"] = 1;
+        if (Record["poses"].Object is not AsArray) Record["poses"] = new AsArray();
+        if (Record["slots"].Object is not AsPlain) Record["slots"] = new AsPlain();
 
         // this store is written at every choice, the characters' stances only now and then
         for (int slot = 1; slot <= CharacterRecord.Slots; slot++)
@@ -67,30 +68,32 @@ sealed partial class PoseCatalog(CustomiseScreen screen, PoseStatus status) : Fe
     }
 
     /// <summary>False, with a word in the status line, when the catalog stays in memory only.</summary>
-    public bool gpePersist()
+    [Names("gpePersist")]
+    public bool Save()
     {
         var library = Data;
-        if (gpeStore == null)
+        if (Store == null)
         {
-            status.gpeSay("Нет доступа к хранилищу — поза не записана на диск");
+            status.Say("Нет доступа к хранилищу — поза не записана на диск");
             return false;
         }
         try
         {
-            gpeStore.data["library"] = library;
-            gpeStore.flush();
+            Store.data["library"] = library;
+            Store.flush();
             return true;
         }
         catch (AsThrow)
         {
-            status.gpeSay("Не удалось сохранить позу на устройстве");
+            status.Say("Не удалось сохранить позу на устройстве");
             return false;
         }
     }
 
-    public void gpeDisk(NetStatusEvent report)
+    [Names("gpeDisk")]
+    public void HearDisk(NetStatusEvent report)
     {
-        if (report.info.Object?["code"] == "SharedObject.Flush.Failed") status.gpeSay("Не удалось записать позы. Проверьте свободное место.");
+        if (report.info.Object?["code"] == "SharedObject.Flush.Failed") status.Say("Не удалось записать позы. Проверьте свободное место.");
     }
 
     public static Value Clone(Value value) => value.IsNothing ? Value.Null : JSON.parse(JSON.stringify(value));
@@ -101,13 +104,13 @@ sealed partial class PoseCatalog(CustomiseScreen screen, PoseStatus status) : Fe
 
     public void RollBack(AsObject backup)
     {
-        gpeData = backup;
-        gpeStore?.data["library"] = backup;
+        Record = backup;
+        Store?.data["library"] = backup;
     }
 
     // ---- poses --------------------------------------------------------------------------------------------------
 
-    public int gpeCount() => Poses.length;
+    [Names("gpeCount")] public int Count() => Poses.length;
 
     /// <summary>The pose at a place of the catalog, from 0 on.</summary>
     public Pose? At(int index) => index >= 0 && index < Poses.length ? Pose.From(Poses[index]) : null;
@@ -153,7 +156,8 @@ sealed partial class PoseCatalog(CustomiseScreen screen, PoseStatus status) : Fe
     }
 
     /// <summary>The name itself if no pose has it, or else with another number at its end.</summary>
-    public string ReleaseUniquePoseName(string name)
+    [Hidden, Names("ReleaseUniquePoseName")]
+    public string UniqueName(string name)
     {
         var taken = Poses.Select(record => Pose.From(record)?.Name).ToHashSet();
         string stem = BeforeNumber().Match(name).Groups[1].Value is { Length: > 0 } words ? words : name;
@@ -210,7 +214,7 @@ sealed partial class PoseCatalog(CustomiseScreen screen, PoseStatus status) : Fe
         bool dropped = false;
         for (int slot = 1; slot <= CharacterRecord.Slots; slot++)
             if (slots.hasOwnProperty(slotKeys[slot]) && Assigned(slot) == null) dropped |= slots.DeleteMember(slotKeys[slot]);
-        if (dropped) gpePersist();
+        if (dropped) Save();
     }
 
     string? AssignedId(int slot) => slot is >= 1 and <= CharacterRecord.Slots ? Slots[slotKeys[slot]].Object?["id"].Text : null;
@@ -223,7 +227,7 @@ sealed partial class PoseCatalog(CustomiseScreen screen, PoseStatus status) : Fe
     {
         if (Data["saved"].Object is not AsPlain saved) Data["saved"] = saved = new AsPlain();
         saved[$"{scene}"] = Clone(Slots);
-        return gpePersist();
+        return Save();
     }
 
     /// <summary>Gives the studio's characters the poses of a saved scene. Their stances must follow before the step ends.</summary>
@@ -231,6 +235,6 @@ sealed partial class PoseCatalog(CustomiseScreen screen, PoseStatus status) : Fe
     {
         var saved = Data["saved"].Object?[$"{scene}"].Object;
         for (int slot = 1; slot <= InScene; slot++) PutAssignment(slot, saved?[slotKeys[slot]] ?? default);
-        return gpePersist();
+        return Save();
     }
 }

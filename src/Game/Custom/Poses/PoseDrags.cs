@@ -24,35 +24,38 @@ sealed class PoseDrags(CustomiseScreen screen, PoseStatus status, PosePainter pa
 {
     const double OnJoint = 3, ClearOfCentre = 5;
 
-    public BoneDrag? gpeDrag, gpeDialDrag;
+    [Names("gpeDrag")] public BoneDrag? Drag;
+    [Names("gpeDialDrag")] public BoneDrag? DialDrag;
 
-    bool TakesPresses => panel.gpePanel is { visible: true } && !prompts.IsOpen;
+    bool TakesPresses => panel.Window is { visible: true } && !prompts.IsOpen;
 
     /// <summary>Sees every press on the stage before what was pressed does.</summary>
-    public void gpeDown(MouseEvent press)
+    [Names("gpeDown")]
+    public void Press(MouseEvent press)
     {
-        if (!TakesPresses || panel.gpeView!.contains(press.target as DisplayObject)) return;
-        if (markers.At(new(press.stageX, press.stageY)) is not { } joint || painter.gpeAvatar() is not { } avatar) return;
+        if (!TakesPresses || panel.ZoomBar!.contains(press.target as DisplayObject)) return;
+        if (markers.At(new(press.stageX, press.stageY)) is not { } joint || painter.FigureAtHome() is not { } avatar) return;
 
         press.stopImmediatePropagation();
         game.stage.focus = null;
         draft.Selected = joint.Bone;
-        gpeDrag = new(Pointer(press, avatar), avatar.globalToLocal(game.localToGlobal(joint)), draft.gpeValue());
-        if (Point.distance(gpeDrag.Start, gpeDrag.Centre) > OnJoint) gpeDrag.TurnStart = gpeDrag.Start;
-        panel.gpeRefresh();
+        Drag = new(Pointer(press, avatar), avatar.globalToLocal(game.localToGlobal(joint)), draft.Values());
+        if (Point.distance(Drag.Start, Drag.Centre) > OnJoint) Drag.TurnStart = Drag.Start;
+        panel.Refresh();
     }
 
-    public void gpeMove(MouseEvent move)
+    [Names("gpeMove")]
+    public void Move(MouseEvent move)
     {
-        if (!move.buttonDown) gpeUp();
-        if (gpeDrag is not { } drag || painter.gpeAvatar() is not { } avatar) return;
+        if (!move.buttonDown) Release();
+        if (Drag is not { } drag || painter.FigureAtHome() is not { } avatar) return;
 
         // the bone's values count before its parent has turned, scaled or mirrored it
-        var parent = draft.gpeDraft.Linked && draft.Selected.Parent is { } bone && painter.StateOf(avatar) is { } figure
-            ? painter.Delta(bone, figure, draft.gpeDraft)
+        var parent = draft.Pose.Linked && draft.Selected.Parent is { } bone && painter.StateOf(avatar) is { } figure
+            ? painter.Delta(bone, figure, draft.Pose)
             : new();
         var pointer = Pointer(move, avatar);
-        if (draft.gpeMode == PoseDraft.Move)
+        if (draft.DragMode == PoseDraft.Move)
         {
             parent.invert();
             var shift = parent.deltaTransformPoint(pointer.subtract(drag.Start));
@@ -67,41 +70,44 @@ sealed class PoseDrags(CustomiseScreen screen, PoseStatus status, PosePainter pa
         else if (Point.distance(pointer, drag.Centre) > ClearOfCentre) drag.TurnStart = pointer;
     }
 
-    public void gpeUp(MouseEvent? release = null)
+    [Names("gpeUp")]
+    public void Release(MouseEvent? release = null)
     {
-        if (gpeDrag is { Changed: true }) status.gpeSay("Поза изменена. Можно отменить действие или сохранить.");
-        gpeDrag = null;
+        if (Drag is { Changed: true }) status.Say("Поза изменена. Можно отменить действие или сохранить.");
+        Drag = null;
     }
 
-    public void gpeDialDown(MouseEvent press)
+    [Names("gpeDialDown")]
+    public void PressDial(MouseEvent press)
     {
         if (!TakesPresses) return;
 
         press.stopImmediatePropagation();
         game.stage.focus = null;
-        var start = Pointer(press, panel.gpeDial!);
-        if (start.length >= ClearOfCentre) gpeDialDrag = new(start, new(), draft.gpeValue()) { TurnStart = start };
+        var start = Pointer(press, panel.Dial!);
+        if (start.length >= ClearOfCentre) DialDrag = new(start, new(), draft.Values()) { TurnStart = start };
     }
 
-    public void gpeDialMove(MouseEvent move)
+    [Names("gpeDialMove")]
+    public void MoveDial(MouseEvent move)
     {
-        if (!move.buttonDown) gpeDialUp();
-        if (gpeDialDrag is { } drag && panel.gpeDial is { } dial)
+        if (!move.buttonDown) ReleaseDial();
+        if (DialDrag is { } drag && panel.Dial is { } dial)
             Change(drag, BoneAxis.Rotation, drag.Rotation + drag.TurnTo(Pointer(move, dial)));
     }
 
-    public void gpeDialUp(MouseEvent? release = null) => gpeDialDrag = null;
+    [Names("gpeDialUp")] public void ReleaseDial(MouseEvent? release = null) => DialDrag = null;
 
     /// <summary>Ends both kinds of drag without a word.</summary>
-    public void Drop() => gpeDrag = gpeDialDrag = null;
+    public void Drop() => Drag = DialDrag = null;
 
     void Change(BoneDrag drag, BoneAxis axis, double value)
     {
         if (!draft.WouldChange(axis, value)) return;
-        if (!drag.Changed) draft.gpeSnapshot();
+        if (!drag.Changed) draft.Snapshot();
         drag.Changed = true;
         draft.Set(axis, value);
-        panel.gpeRefresh();
+        panel.Refresh();
     }
 
     static Point Pointer(MouseEvent at, DisplayObject space) => space.globalToLocal(new(at.stageX, at.stageY));

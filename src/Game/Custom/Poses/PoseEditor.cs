@@ -14,56 +14,59 @@ sealed class PoseEditor(CustomiseScreen screen, PoseStatus status, PoseCatalog c
     : Feature(screen)
 {
     /// <summary>The character that is being posed.</summary>
-    public int gpeSlot;
+    [Names("gpeSlot")] public int PosedSlot;
 
-    public StanceBefore? gpeBefore;
+    [Names("gpeBefore")] public StanceBefore? Before;
 
-    public bool IsOpen => panel.gpePanel != null;
+    public bool IsOpen => panel.Window != null;
 
-    public void gpeOpen()
+    [Names("gpeOpen")]
+    public void Open()
     {
-        catalog.gpeInit();
-        if (IsOpen || painter.gpeAvatar() == null) return;
+        catalog.Open();
+        if (IsOpen || painter.FigureAtHome() == null) return;
 
-        gpeSlot = Slot;
+        PosedSlot = Slot;
         RememberSlot();
-        int stance = gpeBefore!.stance is >= 1 and <= Pose.LastBase and var still ? still : Stances.Standing;
-        if (catalog.Assigned(gpeSlot) is { } own) draft.Begin(own.Copy(), own.Id);
+        int stance = Before!.stance is >= 1 and <= Pose.LastBase and var still ? still : Stances.Standing;
+        if (catalog.Assigned(PosedSlot) is { } own) draft.Begin(own.Copy(), own.Id);
         else draft.Begin(Pose.New(stance, $"Моя поза {catalog.Next}"), "");
 
-        game.stance[gpeSlot] = draft.gpeDraft.Base;
+        game.stance[PosedSlot] = draft.Pose.Base;
         ShowStance();
         preview.Take(game.@char);
-        panel.gpeBuild();
+        panel.Build();
         markers.Add();
-        status.gpeSay("Выберите часть тела → двигайте или вращайте → сохраните");
-        panel.gpeRefresh();
+        status.Say("Выберите часть тела → двигайте или вращайте → сохраните");
+        panel.Refresh();
     }
 
     /// <summary>Leaves the character as it was found, or as the last save or deletion left it.</summary>
-    public void gpeClose(bool discard = false)
+    [Names("gpeClose")]
+    public void Close(bool discard = false)
     {
         if (!IsOpen) return;
 
-        gpeLeave();
-        prompts.gpeDismiss();
+        LetGo();
+        prompts.Close();
         panel.Remove();
         markers.Remove();
         preview.GiveBack();
-        draft.gpeDirty = false;
+        draft.IsChanged = false;
 
-        game.stance[gpeSlot] = gpeBefore!.stance;
-        catalog.PutAssignment(gpeSlot, gpeBefore.assignment);
+        game.stance[PosedSlot] = Before!.stance;
+        catalog.PutAssignment(PosedSlot, Before.assignment);
         StoreStance();
         game.Settings.Flush();
         ShowStance();
     }
 
     /// <summary>The player is elsewhere: no drag or hold goes on.</summary>
-    public void gpeLeave(Event? left = null)
+    [Names("gpeLeave")]
+    public void LetGo(Event? left = null)
     {
         drags.Drop();
-        repeat.gpeRepeatStop();
+        repeat.Stop();
     }
 
     /// <summary>Follows a save of all characters: the draft's base is only lent, and must not replace an animation for good.</summary>
@@ -73,50 +76,52 @@ sealed class PoseEditor(CustomiseScreen screen, PoseStatus status, PoseCatalog c
     }
 
     /// <summary>Saves the draft as a new pose, or over the one that it is a copy of, and shows it in the picker.</summary>
-    public void gpeSave(bool update)
+    [Names("gpeSave")]
+    public void Save(bool update)
     {
-        string name = panel.gpeName?.text.Trim() ?? "";
+        string name = panel.NameField?.text.Trim() ?? "";
         if (name == "" || !update && catalog.IsFull)
         {
-            status.gpeSay(name == "" ? "Введите название позы перед сохранением" : "Каталог заполнен (240 поз). Удалите ненужную позу.");
+            status.Say(name == "" ? "Введите название позы перед сохранением" : "Каталог заполнен (240 поз). Удалите ненужную позу.");
             return;
         }
 
-        draft.gpeDraft.Name = update ? name : catalog.ReleaseUniquePoseName(name);
+        draft.Pose.Name = update ? name : catalog.UniqueName(name);
         panel.ShowName();
-        var saved = update ? catalog.Replace(draft.gpeEditing, draft.gpeDraft) : catalog.Add(draft.gpeDraft);
-        draft.gpeDraft = saved.Copy();
-        draft.gpeEditing = saved.Id;
-        catalog.Assign(gpeSlot, saved);
+        var saved = update ? catalog.Replace(draft.SavedId, draft.Pose) : catalog.Add(draft.Pose);
+        draft.Pose = saved.Copy();
+        draft.SavedId = saved.Id;
+        catalog.Assign(PosedSlot, saved);
         RememberSlot();
 
-        draft.gpeDirty = !catalog.gpePersist();
-        if (draft.gpeDirty) return;
-        status.gpeSay($"Сохранено: «{saved.Name}». Поза добавлена в Poses.");
-        gpeClose();
-        entry.gpeCatalog(saved.Id);
+        draft.IsChanged = !catalog.Save();
+        if (draft.IsChanged) return;
+        status.Say($"Сохранено: «{saved.Name}». Поза добавлена в Poses.");
+        Close();
+        entry.OpenCatalog(saved.Id);
     }
 
-    public void gpeDelete()
+    [Names("gpeDelete")]
+    public void Delete()
     {
         if (!IsOpen) return;
 
-        catalog.Remove(draft.gpeEditing);
-        draft.gpeEditing = "";
-        draft.gpeDraft.Parts = new AsPlain();
+        catalog.Remove(draft.SavedId);
+        draft.SavedId = "";
+        draft.Pose.Parts = new AsPlain();
         RememberSlot();
-        catalog.gpePersist();
-        gpeClose();
-        entry.gpeCatalog();
+        catalog.Save();
+        Close();
+        entry.OpenCatalog();
     }
 
     /// <summary>In every step: the editor ends with its tab or its character, and otherwise stays in front.</summary>
     public void Follow()
     {
         if (!IsOpen) return;
-        if (entry.BodyTab == null || gpeSlot != Slot)
+        if (entry.BodyTab == null || PosedSlot != Slot)
         {
-            gpeClose();
+            Close();
             return;
         }
 
@@ -125,7 +130,7 @@ sealed class PoseEditor(CustomiseScreen screen, PoseStatus status, PoseCatalog c
         if (shown) preview.Show();
         else preview.Withdraw();
 
-        ReadOnlySpan<Sprite?> layers = [panel.gpeView, panel.gpePanel, markers.gpeHandles, prompts.gpeModal];
+        ReadOnlySpan<Sprite?> layers = [panel.ZoomBar, panel.Window, markers.Layer, prompts.Dialog];
         foreach (var layer in layers) layer?.visible = shown;
         if (!shown || !IsCovered(layers)) return;
         foreach (var layer in layers)
@@ -140,14 +145,14 @@ sealed class PoseEditor(CustomiseScreen screen, PoseStatus status, PoseCatalog c
         return false;
     }
 
-    void RememberSlot() => gpeBefore = new(game.stance[gpeSlot].Int, catalog.TakeAssignment(gpeSlot));
+    void RememberSlot() => Before = new(game.stance[PosedSlot].Int, catalog.TakeAssignment(PosedSlot));
 
-    void StoreStance() => game.save1.data[$"stance{gpeSlot}"] = gpeBefore!.stance;
+    void StoreStance() => game.save1.data[$"stance{PosedSlot}"] = Before!.stance;
 
     void ShowStance()
     {
-        painter.gpeRestoreAll();
+        painter.RestoreAll();
         game.oldpose1 = -1;
-        if (painter.gpeAvatar() != null) game.updatechar();
+        if (painter.FigureAtHome() != null) game.updatechar();
     }
 }

@@ -11,11 +11,11 @@ sealed class PoseEntry(CustomiseScreen screen, PoseWidgets widgets, PoseCatalog 
     // the card stands in their place
     static readonly string[] replaced = ["colorpresetsbt", "allrandombt", "allrandombt2", "randomallbt"];
 
-    public Sprite? gpeEntry;
-    public MovieClip? gpeEntryHost;
+    [Names("gpeEntry")] public Sprite? Entry;
+    [Names("gpeEntryHost")] public MovieClip? EntryHost;
 
     /// <summary>Stands in for the number of the stance while the character has a pose of its own.</summary>
-    public TextField? gpeBodyCaption;
+    [Names("gpeBodyCaption")] public TextField? Caption;
 
     /// <summary>The customisation screen while its body tab is open.</summary>
     public CustomiseScreen? BodyTab => game.mapx == Map.Home && game.custombox is CustomiseScreen { currentFrame: BodyFrame } box ? box : null;
@@ -24,45 +24,46 @@ sealed class PoseEntry(CustomiseScreen screen, PoseWidgets widgets, PoseCatalog 
     {
         if (BodyTab is not { } tab)
         {
-            gpeEntry?.visible = false;
+            Entry?.visible = false;
             return;
         }
-        if (gpeEntry == null || gpeEntryHost != tab) gpeMakeEntry(tab);
+        if (Entry == null || EntryHost != tab) Make(tab);
         HideReplaced(tab);
         KeepBelowPicker(tab);
 
         // the open picker hides what lies under it; what it shows again on closing may be out of date
         if (Panel.IsOpen(tab.posesgo)) return;
-        overlays.ReleaseCoverUnderPoses();
-        gpeEntry!.visible = !editing;
+        overlays.CoverUnderPoses();
+        Entry!.visible = !editing;
         if (editing) return;
 
         var pose = catalog.Assigned(Slot);
         if (tab.posex.Find("char") is MovieClip mannequin) painter.Apply(mannequin, pose);
-        gpeBodyCaption!.visible = pose != null;
+        Caption!.visible = pose != null;
         tab.stancetxt?.visible = pose == null;
     }
 
-    public void gpeMakeEntry(MovieClip host)
+    [Names("gpeMakeEntry")]
+    public void Make(MovieClip host)
     {
         Remove();
-        gpeEntryHost = host;
+        EntryHost = host;
         var corner = host.globalToLocal(game.localToGlobal(new(632, 303)));
-        var card = gpeEntry = new() { name = "gpeBodyEntry", x = corner.x, y = corner.y };
+        var card = Entry = new() { name = "gpeBodyEntry", x = corner.x, y = corner.y };
         PoseWidgets.Card(card.graphics, 0, 0, 207, 113);
         widgets.Text(card, "Свои позы", 9, 9, 189, 24, 13);
         widgets.Text(card, "Создание и сохранение поз", 9, 27, 190, 19, 11);
         AddButton("Создать / править", 47, "editor");
         AddButton("Каталог Poses", 78, Catalog);
-        gpeBodyCaption = widgets.Text(card, "Своя поза", -206, 9, 97, 26, 13);
-        gpeBodyCaption.visible = false;
+        Caption = widgets.Text(card, "Своя поза", -206, 9, 97, 26, 13);
+        Caption.visible = false;
         host.addChild(card);
 
         void AddButton(string text, double y, string action)
         {
-            var button = widgets.gpeButton(card, text, 7, y, 193, 28, action);
-            Off(button, "mouseDown", screen.Features.Poses.Actions.gpeAction);
-            On(button, "mouseDown", gpeEntryClick);
+            var button = widgets.Button(card, text, 7, y, 193, 28, action);
+            Off(button, "mouseDown", screen.Features.Poses.Actions.PressButton);
+            On(button, "mouseDown", Press);
         }
     }
 
@@ -75,29 +76,31 @@ sealed class PoseEntry(CustomiseScreen screen, PoseWidgets widgets, PoseCatalog 
     void KeepBelowPicker(CustomiseScreen tab)
     {
         if (tab.posesgo is not { } picker) return;
-        int own = tab.getChildIndex(gpeEntry!), above = tab.getChildIndex(picker);
-        if (own > above || own < tab.getChildIndex(tab.stancebt)) tab.setChildIndex(gpeEntry!, own < above ? above - 1 : above);
+        int own = tab.getChildIndex(Entry!), above = tab.getChildIndex(picker);
+        if (own > above || own < tab.getChildIndex(tab.stancebt)) tab.setChildIndex(Entry!, own < above ? above - 1 : above);
     }
 
-    public void gpeEntryClick(MouseEvent press)
+    [Names("gpeEntryClick")]
+    public void Press(MouseEvent press)
     {
         press.stopImmediatePropagation();
-        if (Rt.Get(press.currentTarget, "gpeAction") == Catalog) gpeCatalog();
+        if (Rt.Get(press.currentTarget, "gpeAction") == Catalog) OpenCatalog();
         else openEditor();
     }
 
     /// <summary>Opens the picker on the own poses: on the page of the one with this id, or else on their first.</summary>
-    public void gpeCatalog(string id = "")
+    [Names("gpeCatalog")]
+    public void OpenCatalog(string id = "")
     {
         if (BodyTab is not { } tab) return;
-        game.pagepose = catalog.gpeCount() == 0 ? 1 : PosePages.PageOf(Math.Max(0, catalog.IndexOf(id)));
+        game.pagepose = catalog.Count() == 0 ? 1 : PosePages.PageOf(Math.Max(0, catalog.IndexOf(id)));
         tab.Features.BodyTab.stancebtx(new("mouseDown"));
     }
 
     public void Remove()
     {
-        gpeEntry?.Parent?.removeChild(gpeEntry);
-        gpeEntry = null;
-        gpeEntryHost = null;
+        Entry?.Parent?.removeChild(Entry);
+        Entry = null;
+        EntryHost = null;
     }
 }

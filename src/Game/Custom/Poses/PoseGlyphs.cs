@@ -19,7 +19,7 @@ sealed class PoseGlyphs
     ];
 
     /// <summary>Shows on a button of 51 by 39 where in the figure a bone is.</summary>
-    public void gpeIcon(Sprite button, string key) => button.addChild(Icon(key, chosen: false));
+    [Names("gpeIcon")] public void DrawIcon(Sprite button, string key) => button.addChild(Icon(key, chosen: false));
 
     /// <summary>Draws the icon again, to suit the button's face.</summary>
     public static void ShowChosen(Sprite button, Bone bone, bool chosen)
@@ -43,7 +43,8 @@ sealed class PoseGlyphs
     }
 
     /// <summary>An arrow on a button of 67 by 39.</summary>
-    public void gpeArrow(Sprite button, double dx, double dy)
+    [Names("gpeArrow")]
+    public void DrawArrow(Sprite button, double dx, double dy)
     {
         var arrow = new Shape { x = 33.5, y = 18.5, rotation = double.RadiansToDegrees(Math.Atan2(dy, dx)) + 90, scaleX = 0.8, scaleY = 0.8 };
         var g = arrow.graphics;

@@ -16,34 +16,34 @@ sealed class PoseMarkers(CustomiseScreen screen, PosePainter painter, PoseDraft 
     const double Ring = 26, GripX = 26, GripY = -20, MarkerReach = 16, GripReach = 14;
 
     /// <summary>The layer of the markers, which takes no presses; null while the editor is closed.</summary>
-    public Sprite? gpeHandles;
+    [Names("gpeHandles")] public Sprite? Layer;
 
     // the stage as it was when they were drawn
     long drawnAt;
 
-    public void Add() => game.addChild(gpeHandles = new() { name = "gpeJoints", mouseEnabled = false, mouseChildren = false });
+    public void Add() => game.addChild(Layer = new() { name = "gpeJoints", mouseEnabled = false, mouseChildren = false });
 
     public void Remove()
     {
-        gpeHandles?.Parent?.removeChild(gpeHandles);
-        gpeHandles = null;
+        Layer?.Parent?.removeChild(Layer);
+        Layer = null;
     }
 
     /// <summary>The joints that can be seen beside the panel.</summary>
     List<JointMarker> Joints()
     {
         List<JointMarker> joints = [];
-        var avatar = painter.gpeAvatar();
+        var avatar = painter.FigureAtHome();
         foreach (var bone in Bone.All)
         {
             if (avatar.Find(bone.Key) is not { visible: true } clip) continue;
-            var at = game.globalToLocal(clip.localToGlobal(painter.ReleaseJointLocal(bone, clip)));
+            var at = game.globalToLocal(clip.localToGlobal(painter.JointOf(bone, clip)));
             if (at is { x: >= 10 and <= 248, y: >= 65 and <= 480 }) joints.Add(new() { Bone = bone, node = clip, x = at.x, y = at.y });
         }
         return joints;
     }
 
-    public AsArray gpeJoints() => [.. Joints()];
+    [Names("gpeJoints")] public AsArray JointList() => [.. Joints()];
 
     /// <summary>The nearest marker; or else the selected bone, when its grip or its drawing was pressed.</summary>
     public JointMarker? At(Point onStage)
@@ -55,22 +55,23 @@ sealed class PoseMarkers(CustomiseScreen screen, PosePainter painter, PoseDraft 
         if (joints.MinBy(joint => Point.distance(joint, press)) is { } nearest && Point.distance(nearest, press) < MarkerReach) return nearest;
         if (joints.Find(joint => joint.Bone == draft.Selected) is not { } selected) return null;
 
-        bool onGrip = draft.gpeMode == PoseDraft.Rotate && Point.distance(new(selected.x + GripX, selected.y + GripY), press) < GripReach;
+        bool onGrip = draft.DragMode == PoseDraft.Rotate && Point.distance(new(selected.x + GripX, selected.y + GripY), press) < GripReach;
         return onGrip || selected.node.hitTestPoint(onStage.x, onStage.y, shapeFlag: true) ? selected : null;
     }
 
-    public void gpeDraw()
+    [Names("gpeDraw")]
+    public void Draw()
     {
         // whatever moves or selects a joint changes the stage, too
-        if (gpeHandles == null || drawnAt == Stage.Changes) return;
+        if (Layer == null || drawnAt == Stage.Changes) return;
 
-        var g = gpeHandles.graphics;
+        var g = Layer.graphics;
         var joints = Joints();
         g.clear();
         g.lineStyle(1.3, PoseWidgets.White, 0.9);
         foreach (var joint in joints)
         {
-            if (!draft.gpeDraft.Linked || joints.Find(other => other.Bone == joint.Bone.Parent) is not { } parent) continue;
+            if (!draft.Pose.Linked || joints.Find(other => other.Bone == joint.Bone.Parent) is not { } parent) continue;
             g.moveTo(joint.x, joint.y);
             g.lineTo(parent.x, parent.y);
         }

@@ -8,9 +8,10 @@ sealed class PosePages(CustomiseScreen screen, PoseWidgets widgets, PoseCatalog 
     const string BackdropName = "gpePoseBackdrop";
 
     /// <summary>By picker, while it shows own poses: the layer of their names, and that of the cells that are still empty.</summary>
-    public Dictionary gpePickLabels = new(), gpePickBackdrops = new();
+    [Names("gpePickLabels")] public Dictionary NameLayers = new();
+    [Names("gpePickBackdrops")] public Dictionary EmptyCellLayers = new();
 
-    public int Count => (catalog.gpeCount() + OnPage - 1) / OnPage;
+    public int Count => (catalog.Count() + OnPage - 1) / OnPage;
 
     /// <summary>The page that shows a place of the catalog.</summary>
     public static int PageOf(int index) => StillPages + 1 + index / OnPage;
@@ -19,13 +20,14 @@ sealed class PosePages(CustomiseScreen screen, PoseWidgets widgets, PoseCatalog 
     Pose? InCell(int n) => catalog.At((game.pagepose.Int - StillPages - 1) * OnPage + n - 1);
 
     /// <summary>Draws the picker's page if it is one of own poses; otherwise readies the cells for the game's own, and answers false.</summary>
-    public bool gpePicker(SlotPosePicker picker)
+    [Names("gpePicker")]
+    public bool ShowPage(SlotPosePicker picker)
     {
         picker.maxpages = StillPages + Count;
         if (game.pagepose > picker.maxpages) game.pagepose = picker.maxpages;
         if (picker.ShowsStills) picker.pagex.text = $"{game.pagepose}/{picker.maxpages}";
 
-        ReleasePoseBackdrop(picker);
+        FillGaps(picker);
         RemoveLayers(picker);
         for (int n = 1; n <= OnPage; n++) Reset(picker.posex[n]);
         picker.selectedpose.mouseEnabled = picker.selectedpose.mouseChildren = false;
@@ -34,8 +36,8 @@ sealed class PosePages(CustomiseScreen screen, PoseWidgets widgets, PoseCatalog 
         picker.anipickbt.gotoAndStop(1);
         picker.selectedpose.gotoAndStop(NoneMarked);
         Sprite cells = Layer(), names = Layer();
-        gpePickBackdrops[picker] = picker.addChildAt(cells, picker.getChildIndex(picker.posex[1]));
-        gpePickLabels[picker] = picker.addChildAt(names, picker.getChildIndex(picker.selectedpose));
+        EmptyCellLayers[picker] = picker.addChildAt(cells, picker.getChildIndex(picker.posex[1]));
+        NameLayers[picker] = picker.addChildAt(names, picker.getChildIndex(picker.selectedpose));
         for (int n = 1; n <= OnPage; n++)
         {
             var cell = picker.posebt[n].getBounds(picker);
@@ -55,33 +57,36 @@ sealed class PosePages(CustomiseScreen screen, PoseWidgets widgets, PoseCatalog 
     }
 
     /// <summary>Gives the character the own pose that was tapped. False for one of the game's, which ends the own one.</summary>
-    public bool gpePick(SlotPosePicker picker)
+    [Names("gpePick")]
+    public bool Pick(SlotPosePicker picker)
     {
         if (!ShowsOwn(picker))
         {
-            painter.gpeRestoreAll();
+            painter.RestoreAll();
             catalog.Unassign(picker.Who);
-            catalog.gpePersist();
+            catalog.Save();
             return false;
         }
         if (InCell(picker.posepick.Int) is not { } pose) return true;
 
-        painter.gpeRestoreAll();
+        painter.RestoreAll();
         catalog.Assign(picker.Who, pose);
-        catalog.gpePersist();
+        catalog.Save();
         game.oldpose1 = -1;
         picker.ShowChoice();
         return true;
     }
 
-    public void gpePickerClosed(MovieClip picker)
+    [Names("gpePickerClosed")]
+    public void Forget(MovieClip picker)
     {
         RemoveLayers(picker);
         if (picker.getChildByName(BackdropName) is { } backdrop) picker.removeChild(backdrop);
     }
 
     /// <summary>Fills the gaps between the cells, for a picker whose own sheet leaves them open.</summary>
-    static void ReleasePoseBackdrop(PosePicker picker)
+    [Names("ReleasePoseBackdrop")]
+    static void FillGaps(PosePicker picker)
     {
         if (picker.getChildByName(BackdropName) != null) return;
 
@@ -97,7 +102,7 @@ sealed class PosePages(CustomiseScreen screen, PoseWidgets widgets, PoseCatalog 
     {
         cell.visible = cell.DeferArt = cell.ThumbCache = true;
         cell.mouseEnabled = cell.mouseChildren = false;
-        painter.gpeRestore(cell.TryClip("char"));
+        painter.LiftFrom(cell.TryClip("char"));
         cell.Find("char", "weapon")?.visible = true;
     }
 
@@ -129,7 +134,7 @@ sealed class PosePages(CustomiseScreen screen, PoseWidgets widgets, PoseCatalog 
 
     void RemoveLayers(MovieClip picker)
     {
-        foreach (var layers in (ReadOnlySpan<Dictionary>)[gpePickLabels, gpePickBackdrops])
+        foreach (var layers in (ReadOnlySpan<Dictionary>)[NameLayers, EmptyCellLayers])
         {
             if (layers.Lookup(picker).Is(out Sprite? layer)) layer.Parent?.removeChild(layer);
             layers.Remove(picker);

@@ -6,16 +6,16 @@ sealed class PosePainter(CustomiseScreen screen) : Feature(screen)
     [Feature] public PoseCache Cache { get; } = new();
 
     /// <summary>By figure, its <see cref="PosedFigure"/> while it wears a pose.</summary>
-    public Dictionary gpeStates = new();
+    [Names("gpeStates")] public Dictionary PosedFigures = new();
 
     // the skeleton, as scripts read it
     public AsArray gpeBones = [.. Bone.All.Select(bone => bone.Key)], gpeNames = [.. Bone.All.Select(bone => bone.Caption)];
     public AsObject gpeParents = Bone.WithAttached.Aggregate(new AsPlain(), (all, bone) => all.With(bone.Key, bone.Parent?.Key ?? ""));
 
     /// <summary>The figure at home, which the editors work on.</summary>
-    public MovieClip? gpeAvatar() => game.@char.Find("char") as MovieClip;
+    [Names("gpeAvatar")] public MovieClip? FigureAtHome() => game.@char.Find("char") as MovieClip;
 
-    public PosedFigure? StateOf(DisplayObject? avatar) => gpeStates.Lookup(avatar).As<PosedFigure>();
+    public PosedFigure? StateOf(DisplayObject? avatar) => PosedFigures.Lookup(avatar).As<PosedFigure>();
 
     public void gpeApply(MovieClip? avatar, Value pose)
     {
@@ -26,12 +26,12 @@ sealed class PosePainter(CustomiseScreen screen) : Feature(screen)
     public bool Apply(MovieClip avatar, Pose? wanted)
     {
         if (wanted is not { } pose || avatar.currentFrame != pose.Base) return Restore(avatar);
-        if (Cache.ReleaseReusePose(avatar, pose)) return false;
+        if (Cache.Reuse(avatar, pose)) return false;
 
         if (StateOf(avatar) is not { IsCurrent: true } figure)
         {
             Restore(avatar);
-            gpeStates.Store(avatar, figure = new(avatar));
+            PosedFigures.Store(avatar, figure = new(avatar));
         }
         figure.Record();
         foreach (var node in figure.Nodes)
@@ -40,8 +40,8 @@ sealed class PosePainter(CustomiseScreen screen) : Feature(screen)
             placed.concat(Delta(node.Bone.Driver, figure, pose));
             node.Place(placed);
         }
-        figure.ReleaseApplyOrder(pose);
-        Cache.ReleaseRememberPose(figure, pose);
+        figure.ApplyOrder(pose);
+        Cache.Remember(figure, pose);
         return true;
     }
 
@@ -73,10 +73,11 @@ sealed class PosePainter(CustomiseScreen screen) : Feature(screen)
 
     public double gpeZ(string key, Pose pose) => pose.LayerOffset(key);
 
-    Point Joint(PosedFigure.Node node, PosedFigure figure) => HandedOver.Joints.ReleaseJointPoint(node, figure);
+    Point Joint(PosedFigure.Node node, PosedFigure figure) => HandedOver.Joints.PointOf(node, figure);
 
     /// <summary>The joint of a bone in the coordinates of its own clip; the origin on a figure without a pose.</summary>
-    public Point ReleaseJointLocal(Bone bone, DisplayObject clip)
+    [Hidden, Names("ReleaseJointLocal")]
+    public Point JointOf(Bone bone, DisplayObject clip)
     {
         if (StateOf(clip.Parent) is not { } figure || figure[bone] is not { } node) return new();
 
@@ -89,26 +90,28 @@ sealed class PosePainter(CustomiseScreen screen) : Feature(screen)
     {
         if (StateOf(avatar) is not { } figure) return false;
 
-        Cache.ReleaseForgetPose(avatar);
+        Cache.Forget(avatar);
         figure.Restore();
-        return gpeStates.Remove(avatar);
+        return PosedFigures.Remove(avatar);
     }
 
-    public void gpeRestore(MovieClip? avatar)
+    [Names("gpeRestore")]
+    public void LiftFrom(MovieClip? avatar)
     {
         if (avatar != null) Restore(avatar);
     }
 
     /// <summary>For whoever replaces characters or their assignments; the next step poses them anew.</summary>
-    public void gpeRestoreAll()
+    [Names("gpeRestoreAll")]
+    public void RestoreAll()
     {
-        foreach (var (avatar, _) in gpeStates.Entries) gpeRestore(avatar.As<MovieClip>());
+        foreach (var (avatar, _) in PosedFigures.Entries) LiftFrom(avatar.As<MovieClip>());
     }
 
     /// <summary>Lets go of the figures that have left the stage.</summary>
     public void Sweep()
     {
-        foreach (var (key, _) in gpeStates.Entries)
+        foreach (var (key, _) in PosedFigures.Entries)
             if (key.Is(out MovieClip? avatar) && avatar.FindStage() == null) Restore(avatar);
     }
 

@@ -50,71 +50,77 @@ sealed class PosePanel(CustomiseScreen screen, PoseWidgets widgets, PoseStatus s
     [Feature] public PoseGlyphs Glyphs { get; } = new();
 
     /// <summary>The window and the zoom bar; null while the editor is closed.</summary>
-    public Sprite? gpePanel, gpeView;
+    [Names("gpePanel")] public Sprite? Window;
+    [Names("gpeView")] public Sprite? ZoomBar;
 
-    public Sprite? gpeDial;
-    public TextField? gpeChosen, gpeName, gpeZoomLabel;
+    [Names("gpeDial")] public Sprite? Dial;
+    [Names("gpeChosen")] public TextField? ChosenText;
+    [Names("gpeName")] public TextField? NameField;
+    [Names("gpeZoomLabel")] public TextField? ZoomText;
 
     /// <summary>The fields for numbers, and the buttons of the bones.</summary>
-    public AsArray gpeFields = new(), gpePartButtons = new();
+    [Names("gpeFields")] public AsArray Fields = new();
+    [Names("gpePartButtons")] public AsArray BoneButtons = new();
 
-    public Sprite? gpeLink => Button("link");
-    public Sprite? gpeStepBT => Button("step");
-    public Sprite? gpeModeBT => Button("dragMode");
-    public Sprite? gpeFlipX => Button("flip:x");
-    public Sprite? gpeFlipY => Button("flip:y");
-    public AsArray gpeModeButtons => gpeModeBT is { } button ? [button] : [];
+    [Names("gpeLink")] public Sprite? LinkButton => Button("link");
+    [Names("gpeStepBT")] public Sprite? StepButton => Button("step");
+    [Names("gpeModeBT")] public Sprite? ModeButton => Button("dragMode");
+    [Names("gpeFlipX")] public Sprite? FlipXButton => Button("flip:x");
+    [Names("gpeFlipY")] public Sprite? FlipYButton => Button("flip:y");
+    public AsArray gpeModeButtons => ModeButton is { } button ? [button] : [];
 
-    Sprite? Button(string action) => gpePanel?["gpe_" + action].As<Sprite>();
+    Sprite? Button(string action) => Window?["gpe_" + action].As<Sprite>();
 
-    public void gpeBuild()
+    [Names("gpeBuild")]
+    public void Build()
     {
         Remove();
-        game.addChild(gpeView = BuildZoomBar());
-        var panel = gpePanel = new() { name = "gpeEditor", x = Left };
+        game.addChild(ZoomBar = BuildZoomBar());
+        var panel = Window = new() { name = "gpeEditor", x = Left };
         DrawSheet(panel.graphics);
 
         widgets.Text(panel, "Редактор поз", 12, 9, 180, 30, 21, PoseWidgets.White);
         widgets.CentredText(panel, "СТРЕЛКИ — СДВИГ", 151, 111, 209, 20, 11);
         widgets.CentredText(panel, "Удерживайте стрелки для движения", 138, 268, 232, 20, 11);
         foreach (var (x, y, w, h, size, text) in texts) widgets.Text(panel, text, x, y, w, h, size);
-        foreach (var (x, y, w, h, text, action) in buttons) widgets.gpeButton(panel, text, x, y, w, h, action);
+        foreach (var (x, y, w, h, text, action) in buttons) widgets.Button(panel, text, x, y, w, h, action);
         widgets.Highlight(Button("saveNew")!, true);
 
         foreach (var (i, bone) in boneButtons.Index())
         {
-            var button = widgets.gpeButton(panel, "", 17 + 55.4 * i, 53, 51, 39, "part:" + bone.Key);
-            Glyphs.gpeIcon(button, bone.Key);
-            gpePartButtons.push(button);
+            var button = widgets.Button(panel, "", 17 + 55.4 * i, 53, 51, 39, "part:" + bone.Key);
+            Glyphs.DrawIcon(button, bone.Key);
+            BoneButtons.push(button);
         }
         for (int dy = -1; dy <= 1; dy++)
             for (int dx = -1; dx <= 1; dx++)
                 if ((dx, dy) != (0, 0))
-                    Glyphs.gpeArrow(widgets.gpeButton(panel, "", 222 + 71 * dx, 178 + 43 * dy, 67, 39, $"move:{dx}:{dy}"), dx, dy);
+                    Glyphs.DrawArrow(widgets.Button(panel, "", 222 + 71 * dx, 178 + 43 * dy, 67, 39, $"move:{dx}:{dy}"), dx, dy);
 
-        gpeFields.push(widgets.gpeInput(panel, BoneAxis.X.Key, 43, 166, 83, 30), widgets.gpeInput(panel, BoneAxis.Y.Key, 43, 202, 83, 30));
+        Fields.push(widgets.Input(panel, BoneAxis.X.Key, 43, 166, 83, 30), widgets.Input(panel, BoneAxis.Y.Key, 43, 202, 83, 30));
         foreach (var (x, y, w, caption, axis) in steppers)
         {
             widgets.Text(panel, caption, x, y - 20, w, 22, 13);
-            gpeAxis(panel, axis.Key, x, y, w);
+            AddAxis(panel, axis.Key, x, y, w);
         }
 
-        gpeDial = new() { name = "gpeDial", x = 520, y = 268, buttonMode = true, useHandCursor = true };
-        On(gpeDial, "mouseDown", screen.Features.Poses.Drags.gpeDialDown);
-        panel.addChild(gpeDial);
+        Dial = new() { name = "gpeDial", x = 520, y = 268, buttonMode = true, useHandCursor = true };
+        On(Dial, "mouseDown", screen.Features.Poses.Drags.PressDial);
+        panel.addChild(Dial);
 
-        gpeChosen = widgets.Text(panel, "", 14, 105, 170, 23, 14);
-        gpeName = widgets.gpeInput(panel, PoseWidgets.NameField, 14, 438, 262, 30);
-        status.gpeStatus = widgets.Text(panel, "", 14, 476, 570, 23, 11);
+        ChosenText = widgets.Text(panel, "", 14, 105, 170, 23, 14);
+        NameField = widgets.Input(panel, PoseWidgets.NameField, 14, 438, 262, 30);
+        status.Field = widgets.Text(panel, "", 14, 476, 570, 23, 11);
         ShowName();
         game.addChild(panel);
     }
 
-    public void gpeAxis(Sprite parent, string key, double x, double y, double w)
+    [Names("gpeAxis")]
+    public void AddAxis(Sprite parent, string key, double x, double y, double w)
     {
-        widgets.gpeButton(parent, "−", x, y, 39, 31, $"delta:{key}:-1");
-        gpeFields.push(widgets.gpeInput(parent, key, x + 44, y + 1, w - 88, 29));
-        widgets.gpeButton(parent, "+", x + w - 39, y, 39, 31, $"delta:{key}:1");
+        widgets.Button(parent, "−", x, y, 39, 31, $"delta:{key}:-1");
+        Fields.push(widgets.Input(parent, key, x + 44, y + 1, w - 88, 29));
+        widgets.Button(parent, "+", x + w - 39, y, 39, 31, $"delta:{key}:1");
     }
 
     static void DrawSheet(Graphics g)
@@ -134,39 +140,40 @@ sealed class PosePanel(CustomiseScreen screen, PoseWidgets widgets, PoseStatus s
     {
         var bar = new Sprite { name = "gpePreviewControls" };
         PoseWidgets.Card(bar.graphics, 6, 450, 246, 45);
-        widgets.gpeButton(bar, "−", 14, 457, 34, 30, "zoomOut");
-        gpeZoomLabel = widgets.CentredText(bar, "Вид: 100%", 50, 457, 100, 30, 13);
-        widgets.gpeButton(bar, "+", 151, 457, 34, 30, "zoomIn");
-        widgets.gpeButton(bar, "100%", 192, 457, 52, 30, "zoomReset");
+        widgets.Button(bar, "−", 14, 457, 34, 30, "zoomOut");
+        ZoomText = widgets.CentredText(bar, "Вид: 100%", 50, 457, 100, 30, 13);
+        widgets.Button(bar, "+", 151, 457, 34, 30, "zoomIn");
+        widgets.Button(bar, "100%", 192, 457, 52, 30, "zoomReset");
         return bar;
     }
 
-    public void ShowName() => gpeName?.text = draft.gpeDraft.Name;
+    public void ShowName() => NameField?.text = draft.Pose.Name;
 
     /// <summary>Makes the controls show the draft. A field that the player is typing into keeps its text.</summary>
-    public void gpeRefresh()
+    [Names("gpeRefresh")]
+    public void Refresh()
     {
-        if (gpePanel == null) return;
+        if (Window == null) return;
 
-        var values = draft.gpeValue();
-        foreach (Value entry in gpeFields)
+        var values = draft.Values();
+        foreach (Value entry in Fields)
             if (entry.Is(out TextField? field) && field != game.stage.focus && BoneAxis.Find(field.name) is { } axis)
                 field.text = Numbers.Text(AsMath.round(values[axis] * 100) / 100);
 
-        gpeChosen!.text = draft.Selected.Caption;
+        ChosenText!.text = draft.Selected.Caption;
         foreach (var bone in boneButtons)
         {
             var button = Button("part:" + bone.Key)!;
             if (Choose(button, bone == draft.Selected)) PoseGlyphs.ShowChosen(button, bone, bone == draft.Selected);
         }
-        Choose(gpeFlipX!, values.FlipX);
-        Choose(gpeFlipY!, values.FlipY);
+        Choose(FlipXButton!, values.FlipX);
+        Choose(FlipYButton!, values.FlipY);
 
-        widgets.gpeSetLabel(gpeLink!, draft.gpeDraft.Linked ? "Связь: да" : "Связь: нет");
-        widgets.gpeSetLabel(gpeStepBT!, $"Шаг: {Numbers.Text(draft.gpeStep)}");
-        widgets.gpeSetLabel(gpeModeBT!, draft.gpeMode == PoseDraft.Move ? "Двигать" : "Вращать");
-        gpeZoomLabel!.text = $"Вид: {AsMath.round(preview.gpeZoom * 100)}%";
-        gpeDialRender();
+        widgets.SetLabel(LinkButton!, draft.Pose.Linked ? "Связь: да" : "Связь: нет");
+        widgets.SetLabel(StepButton!, $"Шаг: {Numbers.Text(draft.Step)}");
+        widgets.SetLabel(ModeButton!, draft.DragMode == PoseDraft.Move ? "Двигать" : "Вращать");
+        ZoomText!.text = $"Вид: {AsMath.round(preview.Magnification * 100)}%";
+        DrawDial();
 
         // they still answer, with what has to be done first
         Button("saveUpdate")!.alpha = Button("delete")!.alpha = draft.IsSaved ? 1 : Unavailable;
@@ -181,21 +188,22 @@ sealed class PosePanel(CustomiseScreen screen, PoseWidgets widgets, PoseStatus s
         return true;
     }
 
-    public void gpeDialRender()
+    [Names("gpeDialRender")]
+    public void DrawDial()
     {
-        if (gpeDial != null) PoseGlyphs.Dial(gpeDial.graphics, draft.gpeValue()[BoneAxis.Rotation]);
+        if (Dial != null) PoseGlyphs.Dial(Dial.graphics, draft.Values()[BoneAxis.Rotation]);
     }
 
     public void Remove()
     {
-        var panel = gpePanel;
-        var bar = gpeView;
+        var panel = Window;
+        var bar = ZoomBar;
 
         // first, so that a field that loses the focus with its panel commits nothing
-        gpePanel = gpeView = gpeDial = null;
-        gpeChosen = gpeName = gpeZoomLabel = status.gpeStatus = null;
-        gpeFields = new();
-        gpePartButtons = new();
+        Window = ZoomBar = Dial = null;
+        ChosenText = NameField = ZoomText = status.Field = null;
+        Fields = new();
+        BoneButtons = new();
         panel?.Parent?.removeChild(panel);
         bar?.Parent?.removeChild(bar);
     }

@@ -8,11 +8,13 @@ sealed class PosePreview(CustomiseScreen screen) : Feature(screen)
     // The figure zooms about its middle. Its bounds would not tell where that is: they count the hidden speech bubble.
     const double CentreX = 130, CentreY = 268, HalfHeight = 145, Size = 1.1;
 
-    public double gpeZoom = 1;
+    [Names("gpeZoom")] public double Magnification = 1;
 
     /// <summary>The holder of the figure while the editor is open, and how the home screen had placed it.</summary>
-    public DisplayObject? gpePreview;
-    public double gpePreviewX, gpePreviewSX = 1, gpePreviewSY = 1;
+    [Names("gpePreview")] public DisplayObject? Holder;
+    [Names("gpePreviewX")] public double FormerX;
+    [Names("gpePreviewSX")] public double FormerScaleX = 1;
+    [Names("gpePreviewSY")] public double FormerScaleY = 1;
     double homeY;
 
     // how the editor left it; anything else means that the home screen has placed it anew
@@ -20,23 +22,23 @@ sealed class PosePreview(CustomiseScreen screen) : Feature(screen)
 
     public void Take(DisplayObject holder)
     {
-        gpePreview = holder;
-        gpeZoom = 1;
+        Holder = holder;
+        Magnification = 1;
         Show();
     }
 
-    public void Zoom(double by) => gpeZoom = Math.Clamp(AsMath.round((gpeZoom + by) * 10) / 10, SmallestZoom, LargestZoom);
+    public void Zoom(double by) => Magnification = Math.Clamp(AsMath.round((Magnification + by) * 10) / 10, SmallestZoom, LargestZoom);
 
     public void Show()
     {
-        if (gpePreview is not { } holder) return;
+        if (Holder is not { } holder) return;
         if (holder.LocalMat != shown)
         {
-            (gpePreviewX, homeY) = (holder.x, holder.y);
-            (gpePreviewSX, gpePreviewSY) = (holder.scaleX, holder.scaleY);
+            (FormerX, homeY) = (holder.x, holder.y);
+            (FormerScaleX, FormerScaleY) = (holder.scaleX, holder.scaleY);
         }
 
-        double scale = Size * gpeZoom;
+        double scale = Size * Magnification;
         Place(holder, CentreX, CentreY + HalfHeight * scale, game.startscalex * scale, game.startscaley * scale);
         shown = holder.LocalMat;
     }
@@ -44,14 +46,14 @@ sealed class PosePreview(CustomiseScreen screen) : Feature(screen)
     /// <summary>Puts the figure where the home screen wants it, until it is shown again.</summary>
     public void Withdraw()
     {
-        if (gpePreview is { } holder && holder.LocalMat == shown) Place(holder, gpePreviewX, homeY, gpePreviewSX, gpePreviewSY);
+        if (Holder is { } holder && holder.LocalMat == shown) Place(holder, FormerX, homeY, FormerScaleX, FormerScaleY);
         shown = null;
     }
 
     public void GiveBack()
     {
         Withdraw();
-        gpePreview = null;
+        Holder = null;
     }
 
     static void Place(DisplayObject holder, double x, double y, double scaleX, double scaleY)

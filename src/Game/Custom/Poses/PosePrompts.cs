@@ -5,15 +5,16 @@ sealed class PosePrompts(CustomiseScreen screen, PoseWidgets widgets) : Feature(
 {
     public const string Dismiss = "dismiss", ResetConfirmed = "resetConfirmed";
 
-    public Sprite? gpeModal;
+    [Names("gpeModal")] public Sprite? Dialog;
 
-    public bool IsOpen => gpeModal != null;
+    public bool IsOpen => Dialog != null;
 
     /// <param name="label">The text of the button that performs the action. Unless that only dismisses, a second one does.</param>
-    public void gpePrompt(string title, string body, string label, string action)
+    [Names("gpePrompt")]
+    public void Ask(string title, string body, string label, string action)
     {
-        gpeDismiss();
-        var box = gpeModal = new() { name = "gpePrompt" };
+        Close();
+        var box = Dialog = new() { name = "gpePrompt" };
         var g = box.graphics;
         g.beginFill(0x302B55, 0.4);
         g.drawRect(0, 0, 850, 500);
@@ -28,20 +29,22 @@ sealed class PosePrompts(CustomiseScreen screen, PoseWidgets widgets) : Feature(
         widgets.Text(box, body, 180, top + 62, 490, row - top - 66, 14).setTextFormat(new() { leading = 8 });
 
         var harmless = isQuestion
-            ? widgets.gpeButton(box, action == ResetConfirmed ? "Не сбрасывать" : "Продолжить", 180, row, 224, 40, Dismiss)
-            : widgets.gpeButton(box, label, 310, row, 230, 40, Dismiss);
+            ? widgets.Button(box, action == ResetConfirmed ? "Не сбрасывать" : "Продолжить", 180, row, 224, 40, Dismiss)
+            : widgets.Button(box, label, 310, row, 230, 40, Dismiss);
         widgets.Highlight(harmless, true);
-        if (isQuestion) widgets.gpeButton(box, label, 418, row, 252, 40, action);
+        if (isQuestion) widgets.Button(box, label, 418, row, 252, 40, action);
         game.addChild(box);
     }
 
-    public void gpeDismiss()
+    [Names("gpeDismiss")]
+    public void Close()
     {
-        gpeModal?.Parent?.removeChild(gpeModal);
-        gpeModal = null;
+        Dialog?.Parent?.removeChild(Dialog);
+        Dialog = null;
     }
 
-    public void gpeHelp() => gpePrompt("Как создать позу", """
+    [Names("gpeHelp")]
+    public void ShowHelp() => Ask("Как создать позу", """
         1. Выберите часть сверху. Стрелки перемещают её.
         2. Меняйте наклон, масштаб, отражение и угол. Связь ведёт соседние части.
         3. Назовите позу и сохраните её в общем каталоге.

@@ -6,44 +6,46 @@ sealed class PoseRepeat(CustomiseScreen screen, Func<string, bool> perform) : Fe
 {
     const double WaitMs = 450, EveryMs = 100;
 
-    public Timer? gpeRepeatTimer;
-    public string gpeRepeatAction = "";
+    [Names("gpeRepeatTimer")] public Timer? Clock;
+    [Names("gpeRepeatAction")] public string HeldAction = "";
 
     /// <summary>True during a repeated step, which joins the first one in the history.</summary>
-    public bool gpeRepeating;
+    [Names("gpeRepeating")] public bool IsRepeating;
 
     public void Hold(string action)
     {
-        gpeRepeatAction = action;
-        Start(new(WaitMs, 1), "timerComplete", gpeRepeatBegin);
+        HeldAction = action;
+        Start(new(WaitMs, 1), "timerComplete", Begin);
     }
 
-    public void gpeRepeatBegin(TimerEvent waited) => Start(new(EveryMs), "timer", gpeRepeatTick);
+    [Names("gpeRepeatBegin")] public void Begin(TimerEvent waited) => Start(new(EveryMs), "timer", Tick);
 
-    public void gpeRepeatTick(TimerEvent tick)
+    [Names("gpeRepeatTick")]
+    public void Tick(TimerEvent tick)
     {
-        gpeRepeating = true;
+        IsRepeating = true;
         try
         {
-            if (!perform(gpeRepeatAction)) gpeRepeatStop();
+            if (!perform(HeldAction)) Stop();
         }
         finally
         {
-            gpeRepeating = false;
+            IsRepeating = false;
         }
     }
 
-    public void gpeRepeatStop(Event? release = null)
+    [Names("gpeRepeatStop")]
+    public void Stop(Event? release = null)
     {
-        gpeRepeatTimer?.stop();
-        gpeRepeatTimer = null;
-        gpeRepeatAction = "";
+        Clock?.stop();
+        Clock = null;
+        HeldAction = "";
     }
 
     void Start(Timer timer, string type, Delegate handler)
     {
-        gpeRepeatTimer?.stop();
-        On(gpeRepeatTimer = timer, type, handler);
+        Clock?.stop();
+        On(Clock = timer, type, handler);
         timer.start();
     }
 }

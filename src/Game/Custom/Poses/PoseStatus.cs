@@ -3,12 +3,13 @@ namespace Plumiver.Game;
 /// <summary>The last thing that poses had to tell the player. It shows while the editor is open.</summary>
 sealed class PoseStatus
 {
-    public string gpeNote = "";
-    public TextField? gpeStatus;
+    [Names("gpeNote")] public string Note = "";
+    [Names("gpeStatus")] public TextField? Field;
 
-    public void gpeSay(string value)
+    [Names("gpeSay")]
+    public void Say(string value)
     {
-        gpeNote = value;
-        gpeStatus?.text = value;
+        Note = value;
+        Field?.text = value;
     }
 }

@@ -18,7 +18,7 @@ sealed class PoseWidgets(CustomiseScreen screen, Labels labels, Ornaments orname
     /// <summary>A text that begins at the left of its box; one that is higher than two lines wraps.</summary>
     public TextField Text(Sprite parent, string text, double x, double y, double w, double h, double size, uint colour = Ink)
     {
-        var label = ornaments.gchText(text, size, colour, false);
+        var label = ornaments.Text(text, size, colour, false);
         (label.x, label.y, label.width, label.height) = (x, y, w, h);
         label.wordWrap = label.multiline = h > 2.5 * size;
         parent.addChild(label);
@@ -28,24 +28,26 @@ sealed class PoseWidgets(CustomiseScreen screen, Labels labels, Ornaments orname
     public TextField CentredText(Sprite parent, string text, double x, double y, double w, double h, double size, uint colour = Ink) =>
         labels.AddCentred(parent, text, x, y, w, h, size, colour);
 
-    /// <summary>A button of the editor; a press hands its action to <see cref="PoseActions.gpeDo"/>.</summary>
-    public Sprite gpeButton(Sprite parent, string text, double x, double y, double w, double h, string action)
+    /// <summary>A button of the editor; a press hands its action to <see cref="PoseActions.Do"/>.</summary>
+    [Names("gpeButton")]
+    public Sprite Button(Sprite parent, string text, double x, double y, double w, double h, string action)
     {
-        var button = buttons.gchBrowGameButton(text, w, h, text is "−" or "+" ? 20 : 13);
+        var button = buttons.SoftButton(text, w, h, text is "−" or "+" ? 20 : 13);
         (button.x, button.y) = (x, y);
         button.name = "gpe_" + action;
         button["gpeAction"] = action;
         button["gpeW"] = w;
         button["gpeH"] = h;
         Highlight(button, false);
-        On(button, "mouseDown", screen.Features.Poses.Actions.gpeAction);
+        On(button, "mouseDown", screen.Features.Poses.Actions.PressButton);
 
         // a member of its holder, as the buttons of a timeline are
         parent[button.name] = parent.addChild(button);
         return button;
     }
 
-    public void gpeSetLabel(Sprite button, string text)
+    [Names("gpeSetLabel")]
+    public void SetLabel(Sprite button, string text)
     {
         if (button.getChildAt(0) is not TextField label || label.text == text) return;
 
@@ -54,10 +56,11 @@ sealed class PoseWidgets(CustomiseScreen screen, Labels labels, Ornaments orname
         button.setChildIndex(CentredText(button, text, 0, 0, button["gpeW"].Number, button["gpeH"].Number, 13, label.textColor), 0);
     }
 
-    public void Highlight(Sprite button, bool on) => gpeHighlight(button, on, button["gpeW"].Number, button["gpeH"].Number);
+    public void Highlight(Sprite button, bool on) => DrawFace(button, on, button["gpeW"].Number, button["gpeH"].Number);
 
     /// <summary>Draws the face of a button: in the accent's colour when it is chosen, or the main one.</summary>
-    public void gpeHighlight(Sprite button, bool on, double w, double h)
+    [Names("gpeHighlight")]
+    public void DrawFace(Sprite button, bool on, double w, double h)
     {
         var face = on ? accent : resting;
         var g = button.graphics;
@@ -69,7 +72,8 @@ sealed class PoseWidgets(CustomiseScreen screen, Labels labels, Ornaments orname
     }
 
     /// <summary>A field that is named after the value it holds, and takes effect on Enter or when it is left.</summary>
-    public TextField gpeInput(Sprite parent, string key, double x, double y, double w, double h)
+    [Names("gpeInput")]
+    public TextField Input(Sprite parent, string key, double x, double y, double w, double h)
     {
         const double Size = 14, TextHeight = 20;
         const int LongestNumber = 8;
@@ -83,8 +87,8 @@ sealed class PoseWidgets(CustomiseScreen screen, Labels labels, Ornaments orname
             defaultTextFormat = new(Labels.FontName, Size, Ink, align: "center"), embedFonts = true,
             x = x + 3, y = y + above, width = w - 6, height = h - above,
         };
-        On(field, "keyDown", screen.Features.Poses.Actions.gpeInputKey);
-        On(field, "focusOut", screen.Features.Poses.Actions.gpeCommit);
+        On(field, "keyDown", screen.Features.Poses.Actions.PressKeyInField);
+        On(field, "focusOut", screen.Features.Poses.Actions.CommitField);
         parent.addChild(field);
         return field;
     }

@@ -80,9 +80,10 @@ sealed class PosedFigure(MovieClip avatar) : AsObject
     public IEnumerable<(DisplayObject Child, double Layer)> Layers(Pose pose) =>
         Order.Select((child, i) => (Child: child, Layer: i + pose.LayerOffset(child.OwnName))).Where(row => row.Child.Parent == Avatar);
 
-    public void ReleaseApplyOrder(Pose pose) => Stack([.. Layers(pose).OrderBy(row => row.Layer).Select(row => row.Child)]);
+    [Hidden, Names("ReleaseApplyOrder")]
+    public void ApplyOrder(Pose pose) => Stack([.. Layers(pose).OrderBy(row => row.Layer).Select(row => row.Child)]);
 
-    public void ReleaseRestoreOrder() => Stack(Order);
+    [Hidden, Names("ReleaseRestoreOrder")] public void RestoreOrder() => Stack(Order);
 
     /// <summary>Puts children in this order, from the bottom on.</summary>
     public void Stack(ReadOnlySpan<DisplayObject> children)
@@ -99,7 +100,7 @@ sealed class PosedFigure(MovieClip avatar) : AsObject
     public void Restore()
     {
         foreach (var node in Nodes) node.Restore();
-        if (IsCurrent) ReleaseRestoreOrder();
+        if (IsCurrent) RestoreOrder();
         else Stack([.. ChildrenOf(Avatar).OrderBy(child => child.TimelineDepth < 0 ? int.MaxValue : child.TimelineDepth)]);
     }
 }

@@ -28,19 +28,19 @@ public abstract partial class SlotPosePicker : PosePicker
 
     protected void Closed()
     {
-        OwnPages?.gpePickerClosed(this);
+        OwnPages?.Forget(this);
         stop();
     }
 
     // the pages of the player's own poses are drawn and answered by their catalog
     public override void updateselect()
     {
-        if (OwnPages?.gpePicker(this) != true) base.updateselect();
+        if (OwnPages?.ShowPage(this) != true) base.updateselect();
     }
 
     public override void updatepose()
     {
-        if (OwnPages?.gpePick(this) != true) base.updatepose();
+        if (OwnPages?.Pick(this) != true) base.updatepose();
     }
 
     public void shadowbtx(MouseEvent press)

@@ -14,34 +14,35 @@ sealed class Galaxy(CustomiseScreen screen, TitlePainting title, Assets assets) 
     public const double HoleX = 114.5, HoleY = 298.5, HoleRadius = 107.5;
 
     /// <summary>Places the pieces one after the other.</summary>
-    public readonly Matrix gglMatrix = new();
+    [Names("gglMatrix")] public readonly Matrix Placing = new();
 
     /// <summary>When the sky began to move, in milliseconds; -1 while it rests.</summary>
-    public double gglStart = -1;
+    [Names("gglStart")] public double StartedAt = -1;
 
-    public void gglTick()
+    [Names("gglTick")]
+    public void Tick()
     {
-        if (title.gtsOriginalForeground is not { node: { } painting } || painting.Parent != game) return;
+        if (title.Foreground is not { node: { } painting } || painting.Parent != game) return;
 
         var shared = HandedOver;
-        if (shared.gglLayer == null)
+        if (shared.GalaxyLayer == null)
         {
-            if (assets.gtsAsset("galaxy_parts.png") is not { } atlas) return;
-            gglBuild(atlas);
+            if (assets.Picture("galaxy_parts.png") is not { } atlas) return;
+            Build(atlas);
         }
-        var layer = shared.gglLayer!;
+        var layer = shared.GalaxyLayer!;
         KeepAbove(layer, painting);
-        if (shared.gglPeople == null && assets.gtsAsset("plumiver_characters.png") is { } friends)
+        if (shared.GalaxyFriends == null && assets.Picture("plumiver_characters.png") is { } friends)
         {
-            shared.gglPeople = new Bitmap(friends, "auto", true) { name = "gglPeople" };
-            shared.gglPeople.SetMatrixFromScript(Assets.OverStage(friends));
-            layer.addChild(shared.gglPeople);
+            shared.GalaxyFriends = new Bitmap(friends, "auto", true) { name = "gglPeople" };
+            shared.GalaxyFriends.SetMatrixFromScript(Assets.OverStage(friends));
+            layer.addChild(shared.GalaxyFriends);
         }
 
         double now = Platform.Current.Milliseconds;
-        if (gglStart < 0) gglStart = now;
-        double t = (now - gglStart) / 1000;
-        for (int i = 0; i < GalaxyPiece.GGL_PARTS.Length; i++) Place((Bitmap)shared.gglBits![i].Object!, GalaxyPiece.GGL_PARTS[i], t, painting);
+        if (StartedAt < 0) StartedAt = now;
+        double t = (now - StartedAt) / 1000;
+        for (int i = 0; i < GalaxyPiece.GGL_PARTS.Length; i++) Place((Bitmap)shared.GalaxyPieces![i].Object!, GalaxyPiece.GGL_PARTS[i], t, painting);
     }
 
     void KeepAbove(Sprite layer, DisplayObject painting)
@@ -57,7 +58,8 @@ sealed class Galaxy(CustomiseScreen screen, TitlePainting title, Assets assets) 
     }
 
     /// <summary>Cuts the pieces out of their common picture.</summary>
-    public void gglBuild(BitmapData atlas)
+    [Names("gglBuild")]
+    public void Build(BitmapData atlas)
     {
         var layer = new Sprite { name = "gglGalaxy", mouseEnabled = false, mouseChildren = false };
         var bits = new AsArray();
@@ -77,20 +79,21 @@ sealed class Galaxy(CustomiseScreen screen, TitlePainting title, Assets assets) 
         stage.graphics.endFill();
         layer.addChild(stage);
         layer.mask = stage;
-        (HandedOver.gglLayer, HandedOver.gglBits) = (layer, bits);
+        (HandedOver.GalaxyLayer, HandedOver.GalaxyPieces) = (layer, bits);
     }
 
     /// <summary>Takes the sky away; the next title begins it anew.</summary>
-    public void gglClear()
+    [Names("gglClear")]
+    public void Clear()
     {
-        var layer = HandedOver.gglLayer;
+        var layer = HandedOver.GalaxyLayer;
         layer?.Parent?.removeChild(layer);
-        gglStart = -1;
+        StartedAt = -1;
     }
 
     /// <summary>Puts a picture where a piece of the sky is at a time; the record holds its numbers as the list of pieces does.</summary>
     public void gglPlace(Bitmap bit, AsArray rec, double t) =>
-        Place(bit, GalaxyPiece.Of([.. rec.Select(n => n.Number)]), t, title.gtsOriginalForeground?.node);
+        Place(bit, GalaxyPiece.Of([.. rec.Select(n => n.Number)]), t, title.Foreground?.node);
 
     /// <summary>Puts a piece where it is so many seconds after the sky began to move.</summary>
     void Place(Bitmap bit, in GalaxyPiece piece, double t, DisplayObject? painting)
@@ -103,7 +106,7 @@ sealed class Galaxy(CustomiseScreen screen, TitlePainting title, Assets assets) 
         double x = piece.PivotX + fromX * cos - fromY * sin + offset * piece.DirectionX;
         double y = piece.PivotY + fromY * cos + fromX * sin + offset * piece.DirectionY;
 
-        var m = gglMatrix;
+        var m = Placing;
         m.setTo(unit * cos * Scale, unit * sin * Scale, -unit * sin * Scale, unit * cos * Scale, x * Scale + Left, y * Scale);
         bit.SetMatrixFromScript(m);
 

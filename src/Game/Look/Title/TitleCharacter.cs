@@ -5,15 +5,16 @@ sealed class TitleCharacter(CustomiseScreen screen) : Feature(screen)
 {
     const double ToRingX = -92, ToRingY = 34, Still = 0.01;
 
-    public AsArray? gtsMoved;
-    public ChosenSlot? gtsSlotState;
+    [Names("gtsMoved")] public AsArray? Moved;
+    [Names("gtsSlotState")] public ChosenSlot? Before;
 
-    internal bool IsAtWork => gtsMoved != null || gtsSlotState != null;
+    internal bool IsAtWork => Moved != null || Before != null;
 
-    public void gtsMoveTitleCharacter()
+    [Names("gtsMoveTitleCharacter")]
+    public void Move()
     {
-        gtsMoved ??= FindGroup();
-        foreach (Value entry in gtsMoved)
+        Moved ??= FindGroup();
+        foreach (Value entry in Moved)
         {
             var moved = entry.As<MovedClip>()!;
             var node = moved.node;
@@ -43,46 +44,49 @@ sealed class TitleCharacter(CustomiseScreen screen) : Feature(screen)
     bool IsFrameOfRing(DisplayObject o) =>
         o is MovieClip && o.getBounds(game) is { x: > 65 and < 80, y: > 110 and < 125, width: > 265 and < 275, height: > 265 and < 275 };
 
-    public void gtsShowSlotOne()
+    [Names("gtsShowSlotOne")]
+    public void ShowFirstSlot()
     {
-        if (gtsSlotState != null || game.IsNewGame) return;
+        if (Before != null || game.IsNewGame) return;
 
         int slot = game.slot.Int;
         bool exists = slot is >= 1 and <= CharacterRecord.Slots;
-        gtsSlotState = new(exists ? slot : 1);
+        Before = new(exists ? slot : 1);
         if (!exists || slot == 1) return;
         game.slot = 1;
         Stage.Guard(game.updatechar, "show the first slot on the title");
     }
 
     /// <summary>Gives the slot back as soon as the player is on the way home.</summary>
-    public void gtsSlotWatch()
+    [Names("gtsSlotWatch")]
+    public void WatchLeaving()
     {
-        if (game.TitleFadedOut || game.fadeout is { currentFrame: >= FadeFrame.Start }) gtsRestoreSlot();
+        if (game.TitleFadedOut || game.fadeout is { currentFrame: >= FadeFrame.Start }) RestoreSlot();
     }
 
     /// <summary>The title goes on showing the first slot: the next screen draws its own.</summary>
-    public void gtsRestoreSlot()
+    [Names("gtsRestoreSlot")]
+    public void RestoreSlot()
     {
-        if (gtsSlotState is not { restored: false } state) return;
+        if (Before is not { restored: false } state) return;
         state.restored = true;
         game.slot = state.prev;
     }
 
     internal void Leave()
     {
-        bool late = gtsSlotState is { restored: false };
-        gtsRestoreSlot();
-        gtsSlotState = null;
+        bool late = Before is { restored: false };
+        RestoreSlot();
+        Before = null;
         if (late && game.mapx == Map.Home) Stage.Guard(game.updatechar, nameof(Leave));
 
-        foreach (Value entry in gtsMoved ?? [])
+        foreach (Value entry in Moved ?? [])
         {
             var moved = entry.As<MovedClip>()!;
             if (Math.Abs(moved.node.x - moved.lastX) < Still) moved.node.x = moved.x;
             if (Math.Abs(moved.node.y - moved.lastY) < Still) moved.node.y = moved.y;
         }
-        gtsMoved = null;
+        Moved = null;
     }
 }
 

@@ -17,7 +17,8 @@ sealed class TitleCover(CustomiseScreen screen, TitlePainting title, Assets asse
     bool done;
 
     /// <summary>Runs before every picture that is drawn, also those between two steps of the game.</summary>
-    public void ReleaseTitleCover()
+    [Hidden, Names("ReleaseTitleCover")]
+    public void Follow()
     {
         if (Platform.Current.IsMobile && game.fullscreenbt is { visible: true } button) button.visible = false;
         if (game.mapx != Map.Title && game.titlebg?.FindStage() == null && game.circleb?.FindStage() == null)
@@ -29,7 +30,7 @@ sealed class TitleCover(CustomiseScreen screen, TitlePainting title, Assets asse
 
         if (cover == null) Build();
         ShowSky();
-        ReleaseTitleSpinner();
+        DrawSpinner();
         if (cover!.Parent != game) game.addChild(cover);
         else if (game.getChildAt(game.numChildren - 1) != cover) game.setChildIndex(cover, game.numChildren - 1);
 
@@ -44,7 +45,7 @@ sealed class TitleCover(CustomiseScreen screen, TitlePainting title, Assets asse
 
     /// <summary>Whether there is still hope for the title's pictures. Without one of them, the movie's own title shows.</summary>
     internal bool IsWaiting =>
-        !assets.gtsFailed && !done && (cover == null || Platform.Current.Milliseconds - since <= GameScope.LongestTitleWaitMs);
+        !assets.HasFailed && !done && (cover == null || Platform.Current.Milliseconds - since <= GameScope.LongestTitleWaitMs);
 
     internal void Remove()
     {
@@ -78,7 +79,7 @@ sealed class TitleCover(CustomiseScreen screen, TitlePainting title, Assets asse
 
     void ShowSky()
     {
-        if (sky != null || assets.gtsAsset("galaxy_base.png") is not { width: > 0 } bitmap) return;
+        if (sky != null || assets.Picture("galaxy_base.png") is not { width: > 0 } bitmap) return;
 
         sky = new(bitmap, "auto", true) { name = "gtsTitleSky" };
         sky.SetMatrixFromScript(Assets.OverStage(bitmap));
@@ -86,7 +87,8 @@ sealed class TitleCover(CustomiseScreen screen, TitlePainting title, Assets asse
     }
 
     /// <summary>Twelve squares in a ring; the brightest moves on, and those behind it fade.</summary>
-    void ReleaseTitleSpinner()
+    [Names("ReleaseTitleSpinner")]
+    void DrawSpinner()
     {
         const int Squares = 12, StepMs = 83;
         const double Side = 7;

@@ -19,43 +19,46 @@ sealed class TitleGlow(CustomiseScreen screen, TitlePainting title) : Feature(sc
         (-0.38, 3 * PI / 2, 7, 0xFFFFFF), (0.9, PI / 4, 5.5, 0xEBDDFF),
     ];
 
-    public Sprite? gtsGlow;
-    public Shape? gtsHalo, gtsRing, gtsSparks;
+    [Names("gtsGlow")] public Sprite? Layer;
+    [Names("gtsHalo")] public Shape? Halo;
+    [Names("gtsRing")] public Shape? Ring;
+    [Names("gtsSparks")] public Shape? Sparks;
 
     /// <summary>Draws the ring as it is at this moment.</summary>
-    public void gtsDrawGlow()
+    [Names("gtsDrawGlow")]
+    public void Draw()
     {
-        if (gtsGlow == null) Build();
+        if (Layer == null) Build();
         double t = Platform.Current.Milliseconds / 1000;
-        DrawHalo(gtsHalo!.graphics, t);
-        DrawRing(gtsRing!.graphics, t);
-        DrawSparks(gtsSparks!.graphics, t);
+        DrawHalo(Halo!.graphics, t);
+        DrawRing(Ring!.graphics, t);
+        DrawSparks(Sparks!.graphics, t);
     }
 
     void Build()
     {
-        gtsGlow = new() { name = LayerName, mouseEnabled = false, mouseChildren = false };
-        gtsHalo = new() { filters = AsArray.Of(new BlurFilter(14, 14, 2)) };
-        gtsRing = new() { filters = AsArray.Of(new GlowFilter(0xFFFFFF, 0.7, 4, 4, 1.6, 2), new DropShadowFilter(0, 0, 0x7A1E5C, 0.35, 6, 6, 1, 2)) };
-        gtsSparks = new() { filters = AsArray.Of(new GlowFilter(0xFFC4EE, 0.95, 9, 9, 2.2, 2)) };
-        foreach (var shape in (Shape[])[gtsHalo, gtsRing, gtsSparks]) gtsGlow.addChild(shape);
+        Layer = new() { name = LayerName, mouseEnabled = false, mouseChildren = false };
+        Halo = new() { filters = AsArray.Of(new BlurFilter(14, 14, 2)) };
+        Ring = new() { filters = AsArray.Of(new GlowFilter(0xFFFFFF, 0.7, 4, 4, 1.6, 2), new DropShadowFilter(0, 0, 0x7A1E5C, 0.35, 6, 6, 1, 2)) };
+        Sparks = new() { filters = AsArray.Of(new GlowFilter(0xFFC4EE, 0.95, 9, 9, 2.2, 2)) };
+        foreach (var shape in (Shape[])[Halo, Ring, Sparks]) Layer.addChild(shape);
 
-        if (title.gtsLogo?.old is MovieClip logo && logo.Parent == game)
+        if (title.Logo?.old is MovieClip logo && logo.Parent == game)
         {
             // above the game's name, but in the main timeline's coordinates
-            logo.addChild(gtsGlow);
-            var back = title.gtsRootMatrix(logo);
+            logo.addChild(Layer);
+            var back = title.RootMatrix(logo);
             back.invert();
-            gtsGlow.SetMatrixFromScript(back);
+            Layer.SetMatrixFromScript(back);
         }
-        else game.addChild(gtsGlow);
+        else game.addChild(Layer);
     }
 
     internal void Remove()
     {
-        gtsGlow?.Parent?.removeChild(gtsGlow);
-        gtsGlow = null;
-        gtsHalo = gtsRing = gtsSparks = null;
+        Layer?.Parent?.removeChild(Layer);
+        Layer = null;
+        Halo = Ring = Sparks = null;
     }
 
     static void DrawHalo(Graphics g, double t)
@@ -112,7 +115,7 @@ sealed class TitleGlow(CustomiseScreen screen, TitlePainting title) : Feature(sc
             bool even = i % 2 == 0;
             double a = speed * t + phase, distance = GTS_R + (even ? 1 : 7) + 2 * Sin(1.3 * t + i);
             double breath = 0.25 * Sin(3.1 * t + 2.1 * i) + 0.75;
-            gtsStar(g, GTS_CX + distance * Cos(a), GTS_CY + distance * Sin(a), breath * size, even ? 0.8 * t : -0.8 * t, colour, 0.95);
+            DrawStar(g, GTS_CX + distance * Cos(a), GTS_CY + distance * Sin(a), breath * size, even ? 0.8 * t : -0.8 * t, colour, 0.95);
         }
 
         // each fades in and out, and then appears elsewhere
@@ -120,12 +123,13 @@ sealed class TitleGlow(CustomiseScreen screen, TitlePainting title) : Feature(sc
         {
             double cycle = 0.42 * t + 0.37 * i, at = cycle - Floor(cycle), place = 2.17 * i + 7.31 * Floor(cycle), alpha = Sin(PI * at);
             double a = Tau * (0.5 * Sin(place) + 0.5), distance = GTS_R + 6 + 10 * (0.5 * Sin(3.7 * place) + 0.5);
-            gtsStar(g, GTS_CX + distance * Cos(a), GTS_CY + distance * Sin(a), 7 * alpha + 3, at * PI / 4, i % 2 == 0 ? 0xFFFFFFu : 0xFFEFC0, alpha);
+            DrawStar(g, GTS_CX + distance * Cos(a), GTS_CY + distance * Sin(a), 7 * alpha + 3, at * PI / 4, i % 2 == 0 ? 0xFFFFFFu : 0xFFEFC0, alpha);
         }
     }
 
     /// <summary>A star with four points and a white core.</summary>
-    public void gtsStar(Graphics g, double x, double y, double r, double rot, uint color, double alpha)
+    [Names("gtsStar")]
+    public void DrawStar(Graphics g, double x, double y, double r, double rot, uint color, double alpha)
     {
         if (r <= 0.2 || alpha <= 0.01) return;
 

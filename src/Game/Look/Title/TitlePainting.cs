@@ -8,74 +8,78 @@ sealed class TitlePainting(CustomiseScreen screen, Assets assets, TitleCharacter
 {
     const double LowestBottom = 496;
 
-    public PaintedClip? gtsLogo, gtsStart;
-    public PaintedShape? gtsOriginalForeground;
+    [Names("gtsLogo")] public PaintedClip? Logo;
+    [Names("gtsStart")] public PaintedClip? StartButton;
+    [Names("gtsOriginalForeground")] public PaintedShape? Foreground;
 
     /// <summary>For scripts alone: the title keeps nothing here.</summary>
     public Value gtsBackground = Value.Null;
 
     /// <summary>What is hidden until the pictures are there.</summary>
-    public AsArray gtsHiddenWait = [];
+    [Names("gtsHiddenWait")] public AsArray HiddenUntilReady = [];
 
     [Feature] public TitleGlow Glow => field ??= new(screen, this);
     [Feature] public Galaxy Galaxy => field ??= new(screen, this, assets);
     public TitleCover Cover => field ??= new(screen, this, assets);
 
     /// <summary>Whether the player sees the pictures.</summary>
-    internal bool IsPainted => gtsLogo is { painted: true } && gtsStart is { painted: true };
+    internal bool IsPainted => Logo is { painted: true } && StartButton is { painted: true };
 
     // nothing of the movie's own title may show before it is painted over: that can't wait for the end of the step
-    public void gtsExitFrame(Event e)
+    [Names("gtsExitFrame")]
+    public void LeaveFrame(Event e)
     {
-        if (!IsPainted && game.mapx == Map.Title && game.titlebg != null) gtsTick();
+        if (!IsPainted && game.mapx == Map.Title && game.titlebg != null) Tick();
     }
 
-    public void gtsTick()
+    [Names("gtsTick")]
+    public void Tick()
     {
         if (game.mapx != Map.Title || game.titlebg == null)
         {
-            if (gtsLogo != null || gtsStart != null || gtsOriginalForeground != null || character.IsAtWork) gtsClear();
+            if (Logo != null || StartButton != null || Foreground != null || character.IsAtWork) Clear();
             return;
         }
-        character.gtsShowSlotOne();
-        character.gtsSlotWatch();
+        character.ShowFirstSlot();
+        character.WatchLeaving();
 
-        if (gtsLogo?.old.Parent != game) gtsLogo = Note(gtsFind(logo: true));
-        if (gtsStart?.old.Parent != game) gtsStart = Note(gtsFind(logo: false));
+        if (Logo?.old.Parent != game) Logo = Note(FindClip(logo: true));
+        if (StartButton?.old.Parent != game) StartButton = Note(FindClip(logo: false));
 
-        BitmapData? sky = assets.gtsAsset("galaxy_base.png"), name = assets.gtsAsset("plumiver_logo.png"),
-            start = assets.gtsAsset("plumiver_start.png"), badge = assets.gtsAsset("beta_badge.png");
+        BitmapData? sky = assets.Picture("galaxy_base.png"), name = assets.Picture("plumiver_logo.png"),
+            start = assets.Picture("plumiver_start.png"), badge = assets.Picture("beta_badge.png");
 
         bool complete = sky != null && name != null && start != null && badge != null && BlurInBackground(sky);
-        if (complete && gtsLogo != null && gtsStart != null)
+        if (complete && Logo != null && StartButton != null)
         {
-            gtsUnhideWait();
-            if (!gtsPaintForeground(sky!)) return;
-            gtsPaintClip(gtsLogo, name!, logo: true);
-            gtsPaintClip(gtsStart, start!, logo: false);
-            character.gtsMoveTitleCharacter();
-            Glow.gtsDrawGlow();
-            Galaxy.gglTick();
+            ShowHidden();
+            if (!PaintForeground(sky!)) return;
+            PaintClip(Logo, name!, logo: true);
+            PaintClip(StartButton, start!, logo: false);
+            character.Move();
+            Glow.Draw();
+            Galaxy.Tick();
         }
-        else if (Cover.IsWaiting && HandedOver.gtsPending > 0) HideForNow();
-        else gtsUnhideWait();
+        else if (Cover.IsWaiting && HandedOver.TitlePending > 0) HideForNow();
+        else ShowHidden();
     }
 
     /// <summary>Gives the movie back all that the title took, but for the shape of the foreground.</summary>
-    public void gtsClear()
+    [Names("gtsClear")]
+    public void Clear()
     {
-        Galaxy.gglClear();
+        Galaxy.Clear();
         character.Leave();
         Glow.Remove();
-        gtsUnhideWait();
-        gtsOriginalForeground = null;
-        foreach (var state in (PaintedClip?[])[gtsLogo, gtsStart])
+        ShowHidden();
+        Foreground = null;
+        foreach (var state in (PaintedClip?[])[Logo, StartButton])
         {
             if (state?.old is not MovieClip { Parent: not null } clip) continue;
             clip.graphics.clear();
             for (int i = 0; i < clip.numChildren; i++) clip.getChildAt(i).visible = true;
         }
-        gtsLogo = gtsStart = null;
+        Logo = StartButton = null;
     }
 
     // ---- waiting for the pictures --------------------------------------------------------------------------------
@@ -85,29 +89,31 @@ sealed class TitlePainting(CustomiseScreen screen, Assets assets, TitleCharacter
         Hide(game.titlebg);
         Hide(game.@char);
         Hide(game.circleb);
-        Hide(gtsLogo?.old);
-        Hide(gtsStart?.old);
+        Hide(Logo?.old);
+        Hide(StartButton?.old);
         for (int i = 0; i < game.numChildren; i++) Hide(game.getChildAt(i) as Shape);
 
         void Hide(DisplayObject? o)
         {
             if (o is not { visible: true }) return;
             o.visible = false;
-            gtsHiddenWait.push(o);
+            HiddenUntilReady.push(o);
         }
     }
 
-    public void gtsUnhideWait()
+    [Names("gtsUnhideWait")]
+    public void ShowHidden()
     {
-        if (gtsHiddenWait.length == 0) return;
-        foreach (Value hidden in gtsHiddenWait) hidden.As<DisplayObject>()!.visible = true;
-        gtsHiddenWait = [];
+        if (HiddenUntilReady.length == 0) return;
+        foreach (Value hidden in HiddenUntilReady) hidden.As<DisplayObject>()!.visible = true;
+        HiddenUntilReady = [];
     }
 
     // ---- finding what to paint over --------------------------------------------------------------------------------
 
     /// <summary>The clip of the game's name or of the button to begin: they have no names of their own, but places.</summary>
-    public DisplayObject? gtsFind(bool logo)
+    [Names("gtsFind")]
+    public DisplayObject? FindClip(bool logo)
     {
         for (int i = 0; i < game.numChildren; i++)
         {
@@ -133,40 +139,42 @@ sealed class TitlePainting(CustomiseScreen screen, Assets assets, TitleCharacter
     // ---- painting ------------------------------------------------------------------------------------------------
 
     /// <summary>Paints the sky, and around it its mirrored likeness, for windows that show more than the stage.</summary>
-    public bool gtsPaintForeground(BitmapData bg)
+    [Names("gtsPaintForeground")]
+    public bool PaintForeground(BitmapData bg)
     {
-        if (gtsOriginalForeground?.node.Parent != game) gtsOriginalForeground = FindForeground();
-        if (gtsOriginalForeground is not { node: var shape } state) return false;
+        if (Foreground?.node.Parent != game) Foreground = FindForeground();
+        if (Foreground is not { node: var shape } state) return false;
         shape.visible = true;
         if (state.painted) return true;
 
-        var inverse = gtsRootMatrix(shape);
+        var inverse = RootMatrix(shape);
         inverse.invert();
         var g = shape.graphics;
         g.clear();
 
         var middle = Assets.OverStage(bg);
         double s = middle.a, left = middle.tx, top = middle.ty, w = s * bg.width, h = s * bg.height;
-        var beyond = gtsExtension(bg);
+        var beyond = Extend(bg);
         for (int i = -1; i <= 1; i++)
             for (int j = -1; j <= 1; j++)
             {
                 if (i == 0 && j == 0) continue;
                 var place = new Matrix(i == 0 ? s : -s, 0, 0, j == 0 ? s : -s, i == 1 ? left + 2 * w : left, j == 1 ? top + 2 * h : top);
-                gtsFill(g, beyond, place, new(left + w * i, top + h * j, w, h), inverse);
+                Fill(g, beyond, place, new(left + w * i, top + h * j, w, h), inverse);
             }
-        gtsFill(g, bg, middle, new(left, top, w, h), inverse);
+        Fill(g, bg, middle, new(left, top, w, h), inverse);
         return state.painted = true;
     }
 
     /// <summary>The sky blurred and a little darker, its hole closed with the colours around it.</summary>
-    public BitmapData gtsExtension(BitmapData src)
+    [Names("gtsExtension")]
+    public BitmapData Extend(BitmapData src)
     {
-        if (HandedOver.gtsBgExt is { } known) return known;
+        if (HandedOver.TitleSky is { } known) return known;
 
         var extension = WithoutHole(src);
         Blur(extension.Pixels);
-        return HandedOver.gtsBgExt = Darkened(extension);
+        return HandedOver.TitleSky = Darkened(extension);
     }
 
     /// <summary>
@@ -176,11 +184,11 @@ sealed class TitlePainting(CustomiseScreen screen, Assets assets, TitleCharacter
     bool BlurInBackground(BitmapData sky)
     {
         var shared = HandedOver;
-        if (shared.gtsBgExt != null) return true;
+        if (shared.TitleSky != null) return true;
         if (shared.SkyIsBlurring) return false;
 
         shared.SkyIsBlurring = true;
-        shared.gtsPending++;
+        shared.TitlePending++;
         var extension = WithoutHole(sky);
         var pixels = extension.Pixels;
         Stage.Current!.InBackground(() => Blur(pixels), _ => Answer(Darkened(extension)), _ => Answer(null));
@@ -188,8 +196,8 @@ sealed class TitlePainting(CustomiseScreen screen, Assets assets, TitleCharacter
 
         void Answer(BitmapData? blurred)
         {
-            shared.gtsPending--;
-            shared.gtsBgExt = blurred;
+            shared.TitlePending--;
+            shared.TitleSky = blurred;
         }
     }
 
@@ -229,7 +237,8 @@ sealed class TitlePainting(CustomiseScreen screen, Assets assets, TitleCharacter
     }
 
     /// <summary>Paints a picture over a clip, as wide as the clip was.</summary>
-    public void gtsPaintClip(PaintedClip state, BitmapData bmd, bool logo)
+    [Names("gtsPaintClip")]
+    public void PaintClip(PaintedClip state, BitmapData bmd, bool logo)
     {
         if (state.old is not MovieClip clip || clip.Parent != game) return;
         for (int i = 0; i < clip.numChildren; i++)
@@ -239,15 +248,16 @@ sealed class TitlePainting(CustomiseScreen screen, Assets assets, TitleCharacter
         var box = state.box;
         double s = box.width / bmd.width, h = s * bmd.height;
         double top = logo ? box.y : Math.Min(box.y + (box.height - h) / 2, LowestBottom - h);
-        var inverse = gtsRootMatrix(clip);
+        var inverse = RootMatrix(clip);
         inverse.invert();
         clip.graphics.clear();
-        gtsFill(clip.graphics, bmd, new(s, 0, 0, s, box.x, top), new(box.x, top, box.width, h), inverse);
-        if (logo && assets.gtsAsset("beta_badge.png") is { } badge) ReleasePaintTitleBeta(clip.graphics, inverse, badge);
+        Fill(clip.graphics, bmd, new(s, 0, 0, s, box.x, top), new(box.x, top, box.width, h), inverse);
+        if (logo && assets.Picture("beta_badge.png") is { } badge) PaintBetaSign(clip.graphics, inverse, badge);
         state.painted = true;
     }
 
-    void ReleasePaintTitleBeta(Graphics g, Matrix inverse, BitmapData image)
+    [Names("ReleasePaintTitleBeta")]
+    void PaintBetaSign(Graphics g, Matrix inverse, BitmapData image)
     {
         const double Left = 212, Top = 170, Width = 135;
 
@@ -258,13 +268,14 @@ sealed class TitlePainting(CustomiseScreen screen, Assets assets, TitleCharacter
         const int LargestSeen = 1024;
         var small = BitmapData.Of(image.Pixels.Within(LargestSeen));
         double smallScale = Scale * image.width / small.width;
-        gtsFill(g, small, new(smallScale, 0, 0, smallScale, Left - X * Scale, Top - Y * Scale), new(Left, Top, Width, PictureHeight * Scale), inverse);
+        Fill(g, small, new(smallScale, 0, 0, smallScale, Left - X * Scale, Top - Y * Scale), new(Left, Top, Width, PictureHeight * Scale), inverse);
     }
 
     /// <summary>Fills a rectangle of the main timeline with a picture.</summary>
     /// <param name="toRoot">Places the picture on the main timeline.</param>
     /// <param name="inv">From the main timeline to the drawing.</param>
-    public void gtsFill(Graphics g, BitmapData bmd, Matrix toRoot, Rectangle rect, Matrix inv)
+    [Names("gtsFill")]
+    public void Fill(Graphics g, BitmapData bmd, Matrix toRoot, Rectangle rect, Matrix inv)
     {
         var place = toRoot.clone();
         place.concat(inv);
@@ -285,5 +296,5 @@ sealed class TitlePainting(CustomiseScreen screen, Assets assets, TitleCharacter
     }
 
     /// <summary>From an object's coordinates to those of the main timeline.</summary>
-    public Matrix gtsRootMatrix(DisplayObject n) => game.MatrixOf(n);
+    [Names("gtsRootMatrix")] public Matrix RootMatrix(DisplayObject n) => game.MatrixOf(n);
 }

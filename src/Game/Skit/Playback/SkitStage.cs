@@ -44,7 +44,7 @@ sealed class SkitStage(MainTimeline game, SkitDocument skit)
     public void updatemakerchars()
     {
         // own poses hold the limbs of the line before; the next step lays them over the new one, and places the speech again
-        game.Features?.Poses.Painter.gpeRestoreAll();
+        game.Features?.Poses.Painter.RestoreAll();
 
         if (game.oldskitscene != game.skitscene) ChangeShot();
         Global.trace(game.skitbg);

@@ -84,7 +84,7 @@ public sealed partial class PropsPicker : Screen
     int? CellOf(int place) => Place.Among(OnPage, Items[place] - addnum);
 
     /// <summary>Such a place holds an item too, but nobody sees it.</summary>
-    bool ShowsOwnPicture(int place) => game.Features?.Pictures.Scene.gpaPropActive(place) == true;
+    bool ShowsOwnPicture(int place) => game.Features?.Pictures.Scene.IsPropActive(place) == true;
 
     // ---- pages -------------------------------------------------------------------------------------------
 

@@ -9,33 +9,34 @@ sealed class StudioTexts(CustomiseScreen screen) : Feature(screen)
     const string StoreName = "PlumiverStudioText_v1", Current = "items", Scenes = "scenesV2";
 
     /// <summary>The lowest first. From the first save on this is the store's own array; saved scenes hold copies.</summary>
-    public AsArray gstItems = [];
+    [Names("gstItems")] public AsArray Items = [];
 
     /// <summary>Null when it can't be opened: the texts then last as long as this host.</summary>
-    public SharedObject? gstStore;
-    public bool gstReady;
-    public int gstSelected = None;
+    [Names("gstStore")] public SharedObject? Store;
+    [Names("gstReady")] public bool IsReady;
+    [Names("gstSelected")] public int SelectedIndex = None;
 
     /// <summary>Its child i shows text i. Null outside the studio.</summary>
-    public Sprite? gstLayer;
+    [Names("gstLayer")] public Sprite? Layer;
 
-    public int Count => gstItems.Count;
-    public TextItem this[int index] => new(gstItems[index].Object!);
+    public int Count => Items.Count;
+    public TextItem this[int index] => new(Items[index].Object!);
     public bool Has(int index) => index >= 0 && index < Count;
-    public TextItem? Selected => Has(gstSelected) ? this[gstSelected] : null;
+    public TextItem? Selected => Has(SelectedIndex) ? this[SelectedIndex] : null;
 
     // ---- the store ---------------------------------------------------------------------------------------
 
-    public void gstInit()
+    [Names("gstInit")]
+    public void Open()
     {
-        if (gstReady) return;
+        if (IsReady) return;
 
-        gstReady = true;
-        gstItems = [];
+        IsReady = true;
+        Items = [];
         try
         {
-            gstStore = SharedObject.getLocal(StoreName);
-            if (gstStore.data[Current].As<AsArray>() is { Count: <= MostTexts } stored) gstItems = new([.. stored.Where(TextItem.IsSound)]);
+            Store = SharedObject.getLocal(StoreName);
+            if (Store.data[Current].As<AsArray>() is { Count: <= MostTexts } stored) Items = new([.. stored.Where(TextItem.IsSound)]);
         }
         catch (AsThrow failure)
         {
@@ -43,14 +44,15 @@ sealed class StudioTexts(CustomiseScreen screen) : Feature(screen)
         }
     }
 
-    public void gstSave()
+    [Names("gstSave")]
+    public void Save()
     {
-        if (gstStore == null) return;
+        if (Store == null) return;
 
-        gstStore.data[Current] = gstItems;
+        Store.data[Current] = Items;
         try
         {
-            gstStore.flush();
+            Store.flush();
         }
         catch (AsThrow)
         {
@@ -59,45 +61,49 @@ sealed class StudioTexts(CustomiseScreen screen) : Feature(screen)
     }
 
     /// <summary>Raises a script error when the store can't keep them.</summary>
-    public void ReleaseSaveSceneText(int slot)
+    [Hidden, Names("ReleaseSaveSceneText")]
+    public void SaveScene(int slot)
     {
-        gstInit();
-        var store = gstStore ?? throw Throw.Error("Хранилище надписей недоступно.");
+        Open();
+        var store = Store ?? throw Throw.Error("Хранилище надписей недоступно.");
 
         if (store.data[Scenes].Object is not { } scenes) store.data[Scenes] = scenes = new AsPlain();
-        scenes[$"{slot}"] = Copy(gstItems);
+        scenes[$"{slot}"] = Copy(Items);
         store.flush();
     }
 
     /// <summary>A scene that was saved without texts takes the present ones away.</summary>
-    public void ReleaseLoadSceneText(int slot)
+    [Hidden, Names("ReleaseLoadSceneText")]
+    public void LoadScene(int slot)
     {
-        gstInit();
-        gstItems = gstStore?.data[Scenes].Object?[$"{slot}"].As<AsArray>() is { } saved ? Copy(saved) : [];
-        gstSelected = None;
-        gstRender();
-        gstSave();
+        Open();
+        Items = Store?.data[Scenes].Object?[$"{slot}"].As<AsArray>() is { } saved ? Copy(saved) : [];
+        SelectedIndex = None;
+        Render();
+        Save();
     }
 
     // what is no record could not be drawn
-    AsArray Copy(AsArray items) => new([.. items.Where(item => item.Object != null).Select(game.Pictures.gpaCopy)]);
+    AsArray Copy(AsArray items) => new([.. items.Where(item => item.Object != null).Select(game.Pictures.Copy)]);
 
     // ---- the layer ---------------------------------------------------------------------------------------
 
-    public bool gstFontOK(string? name) => name is OwnFont or SystemFont
+    [Names("gstFontOK")]
+    public bool IsFontKnown(string? name) => name is OwnFont or SystemFont
         || Font.enumerateFonts(true).Any(font => string.Equals(font.As<Font>()?.fontName, name, StringComparison.OrdinalIgnoreCase));
 
-    public void gstRender()
+    [Names("gstRender")]
+    public void Render()
     {
-        if (gstLayer == null) return;
+        if (Layer == null) return;
 
-        gstLayer.removeChildren();
-        for (int i = 0; i < Count; i++) gstLayer.addChild(Show(this[i]));
+        Layer.removeChildren();
+        for (int i = 0; i < Count; i++) Layer.addChild(Show(this[i]));
     }
 
     TextField Show(TextItem item)
     {
-        string font = gstFontOK(item.Font) ? item.Font : SystemFont;
+        string font = IsFontKnown(item.Font) ? item.Font : SystemFont;
         var field = new TextField
         {
             embedFonts = font == OwnFont, defaultTextFormat = new(font, item.Size, item.Colour, false),
@@ -114,7 +120,7 @@ sealed class StudioTexts(CustomiseScreen screen) : Feature(screen)
     /// <summary>Moves a text as near to a place as leaves a part of it between the bars, where it can be pressed again.</summary>
     public void Move(int index, double x, double y)
     {
-        if (!Has(index) || gstLayer?.getChildAt(index) is not { } field) return;
+        if (!Has(index) || Layer?.getChildAt(index) is not { } field) return;
 
         var (band, item) = (StudioPresses.Band, this[index]);
         field.x = item.X = Within(x, field.width, band.left, band.right);

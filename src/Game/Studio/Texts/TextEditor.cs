@@ -8,38 +8,39 @@ sealed class TextEditor(CustomiseScreen screen, StudioTexts texts, TextForm form
     const double SmallestSize = 10, LargestSize = 100, WidestStroke = 10;
 
     /// <summary>Null while it is closed.</summary>
-    public Sprite? gstPanel;
-    public TextField? gstStatus;
+    [Names("gstPanel")] public Sprite? Window;
+    [Names("gstStatus")] public TextField? Status;
 
-    public void gstOpen()
+    [Names("gstOpen")]
+    public void Open()
     {
-        if (gstPanel != null) return;
+        if (Window != null) return;
 
-        var panel = gstPanel = new() { name = "gstEditor" };
+        var panel = Window = new() { name = "gstEditor" };
         DrawWindow(panel.graphics);
         form.Begin();
 
-        form.gstLabel(panel, "Текст на сцене", 125, 45, 490, 27, 20);
-        form.gstLabel(panel, "Надпись", 125, 82, 200, 18);
-        form.gstField(panel, Words, 125, 103, 600, 47, severalLines: true);
-        form.gstLabel(panel, "Шрифт", 125, 158, 220, 18);
-        form.gstField(panel, Typeface, 125, 178, 260, 27);
-        form.gstLabel(panel, "Размер текста", 440, 158, 190, 18);
-        form.gstSlider(panel, Size, 445, 188, 205, SmallestSize, LargestSize);
+        form.AddLabel(panel, "Текст на сцене", 125, 45, 490, 27, 20);
+        form.AddLabel(panel, "Надпись", 125, 82, 200, 18);
+        form.AddField(panel, Words, 125, 103, 600, 47, severalLines: true);
+        form.AddLabel(panel, "Шрифт", 125, 158, 220, 18);
+        form.AddField(panel, Typeface, 125, 178, 260, 27);
+        form.AddLabel(panel, "Размер текста", 440, 158, 190, 18);
+        form.AddSlider(panel, Size, 445, 188, 205, SmallestSize, LargestSize);
         AddColour(panel, Colour, "Цвет текста", 125);
         AddColour(panel, Outline, "Цвет обводки", 440);
-        form.gstLabel(panel, "Толщина обводки", 125, 315, 220, 18);
-        form.gstSlider(panel, Stroke, 315, 323, 335, 0, WidestStroke);
-        gstStatus = form.gstLabel(panel, "", 125, 354, 600, 24, 11);
+        form.AddLabel(panel, "Толщина обводки", 125, 315, 220, 18);
+        form.AddSlider(panel, Stroke, 315, 323, 335, 0, WidestStroke);
+        Status = form.AddLabel(panel, "", 125, 354, 600, 24, 11);
 
-        gstButton(panel, "Новый", 125, 399, 120, 34, "new");
-        gstButton(panel, "Применить", 253, 399, 135, 34, "apply");
-        gstButton(panel, "Удалить", 396, 399, 120, 34, "delete");
-        gstButton(panel, "Закрыть", 600, 399, 125, 34, "close");
+        AddButton(panel, "Новый", 125, 399, 120, 34, "new");
+        AddButton(panel, "Применить", 253, 399, 135, 34, "apply");
+        AddButton(panel, "Удалить", 396, 399, 120, 34, "delete");
+        AddButton(panel, "Закрыть", 600, 399, 125, 34, "close");
 
-        On(panel, "mouseDown", form.gstBlock);
+        On(panel, "mouseDown", form.Block);
         game.addChild(panel);
-        gstSetForm(texts.Selected?.Record);
+        SetForm(texts.Selected?.Record);
     }
 
     void DrawWindow(Graphics g)
@@ -55,41 +56,44 @@ sealed class TextEditor(CustomiseScreen screen, StudioTexts texts, TextForm form
         g.beginFill(0xF4D8E7);
         g.drawRoundRect(101, 33, 648, 42, 16, 16);
         g.endFill();
-        ornaments.gthHeart(g, 718, 54, 5, 0.5);
+        ornaments.DrawHeart(g, 718, 54, 5, 0.5);
     }
 
     void AddColour(Sprite panel, string key, string title, double x)
     {
-        form.gstLabel(panel, title, x, 220, 240, 18);
-        form.gstPalette(panel, key, x, 243);
-        form.gstLabel(panel, "Свой цвет (HEX)", x, 274, 140, 18, 11);
-        On(form.gstField(panel, key, x + 128, 271, 115, 25), "change", form.gstRefreshSwatches);
+        form.AddLabel(panel, title, x, 220, 240, 18);
+        form.AddPalette(panel, key, x, 243);
+        form.AddLabel(panel, "Свой цвет (HEX)", x, 274, 140, 18, 11);
+        On(form.AddField(panel, key, x + 128, 271, 115, 25), "change", form.RefreshSwatches);
     }
 
-    public Sprite gstButton(Sprite host, string? label, double x, double y, double w, double h, string? action) =>
-        AddButton(host, buttons.gchBrowGameButton(label, w, h, 12), x, y, action);
+    [Names("gstButton")]
+    public Sprite AddButton(Sprite host, string? label, double x, double y, double w, double h, string? action) =>
+        AddButton(host, buttons.SoftButton(label, w, h, 12), x, y, action);
 
-    /// <summary>Has <see cref="gstAction"/> answer the button.</summary>
+    /// <summary>Has <see cref="Click"/> answer the button.</summary>
     public Sprite AddButton(Sprite host, Sprite button, double x, double y, string? action)
     {
         (button.x, button.y) = (x, y);
         button["studioAction"] = action;
-        On(button, "mouseDown", gstAction);
+        On(button, "mouseDown", Click);
         host.addChild(button);
         return button;
     }
 
     /// <summary>The selection stays.</summary>
-    public void gstClose()
+    [Names("gstClose")]
+    public void Close()
     {
         form.End();
-        gstPanel?.Parent?.removeChild(gstPanel);
-        gstPanel = null;
-        gstStatus = null;
+        Window?.Parent?.removeChild(Window);
+        Window = null;
+        Status = null;
     }
 
     /// <param name="record">The text to edit; null for a new one.</param>
-    public void gstSetForm(Value record)
+    [Names("gstSetForm")]
+    public void SetForm(Value record)
     {
         var item = record.Object is { } known
             ? new TextItem(known)
@@ -101,22 +105,23 @@ sealed class TextEditor(CustomiseScreen screen, StudioTexts texts, TextForm form
         form[Stroke].text = $"{(Value)item.Stroke}";
         form.SetColour(Colour, item.Colour);
         form.SetColour(Outline, item.Outline);
-        form.gstRefreshSliders();
-        form.gstRefreshSwatches();
+        form.RefreshSliders();
+        form.RefreshSwatches();
         Say(record.IsNothing ? "Новая надпись" : "Редактирование выбранной надписи");
     }
 
-    void Say(string status) => gstStatus?.text = status;
+    void Say(string status) => Status?.text = status;
 
     /// <summary>Answers the editor's buttons, and the two of the tool bar.</summary>
-    public void gstAction(MouseEvent press)
+    [Names("gstAction")]
+    public void Click(MouseEvent press)
     {
         press.stopImmediatePropagation();
         switch (press.currentTarget["studioAction"].Text)
         {
-            case "text": gstOpen(); break;
+            case "text": Open(); break;
             case "png": export(); break;
-            case "close": gstClose(); break;
+            case "close": Close(); break;
             case "new": BeginNew(); break;
             case "delete": Delete(); break;
             case "apply": Apply(); break;
@@ -125,8 +130,8 @@ sealed class TextEditor(CustomiseScreen screen, StudioTexts texts, TextForm form
 
     void BeginNew()
     {
-        texts.gstSelected = StudioTexts.None;
-        gstSetForm(Value.Null);
+        texts.SelectedIndex = StudioTexts.None;
+        SetForm(Value.Null);
     }
 
     void Delete()
@@ -137,21 +142,21 @@ sealed class TextEditor(CustomiseScreen screen, StudioTexts texts, TextForm form
             return;
         }
 
-        texts.gstItems.splice(texts.gstSelected, 1);
-        texts.gstSave();
-        texts.gstRender();
+        texts.Items.splice(texts.SelectedIndex, 1);
+        texts.Save();
+        texts.Render();
         BeginNew();
         Say("Текст удалён.");
     }
 
-    string Font => form.gstInputValue(Typeface).Trim();
-    double Number(string key) => ((Value)form.gstInputValue(key)).Number;
+    string Font => form.ValueOf(Typeface).Trim();
+    double Number(string key) => ((Value)form.ValueOf(key)).Number;
 
     /// <summary>Why the form can't be applied; null when it can.</summary>
     string? Objection()
     {
-        if (string.IsNullOrWhiteSpace(form.gstInputValue(Words))) return "Введите текст.";
-        if (!texts.gstFontOK(Font)) return "Шрифт не найден. Установите его в Windows и перезапустите игру.";
+        if (string.IsNullOrWhiteSpace(form.ValueOf(Words))) return "Введите текст.";
+        if (!texts.IsFontKnown(Font)) return "Шрифт не найден. Установите его в Windows и перезапустите игру.";
 
         bool inRange = Number(Size) is >= SmallestSize and <= LargestSize && Number(Stroke) is >= 0 and <= WidestStroke;
         if (!inRange || form.Colour(Colour) == null || form.Colour(Outline) == null) return "Проверьте размер 10–100, обводку 0–10 и цвета #RRGGBB.";
@@ -170,21 +175,21 @@ sealed class TextEditor(CustomiseScreen screen, StudioTexts texts, TextForm form
         if (texts.Selected is not { } item)
         {
             // each a little beside the one before
-            int count = texts.gstSelected = texts.Count;
+            int count = texts.SelectedIndex = texts.Count;
             item = TextItem.At(270 + 12 * count, 150 + 12 * count);
-            texts.gstItems.push(item.Record);
+            texts.Items.push(item.Record);
         }
-        item.Text = form.gstInputValue(Words);
+        item.Text = form.ValueOf(Words);
         item.Font = Font;
         item.Size = Number(Size);
         item.Colour = form.Colour(Colour)!.Value;
         item.Outline = form.Colour(Outline)!.Value;
         item.Stroke = Number(Stroke);
-        texts.gstRender();
+        texts.Render();
 
         // a text that has shrunk may no longer reach into the scene
-        texts.Move(texts.gstSelected, item.X, item.Y);
-        texts.gstSave();
-        gstClose();
+        texts.Move(texts.SelectedIndex, item.X, item.Y);
+        texts.Save();
+        Close();
     }
 }

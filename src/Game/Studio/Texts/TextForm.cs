@@ -8,34 +8,37 @@ sealed class TextForm(CustomiseScreen screen, Ornaments ornaments) : Feature(scr
     static readonly uint[] swatchColours = [0xFFFFFF, 0x282331, 0xE95B75, 0xF499BB, 0xF2A85C, 0xF7D468, 0x8CCF9D, 0x7FCBD3, 0x7DA6E0, 0xAE91D4];
 
     /// <summary>The fields and the sliders by their keys, and all swatches. Null while the editor is closed.</summary>
-    public Value gstFields = Value.Null, gstSliders = Value.Null;
-    public AsArray? gstSwatches;
+    [Names("gstFields")] public Value Fields = Value.Null;
+    [Names("gstSliders")] public Value Sliders = Value.Null;
+    [Names("gstSwatches")] public AsArray? Swatches;
 
     /// <summary>The slider that is being dragged.</summary>
-    public Value gstSliderDrag = Value.Null;
+    [Names("gstSliderDrag")] public Value DraggedSlider = Value.Null;
 
-    public TextField this[string key] => gstFields[key].As<TextField>() ?? throw Throw.NullAccess(key);
+    public TextField this[string key] => Fields[key].As<TextField>() ?? throw Throw.NullAccess(key);
 
-    public string gstInputValue(string key) => this[key].text;
+    [Names("gstInputValue")] public string ValueOf(string key) => this[key].text;
 
     public void Begin()
     {
-        gstFields = new AsPlain();
-        gstSliders = new AsPlain();
-        gstSwatches = [];
+        Fields = new AsPlain();
+        Sliders = new AsPlain();
+        Swatches = [];
     }
 
     public void End()
     {
-        gstSliderUp();
-        gstFields = gstSliders = Value.Null;
-        gstSwatches = null;
+        ReleaseSlider();
+        Fields = Sliders = Value.Null;
+        Swatches = null;
     }
 
-    public TextField gstLabel(Sprite host, string? text, double x, double y, double w, double h, double size = 12) =>
-        Add(host, ornaments.gchText(text, size, 0x56374F, false), x, y, w, h);
+    [Names("gstLabel")]
+    public TextField AddLabel(Sprite host, string? text, double x, double y, double w, double h, double size = 12) =>
+        Add(host, ornaments.Text(text, size, 0x56374F, false), x, y, w, h);
 
-    public TextField gstField(Sprite host, string key, double x, double y, double w, double h, bool severalLines = false)
+    [Names("gstField")]
+    public TextField AddField(Sprite host, string key, double x, double y, double w, double h, bool severalLines = false)
     {
         var field = new TextField
         {
@@ -43,8 +46,8 @@ sealed class TextForm(CustomiseScreen screen, Ornaments ornaments) : Feature(scr
             multiline = severalLines, wordWrap = severalLines, maxChars = severalLines ? TextItem.LongestText : LongestLine,
             background = true, backgroundColor = 0xFFF9FC, border = true, borderColor = 0xAD7295,
         };
-        On(field, "mouseDown", gstBlock);
-        gstFields.Object?[key] = field;
+        On(field, "mouseDown", Block);
+        Fields.Object?[key] = field;
         return Add(host, field, x, y, w, h);
     }
 
@@ -57,7 +60,7 @@ sealed class TextForm(CustomiseScreen screen, Ornaments ornaments) : Feature(scr
     }
 
     /// <summary>Keeps a press from the scene behind the editor.</summary>
-    public void gstBlock(MouseEvent press) => press.stopPropagation();
+    [Names("gstBlock")] public void Block(MouseEvent press) => press.stopPropagation();
 
     Sprite AddHandle(Sprite host, double x, double y, Delegate handler)
     {
@@ -69,75 +72,84 @@ sealed class TextForm(CustomiseScreen screen, Ornaments ornaments) : Feature(scr
 
     // ---- sliders -----------------------------------------------------------------------------------------
 
-    public void gstSlider(Sprite host, string key, double x, double y, double w, double min, double max)
+    [Names("gstSlider")]
+    public void AddSlider(Sprite host, string key, double x, double y, double w, double min, double max)
     {
-        var handle = AddHandle(host, x, y, gstSliderDown);
-        var slider = new TextSlider(handle, gstLabel(host, "", x + w + 15, y - 9, 42, 22), key, w, min, max);
+        var handle = AddHandle(host, x, y, PressSlider);
+        var slider = new TextSlider(handle, AddLabel(host, "", x + w + 15, y - 9, 42, 22), key, w, min, max);
         handle["sliderData"] = slider;
-        gstSliders.Object?[key] = slider;
+        Sliders.Object?[key] = slider;
 
         // nobody sees this field
-        gstFields.Object?[key] = new TextField();
+        Fields.Object?[key] = new TextField();
     }
 
-    public void gstSliderDraw(Value slider)
+    [Names("gstSliderDraw")]
+    public void DrawSlider(Value slider)
     {
         if (slider.Is(out TextSlider? shown)) shown.Draw(((Value)this[shown.key].text).Number);
     }
 
-    public void gstRefreshSliders()
+    [Names("gstRefreshSliders")]
+    public void RefreshSliders()
     {
-        foreach (Value slider in gstSliders.Object?.MemberValues() ?? []) gstSliderDraw(slider);
+        foreach (Value slider in Sliders.Object?.MemberValues() ?? []) DrawSlider(slider);
     }
 
-    public void gstSliderDown(MouseEvent press)
+    [Names("gstSliderDown")]
+    public void PressSlider(MouseEvent press)
     {
         press.stopImmediatePropagation();
-        gstSliderDrag = press.currentTarget["sliderData"];
-        gstSliderSet(press);
-        On(game.stage, "mouseMove", gstSliderSet);
-        On(game.stage, "mouseUp", gstSliderUp);
+        DraggedSlider = press.currentTarget["sliderData"];
+        MoveSlider(press);
+        On(game.stage, "mouseMove", MoveSlider);
+        On(game.stage, "mouseUp", ReleaseSlider);
     }
 
-    public void gstSliderSet(MouseEvent pointer)
+    [Names("gstSliderSet")]
+    public void MoveSlider(MouseEvent pointer)
     {
-        if (!gstSliderDrag.Is(out TextSlider? slider)) return;
+        if (!DraggedSlider.Is(out TextSlider? slider)) return;
 
         this[slider.key].text = $"{slider.ValueAt(pointer.stageX, pointer.stageY)}";
-        gstSliderDraw(slider);
+        DrawSlider(slider);
     }
 
-    public void gstSliderUp(MouseEvent? release = null)
+    [Names("gstSliderUp")]
+    public void ReleaseSlider(MouseEvent? release = null)
     {
-        gstSliderDrag = Value.Null;
+        DraggedSlider = Value.Null;
         if (game.FindStage() is not { } stage) return;
 
-        Off(stage, "mouseMove", gstSliderSet);
-        Off(stage, "mouseUp", gstSliderUp);
+        Off(stage, "mouseMove", MoveSlider);
+        Off(stage, "mouseUp", ReleaseSlider);
     }
 
     // ---- swatches ----------------------------------------------------------------------------------------
 
-    public void gstPalette(Sprite host, string key, double x, double y)
+    [Names("gstPalette")]
+    public void AddPalette(Sprite host, string key, double x, double y)
     {
         foreach (var (index, colour) in swatchColours.Index())
         {
-            var swatch = new TextSwatch(AddHandle(host, x + SwatchPitch * index, y, gstSwatchDown), key, colour);
+            var swatch = new TextSwatch(AddHandle(host, x + SwatchPitch * index, y, PressSwatch), key, colour);
             swatch.sp["swatchData"] = swatch;
-            gstSwatches?.push(swatch);
+            Swatches?.push(swatch);
         }
     }
 
-    public void gstSwatchDown(MouseEvent press)
+    [Names("gstSwatchDown")]
+    public void PressSwatch(MouseEvent press)
     {
         press.stopImmediatePropagation();
         if (press.currentTarget["swatchData"].Is(out TextSwatch? swatch)) SetColour(swatch.key, swatch.color);
-        gstRefreshSwatches();
+        RefreshSwatches();
     }
 
-    public void gstRefreshSwatches(Event? changed = null)
+    [Names("gstRefreshSwatches")]
+    public void RefreshSwatches(Event? changed = null)
     {
-        foreach (Value entry in gstSwatches ?? [])
+        foreach (Value entry in Swatches ?? [])
             if (entry.Is(out TextSwatch? swatch)) swatch.Draw(marked: Colour(swatch.key) == swatch.color);
     }
 

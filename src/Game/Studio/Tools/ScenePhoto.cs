@@ -7,27 +7,28 @@ sealed class ScenePhoto(CustomiseScreen screen, StudioTexts texts, StudioTools t
     const string FileName = "Plumiver_Studio.png";
 
     /// <summary>The file whose dialog or writing has not answered yet.</summary>
-    public FileReference? gstFile;
+    [Names("gstFile")] public FileReference? Picked;
 
-    public void gstExport()
+    [Names("gstExport")]
+    public void Export()
     {
-        if (gstFile != null)
+        if (Picked != null)
         {
-            tools.gstNotify("Сохранение уже выполняется.");
+            tools.Notify("Сохранение уже выполняется.");
             return;
         }
 
         try
         {
             var png = Take();
-            if (!android.gmbFiles()) throw Throw.Error("разрешите доступ к файлам");
+            if (!android.MayWriteFiles()) throw Throw.Error("разрешите доступ к файлам");
 
-            gstFile = new();
-            On(gstFile, "complete", gstExportDone);
-            On(gstFile, "cancel", gstExportCancel);
-            On(gstFile, "ioError", gstExportError);
-            On(gstFile, "securityError", gstExportError);
-            gstFile.save(png, FileName);
+            Picked = new();
+            On(Picked, "complete", Finish);
+            On(Picked, "cancel", Cancel);
+            On(Picked, "ioError", Fail);
+            On(Picked, "securityError", Fail);
+            Picked.save(png, FileName);
         }
         catch (Exception failure) when (Rt.Err(failure).Is(out Error? error))
         {
@@ -39,7 +40,7 @@ sealed class ScenePhoto(CustomiseScreen screen, StudioTexts texts, StudioTools t
     internal ByteArray Take()
     {
         // the ground parts the scene from the interface: bars, panels, their skins and all tools lie above it
-        List<DisplayObject?> others = [texts.gstLayer];
+        List<DisplayObject?> others = [texts.Layer];
         for (int i = game.getChildIndex(game.groundtouch); i < game.numChildren; i++) others.Add(game.getChildAt(i));
         var hidden = others.OfType<DisplayObject>().Where(other => other.visible).ToList();
 
@@ -48,7 +49,7 @@ sealed class ScenePhoto(CustomiseScreen screen, StudioTexts texts, StudioTools t
         {
             hidden.ForEach(other => other.visible = false);
             photo.draw(game, new(Scale, 0, 0, Scale), clipRect: photo.rect, smoothing: true);
-            gstExportText(photo);
+            ExportWith(photo);
             return PNGEncoder.encode(photo);
         }
         finally
@@ -58,10 +59,11 @@ sealed class ScenePhoto(CustomiseScreen screen, StudioTexts texts, StudioTools t
         }
     }
 
-    public void gstExportText(BitmapData photo)
+    [Names("gstExportText")]
+    public void ExportWith(BitmapData photo)
     {
-        for (int i = 0; i < texts.gstLayer?.numChildren; i++)
-            if (texts.gstLayer.getChildAt(i) is TextField field) Paint(photo, field, texts[i]);
+        for (int i = 0; i < texts.Layer?.numChildren; i++)
+            if (texts.Layer.getChildAt(i) is TextField field) Paint(photo, field, texts[i]);
     }
 
     /// <summary>The glow that outlines a text on the screen would be soft at this size: the letters are widened instead.</summary>
@@ -86,11 +88,12 @@ sealed class ScenePhoto(CustomiseScreen screen, StudioTexts texts, StudioTools t
         photo.copyPixels(textLayer, textLayer.rect, corner, mergeAlpha: true);
     }
 
-    public void gstExportDone(Event answer) => End("PNG сохранён.");
-    public void gstExportCancel(Event answer) => End("");
+    [Names("gstExportDone")] public void Finish(Event answer) => End("PNG сохранён.");
+    [Names("gstExportCancel")] public void Cancel(Event answer) => End("");
 
     /// <summary>The dialog doesn't stop the game: the player may have left the studio, and its notice line with it.</summary>
-    public void gstExportError(Event answer)
+    [Names("gstExportError")]
+    public void Fail(Event answer)
     {
         End("Не удалось сохранить PNG.");
         PictureExport.TellOfFailure();
@@ -98,7 +101,7 @@ sealed class ScenePhoto(CustomiseScreen screen, StudioTexts texts, StudioTools t
 
     void End(string notice)
     {
-        gstFile = null;
-        tools.gstNotify(notice);
+        Picked = null;
+        tools.Notify(notice);
     }
 }

@@ -7,8 +7,8 @@ sealed class ScenePicking(CustomiseScreen screen) : Feature(screen)
     const uint FaintestPixel = 0x18;
 
     /// <summary>The last press that was asked about, and the character under it.</summary>
-    public MouseEvent? gspEvent;
-    public int gspChosen;
+    [Names("gspEvent")] public MouseEvent? LastPress;
+    [Names("gspChosen")] public int LastCharacter;
 
     bool Shows(MovieClip? holder) => holder is { visible: true } && holder.Parent == game;
 
@@ -18,18 +18,20 @@ sealed class ScenePicking(CustomiseScreen screen) : Feature(screen)
     int Foremost(Family<MovieClip> holders, IEnumerable<int> numbers) =>
         numbers.OrderByDescending(n => game.getChildIndex(holders[n])).FirstOrDefault();
 
-    public int gstPropAt(MouseEvent press) => Foremost(game.prop, Enumerable.Range(1, SceneRecord.Props).Where(n =>
+    [Names("gstPropAt")]
+    public int PropAt(MouseEvent press) => Foremost(game.prop, Enumerable.Range(1, SceneRecord.Props).Where(n =>
         Shows(game.prop[n]) && game.propon[n].Int != 0 && game.prop[n].hitTestPoint(press.stageX, press.stageY, shapeFlag: true)));
 
     /// <summary>Thin limbs are easily missed: a press between them takes the character to whose middle it is nearest.</summary>
-    public int gspCharAt(MouseEvent press)
+    [Names("gspCharAt")]
+    public int FindCharacter(MouseEvent press)
     {
-        int hit = Foremost(game.charOf, Characters.Where(n => gspHits(game.charOf[n], press.stageX, press.stageY)));
+        int hit = Foremost(game.charOf, Characters.Where(n => Hits(game.charOf[n], press.stageX, press.stageY)));
         if (hit > 0) return hit;
 
         var (x, y) = game.ToLocal(press.stageX, press.stageY);
         return (from n in Characters
-                let box = gspBox(game.charOf[n])
+                let box = BoxOf(game.charOf[n])
                 where box != null && box.contains(x, y)
                 orderby double.Hypot(box.x + box.width / 2 - x, box.y + box.height / 2 - y)
                 select n).FirstOrDefault();
@@ -38,23 +40,25 @@ sealed class ScenePicking(CustomiseScreen screen) : Feature(screen)
     /// <summary>The same, worked out once for each press.</summary>
     public int CharacterAt(MouseEvent press)
     {
-        if (press != gspEvent) (gspEvent, gspChosen) = (press, gspCharAt(press));
-        return gspChosen;
+        if (press != LastPress) (LastPress, LastCharacter) = (press, FindCharacter(press));
+        return LastCharacter;
     }
 
-    public bool gspIsPicked(DisplayObject? character, MouseEvent press) => CharacterAt(press) > 0 && character == game.charOf[gspChosen];
+    public bool gspIsPicked(DisplayObject? character, MouseEvent press) => CharacterAt(press) > 0 && character == game.charOf[LastCharacter];
 
     /// <summary>Whether something that can be seen of an object lies at a point of the stage.</summary>
-    public bool gspHits(DisplayObject? o, double x, double y) => o switch
+    [Names("gspHits")]
+    public bool Hits(DisplayObject? o, double x, double y) => o switch
     {
         not { visible: true, alpha: > FaintestAlpha } => false,
         Bitmap bitmap => o.ToLocal(x, y) is var (u, v) && bitmap.bitmapData?.getPixel32((int)Math.Floor(u), (int)Math.Floor(v)) >> 24 > FaintestPixel,
-        DisplayObjectContainer holder => Parts(holder).Any(part => part.mask?.hitTestPoint(x, y, shapeFlag: true) != false && gspHits(part, x, y)),
+        DisplayObjectContainer holder => Parts(holder).Any(part => part.mask?.hitTestPoint(x, y, shapeFlag: true) != false && Hits(part, x, y)),
         _ => o.hitTestPoint(x, y, shapeFlag: true),
     };
 
     /// <summary>The box round what can be seen of an object, in the game's coordinates; null when that is nothing.</summary>
-    public Rectangle? gspBox(DisplayObject? o)
+    [Names("gspBox")]
+    public Rectangle? BoxOf(DisplayObject? o)
     {
         if (o is not { visible: true, alpha: > FaintestAlpha }) return null;
         if (o is not DisplayObjectContainer holder)
@@ -63,7 +67,7 @@ sealed class ScenePicking(CustomiseScreen screen) : Feature(screen)
         Rectangle? all = null;
         foreach (var part in Parts(holder))
         {
-            var box = gspBox(part);
+            var box = BoxOf(part);
             if (part.mask is { } mask) box = box?.intersection(mask.getBounds(game));
             if (box?.isEmpty() == false) all = all?.union(box) ?? box;
         }

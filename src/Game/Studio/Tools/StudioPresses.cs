@@ -16,18 +16,20 @@ sealed class StudioPresses(
     static readonly string[] draggable = ["slider", "scroll", "swatch"];
 
     /// <summary>The <see cref="SceneDrag"/> that is under way, or null.</summary>
-    public Value gstDrag = Value.Null;
+    [Names("gstDrag")] public Value Drag = Value.Null;
 
     StudioScreen Studio => game.Studio;
 
-    public bool gstTargetIn(DisplayObject? target, DisplayObject? outer) =>
+    [Names("gstTargetIn")]
+    public bool IsIn(DisplayObject? target, DisplayObject? outer) =>
         target != null && (target == outer || outer is DisplayObjectContainer holder && holder.contains(target));
 
     /// <summary>Whether a press is meant for a control, so that it must move nothing behind it.</summary>
-    public bool ReleaseUIConsumesPress(DisplayObject? target)
+    [Hidden, Names("ReleaseUIConsumesPress")]
+    public bool IsForControl(DisplayObject? target)
     {
-        var above = windows.Select(window => window()).Append(editor.gstPanel).Append(tools.gstBar);
-        if (above.Any(window => window is { visible: true } && gstTargetIn(target, window))) return true;
+        var above = windows.Select(window => window()).Append(editor.Window).Append(tools.Bar);
+        if (above.Any(window => window is { visible: true } && IsIn(target, window))) return true;
 
         for (var o = target; o != null && o != game; o = o.Parent)
             if (o is TextField { type: "input" } or Sprite { buttonMode: true } || IsControl(o.OwnName?.ToLowerInvariant() ?? "")) return true;
@@ -40,18 +42,19 @@ sealed class StudioPresses(
 
     // ---- taking hold -------------------------------------------------------------------------------------
 
-    public void gstDown(MouseEvent press)
+    [Names("gstDown")]
+    public void Press(MouseEvent press)
     {
-        if (!tools.gstOnStudio() || editor.gstPanel != null || texts.gstLayer is not { } layer) return;
-        if (tools.gstNativeModal())
+        if (!tools.IsOnStudio() || editor.Window != null || texts.Layer is not { } layer) return;
+        if (tools.IsPanelOpen())
         {
-            gstModalDown(press);
+            PressUnderPanel(press);
             return;
         }
 
         var (point, band) = (PointOf(press), Band);
         bool inBand = point.x >= band.left && point.x <= band.right && point.y >= band.top && point.y <= band.bottom;
-        if (!inBand || ReleaseUIConsumesPress(press.target as DisplayObject)) return;
+        if (!inBand || IsForControl(press.target as DisplayObject)) return;
 
         if (TakeText(layer, point) || TakeFigure(press, point)) press.stopImmediatePropagation();
     }
@@ -62,8 +65,8 @@ sealed class StudioPresses(
         {
             if (!layer.getChildAt(i).getBounds(game).containsPoint(point)) continue;
 
-            texts.gstSelected = i;
-            gstDrag = new SceneDrag(SceneDrag.Text, i, point) { ox = texts[i].X, oy = texts[i].Y };
+            texts.SelectedIndex = i;
+            Drag = new SceneDrag(SceneDrag.Text, i, point) { ox = texts[i].X, oy = texts[i].Y };
             return true;
         }
         return false;
@@ -72,34 +75,35 @@ sealed class StudioPresses(
     /// <summary>A character or a prop, whichever stands in front.</summary>
     bool TakeFigure(MouseEvent press, Point point)
     {
-        int character = picking.CharacterAt(press), prop = picking.gstPropAt(press);
+        int character = picking.CharacterAt(press), prop = picking.PropAt(press);
         if (character == 0 && prop == 0) return false;
 
-        texts.gstSelected = StudioTexts.None;
+        texts.SelectedIndex = StudioTexts.None;
         bool takesProp = character == 0 || prop > 0 && game.getChildIndex(game.prop[prop]) > game.getChildIndex(game.charOf[character]);
-        if (takesProp) gstStartDrag(SceneDrag.Prop, prop, point, exact: true);
-        else gstStartDrag(SceneDrag.Character, gspPick(press, Studio.Selected), point, exact: true);
+        if (takesProp) BeginDrag(SceneDrag.Prop, prop, point, exact: true);
+        else BeginDrag(SceneDrag.Character, PickCharacter(press, Studio.Selected), point, exact: true);
         return true;
     }
 
     /// <summary>The picker of props lets props be dragged, the panel for moving lets characters.</summary>
-    public void gstModalDown(MouseEvent press)
+    [Names("gstModalDown")]
+    public void PressUnderPanel(MouseEvent press)
     {
-        if (game.groundtouch is not { visible: true } || !gstTargetIn(press.target as DisplayObject, game.groundtouch)) return;
+        if (game.groundtouch is not { visible: true } || !IsIn(press.target as DisplayObject, game.groundtouch)) return;
 
         bool exact = false;
         if (Panel.IsOpen(game.propsgo))
         {
-            int prop = picking.gstPropAt(press);
+            int prop = picking.PropAt(press);
             exact = prop > 0;
             if (exact) ((PropsPicker)game.propsgo).Edit(prop);
-            if (Studio.MovesProp && game.proppick >= 1) gstStartDrag(SceneDrag.Prop, game.proppick.Int, PointOf(press), exact);
+            if (Studio.MovesProp && game.proppick >= 1) BeginDrag(SceneDrag.Prop, game.proppick.Int, PointOf(press), exact);
         }
         else if (Panel.IsOpen(game.editmodego) && Studio.Selected != StudioScreen.Nobody && Studio.MovesCharacter)
         {
-            int character = gspPick(press, Studio.Selected);
+            int character = PickCharacter(press, Studio.Selected);
             exact = game.charOf[character].hitTestPoint(press.stageX, press.stageY, shapeFlag: true);
-            gstStartDrag(SceneDrag.Character, character, PointOf(press), exact);
+            BeginDrag(SceneDrag.Character, character, PointOf(press), exact);
         }
 
         // beside it, the press goes on to the ground, which brings the thing to the pointer
@@ -107,23 +111,25 @@ sealed class StudioPresses(
     }
 
     /// <summary>Selects the character under the press, if there is one. Answers who is selected then.</summary>
-    public int gspPick(MouseEvent press, int selected)
+    [Names("gspPick")]
+    public int PickCharacter(MouseEvent press, int selected)
     {
         int pressed = picking.CharacterAt(press);
         if (pressed == 0 || pressed == selected) return selected;
 
         Studio.Selected = pressed;
         Studio.updatescene();
-        screen.Host.ReleaseSettleCharacters();
+        screen.Host.SettleCharacters();
         return pressed;
     }
 
     /// <param name="exact">Whether the press met the thing itself.</param>
-    public void gstStartDrag(string? kind, int index, Point point, bool exact)
+    [Names("gstStartDrag")]
+    public void BeginDrag(string? kind, int index, Point point, bool exact)
     {
         var drag = new SceneDrag(kind ?? SceneDrag.Character, index, point) { fresh = !exact };
         ReadStart(drag);
-        gstDrag = drag;
+        Drag = drag;
     }
 
     ScenePlaces PlacesOf(SceneDrag drag) => drag.kind == SceneDrag.Prop ? Studio.Scene.Props : Studio.Scene.Characters;
@@ -132,12 +138,13 @@ sealed class StudioPresses(
 
     // ---- dragging ----------------------------------------------------------------------------------------
 
-    public void gstMove(MouseEvent move)
+    [Names("gstMove")]
+    public void Move(MouseEvent move)
     {
-        if (!gstDrag.Is(out SceneDrag? drag)) return;
-        if (!tools.gstOnStudio() || !move.buttonDown)
+        if (!Drag.Is(out SceneDrag? drag)) return;
+        if (!tools.IsOnStudio() || !move.buttonDown)
         {
-            gstEnd(move);
+            Release(move);
             return;
         }
 
@@ -162,17 +169,18 @@ sealed class StudioPresses(
     // a small text stops before the tools, behind which it could not be pressed again
     void MoveText(int index, double x, double y)
     {
-        if (!texts.Has(index) || texts.gstLayer == null) return;
+        if (!texts.Has(index) || texts.Layer == null) return;
 
         var (oldX, oldY) = (texts[index].X, texts[index].Y);
         texts.Move(index, x, y);
-        if (tools.Covers(texts.gstLayer.getChildAt(index).getBounds(game))) texts.Move(index, oldX, oldY);
+        if (tools.Covers(texts.Layer.getChildAt(index).getBounds(game))) texts.Move(index, oldX, oldY);
     }
 
-    public void gstEnd(MouseEvent? release)
+    [Names("gstEnd")]
+    public void Release(MouseEvent? release)
     {
-        if (gstDrag.As<SceneDrag>()?.kind == SceneDrag.Text) texts.gstSave();
-        gstDrag = Value.Null;
+        if (Drag.As<SceneDrag>()?.kind == SceneDrag.Text) texts.Save();
+        Drag = Value.Null;
     }
 }
 

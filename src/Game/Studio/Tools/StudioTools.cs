@@ -7,82 +7,86 @@ sealed class StudioTools(CustomiseScreen screen, StudioTexts texts, TextEditor e
     const int NoticeMs = 6500;
 
     /// <summary>Null outside the studio.</summary>
-    public Sprite? gstBar;
+    [Names("gstBar")] public Sprite? Bar;
 
     /// <summary>The line below the tools, and the time until which it shows.</summary>
-    public TextField? gstNote;
-    public int gstNoteUntil;
+    [Names("gstNote")] public TextField? Note;
+    [Names("gstNoteUntil")] public int NoteUntil;
 
     /// <summary>The frame of the selected character's bar in the last step; 0 before the first.</summary>
-    public int gspPoserFrame;
+    [Names("gspPoserFrame")] public int BarFrame;
 
     static int Now => (int)Platform.Current.Milliseconds;
 
-    public bool gstOnStudio() => game.mapx == Map.Studio;
+    [Names("gstOnStudio")] public bool IsOnStudio() => game.mapx == Map.Studio;
 
     /// <summary>Whether one of the studio's panels is open, or one of its bars hidden.</summary>
-    public bool gstNativeModal() =>
+    [Names("gstNativeModal")]
+    public bool IsPanelOpen() =>
         Panel.IsOpen(game.bgscenego) || Panel.IsOpen(game.propsgo) || Panel.IsOpen(game.posesgo)
         || Panel.IsOpen(game.chatscenego) || Panel.IsOpen(game.savesgo) || Panel.IsOpen(game.editmodego)
         || game.topscene is not { visible: true } || game.botx is not { visible: true };
 
-    public void gstTick()
+    [Names("gstTick")]
+    public void Tick()
     {
-        if (!gstOnStudio())
+        if (!IsOnStudio())
         {
-            if (gstBar != null || texts.gstLayer != null) gstDetach();
+            if (Bar != null || texts.Layer != null) Detach();
             return;
         }
 
-        texts.gstInit();
-        if (texts.gstLayer?.Parent != game)
+        texts.Open();
+        if (texts.Layer?.Parent != game)
         {
-            game.addChild(texts.gstLayer = new() { name = "gstTextLayer", mouseEnabled = false, mouseChildren = false });
-            texts.gstRender();
+            game.addChild(texts.Layer = new() { name = "gstTextLayer", mouseEnabled = false, mouseChildren = false });
+            texts.Render();
         }
-        gstPutLayer();
+        PlaceLayer();
 
-        if (gstBar?.Parent != game) game.addChild(gstBar = MakeBar());
-        gstBar.visible = !gstNativeModal() && editor.gstPanel == null;
-        gstNote?.visible = Now < gstNoteUntil;
-        gstRaise();
-        Raise(editor.gstPanel);
+        if (Bar?.Parent != game) game.addChild(Bar = MakeBar());
+        Bar.visible = !IsPanelOpen() && editor.Window == null;
+        Note?.visible = Now < NoteUntil;
+        Raise();
+        Raise(editor.Window);
 
-        if (Panel.IsOpen(game.propsgo)) gstFixPropButtons(game.propsgo);
+        if (Panel.IsOpen(game.propsgo)) FitPropButtons(game.propsgo);
     }
 
     Sprite MakeBar()
     {
-        bool phone = ornaments.gchPhone();
+        bool phone = ornaments.IsPhone();
         var bar = new Sprite { name = "gstTools", x = 729, y = 75 };
-        gstTool(bar, "Текст", 0, "text");
-        gstTool(bar, "Сохранить PNG", phone ? 70 : 32, "png");
+        AddTool(bar, "Текст", 0, "text");
+        AddTool(bar, "Сохранить PNG", phone ? 70 : 32, "png");
 
-        gstNote = form.gstLabel(bar, "", -238, phone ? 126 : 64, 350, 23, 11);
-        gstNote.background = true;
-        gstNote.backgroundColor = 0xFFF4FA;
+        Note = form.AddLabel(bar, "", -238, phone ? 126 : 64, 350, 23, 11);
+        Note.background = true;
+        Note.backgroundColor = 0xFFF4FA;
         return bar;
     }
 
-    public void gstTool(Sprite host, string? label, double y, string? action)
+    [Names("gstTool")]
+    public void AddTool(Sprite host, string? label, double y, string? action)
     {
-        var (height, size) = ornaments.gchPhone() ? (50, 13) : (28, 12);
-        editor.AddButton(host, buttons.gchBrowGameButton(label, 112, height, size), 0, y, action);
+        var (height, size) = ornaments.IsPhone() ? (50, 13) : (28, 12);
+        editor.AddButton(host, buttons.SoftButton(label, 112, height, size), 0, y, action);
     }
 
     /// <summary>Whether a box of the stage lies wholly behind the two tools.</summary>
-    public bool Covers(Rectangle box) => gstBar?.getChildAt(0).getBounds(game).union(gstBar.getChildAt(1).getBounds(game)).containsRect(box) == true;
+    public bool Covers(Rectangle box) => Bar?.getChildAt(0).getBounds(game).union(Bar.getChildAt(1).getBounds(game)).containsRect(box) == true;
 
     /// <summary>Texts lie above characters and props, and below all controls.</summary>
-    public void gstPutLayer()
+    [Names("gstPutLayer")]
+    public void PlaceLayer()
     {
-        if (texts.gstLayer is not { } layer || layer.Parent != game || game.groundtouch?.Parent != game) return;
+        if (texts.Layer is not { } layer || layer.Parent != game || game.groundtouch?.Parent != game) return;
 
         int ground = game.getChildIndex(game.groundtouch);
         game.setChildIndex(layer, game.getChildIndex(layer) < ground ? ground - 1 : ground);
     }
 
-    public void gstRaise() => Raise(gstBar);
+    [Names("gstRaise")] public void Raise() => Raise(Bar);
 
     // what nobody sees may stay above: the theme keeps such a layer on top, and the two would take turns for ever
     void Raise(DisplayObject? tool)
@@ -94,28 +98,31 @@ sealed class StudioTools(CustomiseScreen screen, StudioTexts texts, TextEditor e
         game.setChildIndex(tool, top);
     }
 
-    public void gstNotify(string? message)
+    [Names("gstNotify")]
+    public void Notify(string? message)
     {
-        if (gstNote == null) return;
+        if (Note == null) return;
 
-        gstNote.text = message ?? "";
-        gstNote.visible = gstNote.length > 0;
-        gstNoteUntil = gstNote.visible ? Now + NoticeMs : 0;
+        Note.text = message ?? "";
+        Note.visible = Note.length > 0;
+        NoteUntil = Note.visible ? Now + NoticeMs : 0;
     }
 
     /// <summary>Also when the player has left the studio.</summary>
-    public void gstDetach()
+    [Names("gstDetach")]
+    public void Detach()
     {
-        editor.gstClose();
-        texts.gstLayer?.Parent?.removeChild(texts.gstLayer);
-        gstBar?.Parent?.removeChild(gstBar);
-        texts.gstLayer = gstBar = null;
+        editor.Close();
+        texts.Layer?.Parent?.removeChild(texts.Layer);
+        Bar?.Parent?.removeChild(Bar);
+        texts.Layer = Bar = null;
     }
 
     // ---- the studio's own panels -------------------------------------------------------------------------
 
     /// <summary>The picker's buttons have no art: each gets an invisible area as large as its cell's lock.</summary>
-    public void gstFixPropButtons(MovieClip? picker)
+    [Names("gstFixPropButtons")]
+    public void FitPropButtons(MovieClip? picker)
     {
         if (picker is not PropsPicker props) return;
 
@@ -132,15 +139,16 @@ sealed class StudioTools(CustomiseScreen screen, StudioTexts texts, TextEditor e
     }
 
     /// <summary>What a script has moved on the selected character's bar goes back to its place, which may differ from frame to frame.</summary>
-    public void gspIconTick()
+    [Names("gspIconTick")]
+    public void PlaceIcons()
     {
         if (game.botx?.TryClip("poser") is not { } poser) return;
 
         for (int i = 0; i < poser.numChildren; i++)
             if (poser.getChildAt(i) is { Scripted: true, TimelineMat: { } place } icon) (icon.x, icon.y) = (place.x, place.y);
 
-        bool changed = gspPoserFrame != 0 && gspPoserFrame != poser.currentFrame;
-        gspPoserFrame = poser.currentFrame;
+        bool changed = BarFrame != 0 && BarFrame != poser.currentFrame;
+        BarFrame = poser.currentFrame;
         if (changed && poser.visible) game.Studio.updatescene();
     }
 }

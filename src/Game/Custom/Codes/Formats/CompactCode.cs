@@ -15,29 +15,29 @@ static class CompactCode
         body.writeByte(Version);
         body.writeBoolean(withPictures);
 
-        tagged.gpvVar(body, payload.Native.Count);
-        foreach (var value in payload.Native) tagged.gpvPut(body, value);
+        tagged.PutVarint(body, payload.Native.Count);
+        foreach (var value in payload.Native) tagged.Put(body, value);
 
-        tagged.gpvVar(body, payload.IndexedSettings.Count());
+        tagged.PutVarint(body, payload.IndexedSettings.Count());
         foreach (var (index, value) in payload.IndexedSettings)
         {
-            tagged.gpvVar(body, index);
-            tagged.gpvPut(body, value);
+            tagged.PutVarint(body, index);
+            tagged.Put(body, value);
         }
 
-        tagged.gpvVar(body, payload.Pictures.Count);
+        tagged.PutVarint(body, payload.Pictures.Count);
         foreach (var picture in payload.Pictures)
         {
-            tagged.gpvPut(body, picture.Record());
+            tagged.Put(body, picture.Record());
             TaggedValues.WritePrint(body, Fingerprint(picture.Png.Span));
             body.writeBoolean(withPictures);
             if (!withPictures) continue;
-            tagged.gpvVar(body, picture.Png.Length);
+            tagged.PutVarint(body, picture.Png.Length);
             body.WriteAll(picture.Png.Span);
         }
 
-        tagged.gpvPut(body, payload.Placements);
-        tagged.gpvPut(body, payload.Pose);
+        tagged.Put(body, payload.Placements);
+        tagged.Put(body, payload.Pose);
         body.compress();
 
         // pictures don't pack any further, and the stream's own marks come on top
@@ -90,35 +90,35 @@ static class CompactCode
         var tagged = new TaggedValues(Payload.MostSettingsBytes / 2);
 
         var native = new AsArray();
-        for (int left = tagged.Count(body, MostAttributes); left > 0; left--) native.push(tagged.gpvGet(body));
+        for (int left = tagged.Count(body, MostAttributes); left > 0; left--) native.push(tagged.Get(body));
 
         var settings = new AsPlain();
         for (int left = tagged.Count(body, SettingKey.All.Length); left > 0; left--)
         {
-            string index = $"{tagged.gpvReadVar(body)}";
+            string index = $"{tagged.ReadVarint(body)}";
             if (settings.hasOwnProperty(index)) throw Refusal.Damaged;
-            settings[index] = tagged.gpvGet(body);
+            settings[index] = tagged.Get(body);
         }
 
         var pictures = new List<CodePicture>();
         var missing = new List<string>();
         for (int left = tagged.Count(body, Payload.MostPictures); left > 0; left--)
         {
-            var record = tagged.gpvGet(body);
+            var record = tagged.Get(body);
             ulong print = TaggedValues.ReadPrint(body);
             var png = body.readUnsignedByte() == 1 ? Carried(print) : findPicture(print);
             pictures.Add(CodePicture.Of(record, png));
             if (png.IsEmpty && print != Fingerprint([])) missing.Add(pictures[^1].Name);
         }
 
-        var placements = tagged.gpvGet(body).As<AsArray>() ?? [];
-        var pose = tagged.gpvGet(body);
+        var placements = tagged.Get(body).As<AsArray>() ?? [];
+        var pose = tagged.Get(body);
         if (body.bytesAvailable > 0) throw Refusal.Surplus;
         return missing.Count == 0 ? new(native, settings, pictures, placements, pose) : throw Missing(missing);
 
         ReadOnlyMemory<byte> Carried(ulong print)
         {
-            double length = tagged.gpvReadVar(body);
+            double length = tagged.ReadVarint(body);
             if (length > body.bytesAvailable) throw Cut;
             var png = bytes.AsMemory(body.position, (int)length);
             body.position += png.Length;

@@ -20,7 +20,8 @@ sealed partial class TaggedValues(long mostValues = long.MaxValue)
 
     // ---- writing ----
 
-    public void gpvPut(ByteArray bytes, Value value, int depth = 0)
+    [Names("gpvPut")]
+    public void Put(ByteArray bytes, Value value, int depth = 0)
     {
         if (depth > Deepest) throw Throw.Error("слишком глубокие настройки");
 
@@ -30,8 +31,8 @@ sealed partial class TaggedValues(long mostValues = long.MaxValue)
         else if (value.IsText) PutText(bytes, value.ToString());
         else if (value.Is(out AsArray? list))
         {
-            gpvVar(Begin(bytes, Tag.Array), list.Count);
-            foreach (var element in list) gpvPut(bytes, element, depth + 1);
+            PutVarint(Begin(bytes, Tag.Array), list.Count);
+            foreach (var element in list) Put(bytes, element, depth + 1);
         }
         else PutObject(bytes, value.Object!, depth);
     }
@@ -45,41 +46,43 @@ sealed partial class TaggedValues(long mostValues = long.MaxValue)
     void PutNumber(ByteArray bytes, double number)
     {
         double size = Math.Abs(number), tenths = Math.Floor(number * 10 + 0.5);
-        if (double.IsInteger(number) && size < WholeLimit) gpvVar(Begin(bytes, number >= 0 ? Tag.Whole : Tag.Negative), size);
-        else if (size < TenthsLimit && number == tenths / 10) gpvVar(Begin(bytes, Tag.Tenths), tenths >= 0 ? 2 * tenths : -1 - 2 * tenths);
+        if (double.IsInteger(number) && size < WholeLimit) PutVarint(Begin(bytes, number >= 0 ? Tag.Whole : Tag.Negative), size);
+        else if (size < TenthsLimit && number == tenths / 10) PutVarint(Begin(bytes, Tag.Tenths), tenths >= 0 ? 2 * tenths : -1 - 2 * tenths);
         else Begin(bytes, Tag.Double).writeDouble(number);
     }
 
     void PutText(ByteArray bytes, string text)
     {
-        if (!Colour().IsMatch(text)) gpvText(Begin(bytes, Tag.Text), text);
+        if (!Colour().IsMatch(text)) PutPlainText(Begin(bytes, Tag.Text), text);
         else Begin(bytes, text.AsSpan().ContainsAnyInRange('a', 'f') ? Tag.LowerColour : Tag.UpperColour).WriteAll(Convert.FromHexString(text[2..]));
     }
 
     void PutObject(ByteArray bytes, AsObject members, int depth)
     {
         var names = members.MemberKeys();
-        gpvVar(Begin(bytes, Tag.Object), names.Count);
+        PutVarint(Begin(bytes, Tag.Object), names.Count);
         foreach (string name in names)
         {
             // a name that the list lacks has the number 0, and is written out
             int key = Array.IndexOf(GPV_KEYS, name) + 1;
-            gpvVar(bytes, key);
-            if (key == 0) gpvText(bytes, name);
-            gpvPut(bytes, members[name], depth + 1);
+            PutVarint(bytes, key);
+            if (key == 0) PutPlainText(bytes, name);
+            Put(bytes, members[name], depth + 1);
         }
     }
 
-    public void gpvVar(ByteArray bytes, double number)
+    [Names("gpvVar")]
+    public void PutVarint(ByteArray bytes, double number)
     {
         ulong rest = (ulong)number;
         for (; rest > 127; rest >>= 7) bytes.writeByte((int)(rest & 127 | 128));
         bytes.writeByte((int)rest);
     }
 
-    public void gpvText(ByteArray bytes, string text)
+    [Names("gpvText")]
+    public void PutPlainText(ByteArray bytes, string text)
     {
-        gpvVar(bytes, Encoding.UTF8.GetByteCount(text));
+        PutVarint(bytes, Encoding.UTF8.GetByteCount(text));
         bytes.writeUTFBytes(text);
     }
 
@@ -93,7 +96,8 @@ sealed partial class TaggedValues(long mostValues = long.MaxValue)
 
     // ---- reading ----
 
-    public Value gpvGet(ByteArray bytes, int depth = 0)
+    [Names("gpvGet")]
+    public Value Get(ByteArray bytes, int depth = 0)
     {
         if (depth > Deepest) throw Refusal.Damaged;
         return mostValues-- > 0 ? Get((Tag)bytes.readUnsignedByte(), bytes, depth) : throw Refusal.TooManySettings;
@@ -104,13 +108,13 @@ sealed partial class TaggedValues(long mostValues = long.MaxValue)
         Tag.Null => Value.Null,
         Tag.False => false,
         Tag.True => true,
-        Tag.Whole => gpvReadVar(bytes),
-        Tag.Negative => -gpvReadVar(bytes),
-        Tag.Tenths => gpvReadVar(bytes) is var zigzag && zigzag % 2 == 0 ? zigzag / 2 / 10 : -(zigzag + 1) / 2 / 10,
+        Tag.Whole => ReadVarint(bytes),
+        Tag.Negative => -ReadVarint(bytes),
+        Tag.Tenths => ReadVarint(bytes) is var zigzag && zigzag % 2 == 0 ? zigzag / 2 / 10 : -(zigzag + 1) / 2 / 10,
         Tag.Double => bytes.readDouble(),
-        Tag.Text => gpvReadText(bytes),
-        Tag.UpperColour => gpvReadColor(bytes, upper: true),
-        Tag.LowerColour => gpvReadColor(bytes, upper: false),
+        Tag.Text => ReadText(bytes),
+        Tag.UpperColour => ReadColour(bytes, upper: true),
+        Tag.LowerColour => ReadColour(bytes, upper: false),
         Tag.Array => GetArray(bytes, depth),
         Tag.Object => GetObject(bytes, depth),
         _ => throw Refusal.Damaged,
@@ -119,7 +123,7 @@ sealed partial class TaggedValues(long mostValues = long.MaxValue)
     AsArray GetArray(ByteArray bytes, int depth)
     {
         var list = new AsArray();
-        for (int left = Count(bytes, MostElements); left > 0; left--) list.push(gpvGet(bytes, depth + 1));
+        for (int left = Count(bytes, MostElements); left > 0; left--) list.push(Get(bytes, depth + 1));
         return list;
     }
 
@@ -129,14 +133,15 @@ sealed partial class TaggedValues(long mostValues = long.MaxValue)
         for (int left = Count(bytes, MostElements); left > 0; left--)
         {
             int key = Count(bytes, GPV_KEYS.Length);
-            members[key == 0 ? gpvReadText(bytes) : GPV_KEYS[key - 1]] = gpvGet(bytes, depth + 1);
+            members[key == 0 ? ReadText(bytes) : GPV_KEYS[key - 1]] = Get(bytes, depth + 1);
         }
         return members;
     }
 
-    public int Count(ByteArray bytes, int most) => gpvReadVar(bytes) is var count && count <= most ? (int)count : throw Refusal.Damaged;
+    public int Count(ByteArray bytes, int most) => ReadVarint(bytes) is var count && count <= most ? (int)count : throw Refusal.Damaged;
 
-    public double gpvReadVar(ByteArray bytes)
+    [Names("gpvReadVar")]
+    public double ReadVarint(ByteArray bytes)
     {
         ulong number = 0;
         for (int i = 0; i < LongestVarint; i++)
@@ -148,10 +153,12 @@ sealed partial class TaggedValues(long mostValues = long.MaxValue)
         throw Refusal.Damaged;
     }
 
-    public string gpvReadText(ByteArray bytes) =>
-        gpvReadVar(bytes) is var length && length <= bytes.bytesAvailable ? bytes.readUTFBytes((uint)length) : throw Throw.Error("код обрезан");
+    [Names("gpvReadText")]
+    public string ReadText(ByteArray bytes) =>
+        ReadVarint(bytes) is var length && length <= bytes.bytesAvailable ? bytes.readUTFBytes((uint)length) : throw Throw.Error("код обрезан");
 
-    public string gpvReadColor(ByteArray bytes, bool upper) =>
+    [Names("gpvReadColor")]
+    public string ReadColour(ByteArray bytes, bool upper) =>
         "0x" + (bytes.readUnsignedByte() << 16 | bytes.readUnsignedShort()).ToString(upper ? "X6" : "x6");
 
     public string gpvReadPrint(ByteArray bytes) => $"{ReadPrint(bytes):x16}";

@@ -15,10 +15,10 @@ sealed class ColourCells(CustomiseScreen screen, ColourPalette palette) : Palett
     const double Width = 27, Pitch = 30;
     const uint AddRim = 0xD99FCE;
 
-    public Shape? gcpRing;
+    [Names("gcpRing")] public Shape? Ring;
 
     /// <summary>The colour that the ring was drawn for. Whoever changes cells empties it.</summary>
-    public string gcpRingKey = "";
+    [Names("gcpRingKey")] public string RingedColour = "";
 
     /// <summary>Fills a box with rows of cells, three units apart.</summary>
     /// <param name="handlerOf">Who hears of a press on a cell; null for nobody.</param>
@@ -28,14 +28,15 @@ sealed class ColourCells(CustomiseScreen screen, ColourPalette palette) : Palett
         foreach (var (i, cell) in cells.Index())
         {
             box.Add(cell, i % columns * Pitch, i / columns * (height + 3));
-            Paint(cell, box == palette.Lists.gchFavBox, Width, height);
+            Paint(cell, box == palette.Lists.FavouriteBox, Width, height);
             if (handlerOf(cell) is { } handler) On(cell.AsButton(), "mouseDown", handler);
         }
-        gcpRingKey = "";
+        RingedColour = "";
     }
 
     /// <summary>On a phone a list keeps two rows of large cells.</summary>
-    public void gphGrid(Sprite? box, bool favourites)
+    [Names("gphGrid")]
+    public void ArrangeForPhone(Sprite? box, bool favourites)
     {
         if (box == null || !OnPhone) return;
 
@@ -46,12 +47,12 @@ sealed class ColourCells(CustomiseScreen screen, ColourPalette palette) : Palett
 
     public void Enlarge(ColourCell cell, int place, int columns, bool favourite = false)
     {
-        cell.x = place % columns * GPH_PITCH_X;
-        cell.y = place / columns * GPH_PITCH_Y;
-        gphPaintCell(cell, favourite);
+        cell.x = place % columns * PhonePitchX;
+        cell.y = place / columns * PhonePitchY;
+        PaintLarge(cell, favourite);
     }
 
-    public void gphPaintCell(ColourCell cell, bool favourite) => Paint(cell, favourite, GPH_CELL_W, GPH_CELL_H);
+    [Names("gphPaintCell")] public void PaintLarge(ColourCell cell, bool favourite) => Paint(cell, favourite, PhoneCellWidth, PhoneCellHeight);
 
     void Paint(ColourCell cell, bool favourite, double w, double h)
     {
@@ -60,7 +61,7 @@ sealed class ColourCells(CustomiseScreen screen, ColourPalette palette) : Palett
         var g = cell.graphics.Anew();
         if (cell.Colour is { } colour)
         {
-            bool doomed = favourite && palette.Lists.gchDelMode;
+            bool doomed = favourite && palette.Lists.IsDeleting;
             g.Pen(doomed ? 2 : 1.5, doomed ? ColourLists.Danger : ColourPalette.CellRim).Plate(0, 0, w, h, corner, colour);
         }
         else if (favourite)
@@ -77,29 +78,31 @@ sealed class ColourCells(CustomiseScreen screen, ColourPalette palette) : Palett
     }
 
     /// <summary>A press on a preset or a recent colour.</summary>
-    public void gchPresetClick(MouseEvent press)
+    [Names("gchPresetClick")]
+    public void Choose(MouseEvent press)
     {
         if (press.currentTarget is ColourCell { Colour: { } colour }) palette.Choose(colour);
     }
 
     // ---- the ring ----
 
-    public void AddRing(Sprite window) => gcpRing = window.Add(new Shape { name = "gcpColorRing" });
+    public void AddRing(Sprite window) => Ring = window.Add(new Shape { name = "gcpColorRing" });
 
     /// <summary>Rings every cell in sight that has the chosen colour.</summary>
-    public void gcpRingTick()
+    [Names("gcpRingTick")]
+    public void MoveRing()
     {
-        string key = Rgb.Hex(palette.gchCurrent);
-        if (!IsOpen || key == gcpRingKey) return;
-        gcpRingKey = key;
+        string key = Rgb.Hex(palette.Current);
+        if (!IsOpen || key == RingedColour) return;
+        RingedColour = key;
 
-        var g = gcpRing!.graphics.Anew();
-        foreach (var box in (ReadOnlySpan<Sprite>)[palette.Lists.gchRecentBox!, palette.Lists.gchFavBox!, palette.Presets.gchPresetBox!])
+        var g = Ring!.graphics.Anew();
+        foreach (var box in (ReadOnlySpan<Sprite>)[palette.Lists.RecentBox!, palette.Lists.FavouriteBox!, palette.Presets.Box!])
             for (int i = 0; box.visible && i < box.numChildren; i++)
             {
-                if (box.getChildAt(i) is not ColourCell cell || cell.Colour != palette.gchCurrent || !cell.visible) continue;
+                if (box.getChildAt(i) is not ColourCell cell || cell.Colour != palette.Current || !cell.visible) continue;
 
-                var b = cell.getBounds(palette.gchPalette);
+                var b = cell.getBounds(palette.Window);
                 g.Pen(2.5, ColourPalette.GCP_INK).drawRoundRect(b.x - 2.5, b.y - 2.5, b.width + 5, b.height + 5, 7);
                 g.Pen(1.2, Rgb.White).drawRoundRect(b.x - 0.5, b.y - 0.5, b.width + 1, b.height + 1, 5);
             }
@@ -108,7 +111,7 @@ sealed class ColourCells(CustomiseScreen screen, ColourPalette palette) : Palett
     /// <summary>After cells have come, gone or moved.</summary>
     public void RingAgain()
     {
-        gcpRingKey = "";
-        gcpRingTick();
+        RingedColour = "";
+        MoveRing();
     }
 }

@@ -9,27 +9,32 @@ sealed class ColourLists(CustomiseScreen screen, ColourPalette palette) : Palett
     const int MostRecent = 16, MostFavourites = 150;
 
     /// <summary>Colour codes: the newest first, and in the order in which they were added. Null until they are read.</summary>
-    public AsArray? gchRecent, gchFav;
+    [Names("gchRecent")] public AsArray? RecentCodes;
+    [Names("gchFav")] public AsArray? FavouriteCodes;
 
-    public Sprite? gchRecentBox, gchFavBox, gchDelBt;
-    public TextField? gchFavPageText, gchDelText;
+    [Names("gchRecentBox")] public Sprite? RecentBox;
+    [Names("gchFavBox")] public Sprite? FavouriteBox;
+    [Names("gchDelBt")] public Sprite? DeleteButton;
+    [Names("gchFavPageText")] public TextField? PageText;
+    [Names("gchDelText")] public TextField? DeleteText;
 
     /// <summary>Counted from 0.</summary>
-    public int gchFavPage;
+    [Names("gchFavPage")] public int Page;
 
     /// <summary>A press on a favourite removes it.</summary>
-    public bool gchDelMode;
+    [Names("gchDelMode")] public bool IsDeleting;
 
-    AsArray Recent => gchRecent ??= Load(RecentKey);
-    AsArray Favourites => gchFav ??= Load(FavouritesKey);
+    AsArray Recent => RecentCodes ??= Load(RecentKey);
+    AsArray Favourites => FavouriteCodes ??= Load(FavouritesKey);
 
     // ---- the store ----
 
-    public void gchLoadLists() => (gchRecent, gchFav) = (Recent, Favourites);
+    public void gchLoadLists() => (RecentCodes, FavouriteCodes) = (Recent, Favourites);
 
     AsArray Load(string key) => game.save1?.data[key].As<AsArray>()?.concat() ?? [];
 
-    public void gchSaveLists()
+    [Names("gchSaveLists")]
+    public void Save()
     {
         game.save1?.data.SetMember(RecentKey, Recent);
         game.save1?.data.SetMember(FavouritesKey, Favourites);
@@ -40,25 +45,25 @@ sealed class ColourLists(CustomiseScreen screen, ColourPalette palette) : Palett
 
     public void Build(Sprite window)
     {
-        gchDelMode = false;
-        gchFavPage = 0;
+        IsDeleting = false;
+        Page = 0;
         palette.AddText(window, "Недавние", 16, 282, 110, 20, 12);
         palette.AddText(window, "Избранное", 148, 282, 100, 20, 12);
-        gchRecentBox = window.Add(new Sprite(), 16, 306);
-        gchFavBox = window.Add(new Sprite(), 148, 306);
+        RecentBox = window.Add(new Sprite(), 16, 306);
+        FavouriteBox = window.Add(new Sprite(), 148, 306);
 
-        palette.AddButton(window, "<", 252, 279, 22, 18, 12, gchFavLeftClick).name = "favLeft";
-        palette.AddButton(window, ">", 322, 279, 22, 18, 12, gchFavRightClick).name = "favRight";
-        gchFavPageText = palette.Labels.gchBrowLabel(window, "1/1", 276, 279, 44, 18, 12);
+        palette.AddButton(window, "<", 252, 279, 22, 18, 12, TurnBack).name = "favLeft";
+        palette.AddButton(window, ">", 322, 279, 22, 18, 12, TurnOn).name = "favRight";
+        PageText = palette.Labels.AddLabel(window, "1/1", 276, 279, 44, 18, 12);
 
-        var add = palette.AddButton(window, "+", 350, 278, 42, 20, 12, gchStarClick);
+        var add = palette.AddButton(window, "+", 350, 278, 42, 20, 12, AddFavourite);
         add.name = "favAdd";
         palette.Labels.CentreIn((TextField)add.getChildAt(0), 3, 0, 14, 20);
         DrawStar(add.graphics, 29, 10);
 
-        gchDelBt = window.Add(new MovieClip { name = "favDelete" }.AsButton(), 402, 278);
-        gchDelText = palette.Labels.gchBrowLabel(gchDelBt, "×", 0, 0, 26, 20);
-        On(gchDelBt, "mouseDown", gchDelClick);
+        DeleteButton = window.Add(new MovieClip { name = "favDelete" }.AsButton(), 402, 278);
+        DeleteText = palette.Labels.AddLabel(DeleteButton, "×", 0, 0, 26, 20);
+        On(DeleteButton, "mouseDown", ToggleDeleting);
         DrawDeleteButton();
 
         FillRecent();
@@ -79,21 +84,23 @@ sealed class ColourLists(CustomiseScreen screen, ColourPalette palette) : Palett
     }
 
     void DrawDeleteButton() =>
-        gchDelBt!.graphics.Anew().Pen(1.5, gchDelMode ? Danger : ColourPalette.Rim).Plate(0, 0, 26, 20, 7, gchDelMode ? 0xF0B8B0u : 0xF4D2E2);
+        DeleteButton!.graphics.Anew().Pen(1.5, IsDeleting ? Danger : ColourPalette.Rim).Plate(0, 0, 26, 20, 7, IsDeleting ? 0xF0B8B0u : 0xF4D2E2);
 
     static IEnumerable<ColourCell> Cells(AsArray list, int first, int count) =>
         Enumerable.Range(first, count).Select(i => new ColourCell(i < list.length ? Rgb.Parse(list[i].ToString(), Rgb.White) : null, i));
 
     // ---- recent colours ----
 
-    public void gchPushRecent(string code)
+    [Names("gchPushRecent")]
+    public void AddRecent(string code)
     {
-        gchRecent = [code, .. Recent.Where(other => !other.Same(code)).Take(MostRecent - 1)];
-        gchRefreshRecent();
-        gchSaveLists();
+        RecentCodes = [code, .. Recent.Where(other => !other.Same(code)).Take(MostRecent - 1)];
+        RefreshRecent();
+        Save();
     }
 
-    public void gchRefreshRecent()
+    [Names("gchRefreshRecent")]
+    public void RefreshRecent()
     {
         if (!IsOpen) return;
         FillRecent();
@@ -102,14 +109,15 @@ sealed class ColourLists(CustomiseScreen screen, ColourPalette palette) : Palett
 
     void FillRecent()
     {
-        palette.Cells.Fill(gchRecentBox!, Cells(Recent, 0, MostRecent), 4, 20,
-            cell => cell.Colour == null ? null : palette.Cells.gchPresetClick);
-        palette.Cells.gphGrid(gchRecentBox, favourites: false);
+        palette.Cells.Fill(RecentBox!, Cells(Recent, 0, MostRecent), 4, 20,
+            cell => cell.Colour == null ? null : palette.Cells.Choose);
+        palette.Cells.ArrangeForPhone(RecentBox, favourites: false);
     }
 
     // ---- favourites ----
 
-    public void gchRefreshFav()
+    [Names("gchRefreshFav")]
+    public void RefreshFavourites()
     {
         if (!IsOpen) return;
         FillFavourites();
@@ -119,31 +127,34 @@ sealed class ColourLists(CustomiseScreen screen, ColourPalette palette) : Palett
     void FillFavourites()
     {
         int perPage = OnPhone ? 12 : 30, pages = Math.Max(1, (Favourites.length + perPage - 1) / perPage);
-        gchFavPage = Math.Clamp(gchFavPage, 0, pages - 1);
-        gchFavPageText!.text = $"{gchFavPage + 1}/{pages}";
+        Page = Math.Clamp(Page, 0, pages - 1);
+        PageText!.text = $"{Page + 1}/{pages}";
 
-        ColourCell[] cells = [.. Cells(Favourites, gchFavPage * perPage, perPage)];
-        palette.Cells.Fill(gchFavBox!, cells, 10, 27, cell => cell.Colour == null ? null : gchFavCellClick);
-        foreach (var cell in cells) gcpFavCell(cell, cell.Colour != null);
-        palette.Cells.gphGrid(gchFavBox, favourites: true);
+        ColourCell[] cells = [.. Cells(Favourites, Page * perPage, perPage)];
+        palette.Cells.Fill(FavouriteBox!, cells, 10, 27, cell => cell.Colour == null ? null : ChooseFavourite);
+        foreach (var cell in cells) DrawFavouriteCell(cell, cell.Colour != null);
+        palette.Cells.ArrangeForPhone(FavouriteBox, favourites: true);
     }
 
     /// <summary>An empty cell adds the chosen colour.</summary>
-    public void gcpFavCell(Sprite cell, bool filled)
+    [Names("gcpFavCell")]
+    public void DrawFavouriteCell(Sprite cell, bool filled)
     {
-        if (!filled) On(cell.AsButton(), "mouseDown", gcpFavAdd);
+        if (!filled) On(cell.AsButton(), "mouseDown", AddFromCell);
     }
 
-    public void gcpFavAdd(MouseEvent? press = null)
+    [Names("gcpFavAdd")]
+    public void AddFromCell(MouseEvent? press = null)
     {
-        if (!gchDelMode) gchStarClick();
+        if (!IsDeleting) AddFavourite();
     }
 
-    public void gchStarClick(MouseEvent? press = null)
+    [Names("gchStarClick")]
+    public void AddFavourite(MouseEvent? press = null)
     {
-        string code = Rgb.Code(palette.gchCurrent);
-        if (Favourites.indexOf(code) >= 0) palette.gchSetStatus("Уже в избранном: " + code);
-        else if (Favourites.length >= MostFavourites) palette.gchSetStatus($"Избранное заполнено ({MostFavourites})");
+        string code = Rgb.Code(palette.Current);
+        if (Favourites.indexOf(code) >= 0) palette.SetStatus("Уже в избранном: " + code);
+        else if (Favourites.length >= MostFavourites) palette.SetStatus($"Избранное заполнено ({MostFavourites})");
         else
         {
             Favourites.push(code);
@@ -151,35 +162,37 @@ sealed class ColourLists(CustomiseScreen screen, ColourPalette palette) : Palett
         }
     }
 
-    public void gchFavCellClick(MouseEvent press)
+    [Names("gchFavCellClick")]
+    public void ChooseFavourite(MouseEvent press)
     {
         if (press.currentTarget is not ColourCell { Colour: { } colour } cell) return;
 
-        if (!gchDelMode) palette.Choose(colour);
+        if (!IsDeleting) palette.Choose(colour);
         else if (cell.Index < Favourites.length) Changed($"Удалён из избранного: {Favourites.splice(cell.Index, 1)[0]}");
     }
 
     void Changed(string status)
     {
-        gchRefreshFav();
-        palette.gchSetStatus(status);
-        gchSaveLists();
+        RefreshFavourites();
+        palette.SetStatus(status);
+        Save();
     }
 
-    public void gchDelClick(MouseEvent? press = null)
+    [Names("gchDelClick")]
+    public void ToggleDeleting(MouseEvent? press = null)
     {
-        gchDelMode = !gchDelMode;
+        IsDeleting = !IsDeleting;
         DrawDeleteButton();
-        gchRefreshFav();
-        palette.gchSetStatus(gchDelMode ? "Режим удаления: нажмите на цвет" : "Режим удаления выключен");
+        RefreshFavourites();
+        palette.SetStatus(IsDeleting ? "Режим удаления: нажмите на цвет" : "Режим удаления выключен");
     }
 
-    public void gchFavLeftClick(MouseEvent? press = null) => Turn(-1);
-    public void gchFavRightClick(MouseEvent? press = null) => Turn(1);
+    [Names("gchFavLeftClick")] public void TurnBack(MouseEvent? press = null) => Turn(-1);
+    [Names("gchFavRightClick")] public void TurnOn(MouseEvent? press = null) => Turn(1);
 
     void Turn(int pages)
     {
-        gchFavPage += pages;
-        gchRefreshFav();
+        Page += pages;
+        RefreshFavourites();
     }
 }

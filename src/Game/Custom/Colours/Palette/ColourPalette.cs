@@ -4,7 +4,7 @@ namespace Plumiver.Game;
 
 /// <summary>
 /// The window in which the player picks one colour of one item. Its pages, lists and fields only choose a colour;
-/// all of them hand it to <see cref="gchApplyCurrent"/>, which gives it to the character.
+/// all of them hand it to <see cref="ApplyCurrent"/>, which gives it to the character.
 /// </summary>
 sealed class ColourPalette : Feature
 {
@@ -51,45 +51,50 @@ sealed class ColourPalette : Feature
     [Feature] public ColourCells Cells { get; }
 
     /// <summary>The window; null while it is closed.</summary>
-    public Sprite? gchPalette;
-    public TextField? gchTitle, gchStatus;
+    [Names("gchPalette")] public Sprite? Window;
+    [Names("gchTitle")] public TextField? Title;
+    [Names("gchStatus")] public TextField? Status;
 
-    public string gchPalItem = "", gchPalKind = ChipKind.Base;
+    [Names("gchPalItem")] public string Item = "";
+    [Names("gchPalKind")] public string Kind = ChipKind.Base;
 
     /// <summary>The colour, and beside it the same by hue, saturation and value: neither follows from the other without loss.</summary>
-    public uint gchCurrent;
-    public double gchHue, gchSat, gchVal;
+    [Names("gchCurrent")] public uint Current;
+    [Names("gchHue")] public double Hue;
+    [Names("gchSat")] public double Saturation;
+    [Names("gchVal")] public double Brightness;
 
     /// <summary>Null for an item that has no colours; nothing is applied then.</summary>
     public ColourRow? Row { get; private set; }
 
     // ---- opening and closing ----
 
-    public void gchPalOpen(string item, string kind)
+    [Names("gchPalOpen")]
+    public void Open(string item, string kind)
     {
         closeAdjustWindow();
-        gchPalClose();
-        gchPalItem = item;
-        gchPalKind = kind;
+        Close();
+        Item = item;
+        Kind = kind;
         Row = ColourRow.Find(item);
 
         var window = Window("morloColorPaletteV3");
         BuildFrame(window);
         Tabs.Build(window);
         Kinds.Build(window);
-        Preview.gcpRestyle(window);
+        Preview.Build(window);
         Hex.Build(window);
         Sliders.Build(window);
         Presets.Build(window);
-        Wheel.gcwBuild(window);
+        Wheel.Build(window);
         Lists.Build(window);
         Cells.AddRing(window);
 
         screen.addChild(window);
-        gchPalette = window;
+        Window = window;
         MakeRoom();
         LoadCharacter();
-        gchPaletteTypography(window);
+        SetFonts(window);
     }
 
     void BuildFrame(Sprite window)
@@ -102,37 +107,39 @@ sealed class ColourPalette : Feature
         g.drawRoundRectComplex(GroundLeft, 0, GroundWidth, 68, 7, 7, 0, 0);
         g.endFill();
         g.Pen(1, 0xFFF7FB, 0.58).Line((8, 2.5), (452, 2.5));
-        Ornaments.gthHeart(g.NoPen(), 11, 13, 3, 0.55);
-        Ornaments.gthStar(g, 20, 9, 3, 0.55);
-        Ornaments.gthHeart(g, 448, 13, 3, 0.55);
+        Ornaments.DrawHeart(g.NoPen(), 11, 13, 3, 0.55);
+        Ornaments.DrawStar(g, 20, 9, 3, 0.55);
+        Ornaments.DrawHeart(g, 448, 13, 3, 0.55);
 
-        gchTitle = window.Add(Labels.gchCenterText("", 14, Rgb.White, true, 386), 10, 10);
-        gchTitle.height = 22;
-        AddButton(window, "<", 408, 6, 42, 34, 18, gchBackClick).name = "back";
-        gchStatus = AddText(window, PaletteTabs.Hint, 16, Ornaments.gchPhone() ? 410 : 404, 428, 18, 10, Note);
+        Title = window.Add(Labels.Centred("", 14, Rgb.White, true, 386), 10, 10);
+        Title.height = 22;
+        AddButton(window, "<", 408, 6, 42, 34, 18, GoBack).name = "back";
+        Status = AddText(window, PaletteTabs.Hint, 16, Ornaments.IsPhone() ? 410 : 404, 428, 18, 10, Note);
     }
 
-    public void gchBackClick(MouseEvent? press = null)
+    [Names("gchBackClick")]
+    public void GoBack(MouseEvent? press = null)
     {
         game.PlayClose();
-        gchPalClose();
+        Close();
     }
 
-    public void gchPalClose()
+    [Names("gchPalClose")]
+    public void Close()
     {
-        if (gchPalette == null) return;
+        if (Window == null) return;
 
-        Wheel.gcwDispose();
+        Wheel.Dispose();
         Sliders.Stop();
-        gchPalette.Parent?.removeChild(gchPalette);
-        gchPalette = null;
+        Window.Parent?.removeChild(Window);
+        Window = null;
         MakeRoom();
     }
 
     void MakeRoom()
     {
         bool onBodyTab = screen.currentFrame == ColourRow.BodyFrame && screen.visible && screen.FindStage() != null;
-        if (onBodyTab) game.Layout.MakeRoomForSheet(gchPalette != null);
+        if (onBodyTab) game.Layout.MakeRoomForSheet(Window != null);
     }
 
     // ---- the colour ----
@@ -140,101 +147,106 @@ sealed class ColourPalette : Feature
     /// <summary>Another character may have been chosen while the window is open.</summary>
     public void FollowSlot()
     {
-        if (gchPalette != null && shownSlot != Slot) LoadCharacter();
+        if (Window != null && shownSlot != Slot) LoadCharacter();
     }
 
     void LoadCharacter()
     {
         shownSlot = Slot;
         Preview.Forget();
-        gchPalLoadColor();
+        LoadColour();
     }
 
-    public void gchPalLoadColor()
+    [Names("gchPalLoadColor")]
+    public void LoadColour()
     {
-        gchCurrent = Row == null ? Rgb.Black : colours.Of(Row, gchPalKind);
-        gchSyncHsv();
+        Current = Row == null ? Rgb.Black : colours.Of(Row, Kind);
+        SyncHsv();
         Preview.Remember();
-        Tabs.gchRefreshTabs();
+        Tabs.Refresh();
     }
 
-    public void gchSyncHsv() => (gchHue, gchSat, gchVal) = Hsv.Of(gchCurrent);
+    [Names("gchSyncHsv")] public void SyncHsv() => (Hue, Saturation, Brightness) = Hsv.Of(Current);
 
     /// <summary>A colour that was picked with one press.</summary>
     public void Choose(uint colour)
     {
-        gchCurrent = colour;
-        gchSyncHsv();
-        gchApplyCurrent(pushRecent: true);
-        gchRefreshColorUI();
+        Current = colour;
+        SyncHsv();
+        ApplyCurrent(pushRecent: true);
+        RefreshColour();
     }
 
     /// <param name="done">False while a drag goes on, which is to leave one recent colour only.</param>
     public void Mix(double hue, double saturation, double value, bool done = false)
     {
-        (gchHue, gchSat, gchVal) = (hue, saturation, value);
-        gchCurrent = new Hsv(hue, saturation, value).ToRgb();
-        gchApplyCurrent(done);
-        gchRefreshColorUI();
+        (Hue, Saturation, Brightness) = (hue, saturation, value);
+        Current = new Hsv(hue, saturation, value).ToRgb();
+        ApplyCurrent(done);
+        RefreshColour();
     }
 
-    public void gchApplyCurrent(bool pushRecent)
+    [Names("gchApplyCurrent")]
+    public void ApplyCurrent(bool pushRecent)
     {
         if (Row == null) return;
 
-        Kinds.ShowTiesFor(gchCurrent);
-        string code = colours.Set(Row, gchPalKind, gchCurrent);
+        Kinds.ShowTiesFor(Current);
+        string code = colours.Set(Row, Kind, Current);
         if (pushRecent) Confirm(code);
     }
 
     /// <summary>Ends a choice: the colour joins the recent ones.</summary>
     public void Confirm(string code, string advice = "")
     {
-        Lists.gchPushRecent(code);
-        gchSetStatus($"Применён #{Rgb.Hex(gchCurrent)}{advice}");
+        Lists.AddRecent(code);
+        SetStatus($"Применён #{Rgb.Hex(Current)}{advice}");
     }
 
-    public void gchRefreshColorUI()
+    [Names("gchRefreshColorUI")]
+    public void RefreshColour()
     {
-        if (gchPalette == null) return;
+        if (Window == null) return;
 
         Kinds.Refresh();
-        Preview.gcpRefresh();
+        Preview.Refresh();
         Hex.Refresh();
         Sliders.Refresh();
-        Wheel.gcwUpdate();
-        Cells.gcpRingTick();
+        Wheel.Update();
+        Cells.MoveRing();
     }
 
-    public void gchSetStatus(string text)
+    [Names("gchSetStatus")]
+    public void SetStatus(string text)
     {
-        if (gchPalette != null) gchStatus!.text = text;
+        if (Window != null) Status!.text = text;
     }
 
     // ---- what the parts of the window are made of ----
 
     public Sprite AddButton(Sprite host, string label, double x, double y, double w, double h, double size, Delegate handler)
     {
-        var button = host.Add(Buttons.gchButton(label, w, h, size), x, y);
+        var button = host.Add(Buttons.Button(label, w, h, size), x, y);
         On(button, "mouseDown", handler);
         return button;
     }
 
     public TextField AddText(Sprite host, string text, double x, double y, double w, double h, double size, uint colour = GCP_INK)
     {
-        var field = host.Add(Ornaments.gchText(text, size, colour, false), x, y);
+        var field = host.Add(Ornaments.Text(text, size, colour, false), x, y);
         field.width = w;
         field.height = h;
         return field;
     }
 
     /// <summary>Gives all labels the interface's font, also those that began empty, and shrinks each until it fits its width.</summary>
-    public void gchPaletteTypography(DisplayObjectContainer? holder)
+    [Names("gchPaletteTypography")]
+    public void SetFonts(DisplayObjectContainer? holder)
     {
         const double Smallest = 9, Margins = 5;
         for (int i = 0; i < holder?.numChildren; i++)
         {
-            gchPaletteTypography(holder.getChildAt(i) as DisplayObjectContainer);
+            SetFonts(holder.getChildAt(i) as DisplayObjectContainer);
             if (holder.getChildAt(i) is not TextField { type: not "input" } label) continue;
 
             var format = label.defaultTextFormat;
@@ -256,13 +268,19 @@ sealed class ColourPalette : Feature
 abstract class PalettePart(CustomiseScreen screen, ColourPalette palette) : Feature(screen)
 {
     /// <summary>On a phone: the cells and their distances, then the colour's bar, and the rows and columns below it.</summary>
-    protected const double GPH_CELL_W = 45, GPH_CELL_H = 48, GPH_PITCH_X = 49.5, GPH_PITCH_Y = 53,
-        GPH_BAR_H = 18, GPH_ROW_H = 52, GPH_LEFT_W = 60, GPH_RIGHT_W = 54;
+    [Names("GPH_CELL_W")] protected const double PhoneCellWidth = 45;
+    [Names("GPH_CELL_H")] protected const double PhoneCellHeight = 48;
+    [Names("GPH_PITCH_X")] protected const double PhonePitchX = 49.5;
+    [Names("GPH_PITCH_Y")] protected const double PhonePitchY = 53;
+    [Names("GPH_BAR_H")] protected const double PhoneBarHeight = 18;
+    [Names("GPH_ROW_H")] protected const double PhoneRowHeight = 52;
+    [Names("GPH_LEFT_W")] protected const double PhoneLeftWidth = 60;
+    [Names("GPH_RIGHT_W")] protected const double PhoneRightWidth = 54;
 
     protected ColourPalette palette { get; } = palette;
 
-    protected bool IsOpen => palette.gchPalette != null;
-    protected bool OnPhone => palette.Ornaments.gchPhone();
+    protected bool IsOpen => palette.Window != null;
+    protected bool OnPhone => palette.Ornaments.IsPhone();
 
     /// <summary>Has two handlers follow the pointer until <see cref="EndDrag"/>.</summary>
     protected void BeginDrag(Delegate move, Delegate release)

@@ -10,80 +10,83 @@ sealed class ColourPreview(CustomiseScreen screen, ColourPalette palette, Charac
     (uint Colour, bool IsCurrent)? shownBefore;
 
     /// <summary>By kind, its colour when the window first showed it.</summary>
-    public AsPlain gcpOrig = new();
+    [Names("gcpOrig")] public AsPlain Originals = new();
 
-    public Shape? gchPreview;
-    public Sprite? gcpBefore;
-    public TextField? gcpBeforeText;
+    [Names("gchPreview")] public Shape? Preview;
+    [Names("gcpBefore")] public Sprite? Before;
+    [Names("gcpBeforeText")] public TextField? BeforeText;
 
     /// <summary>Builds both into the window.</summary>
-    public void gcpRestyle(Sprite window)
+    [Names("gcpRestyle")]
+    public void Build(Sprite window)
     {
         shownBefore = null;
-        gchPreview = window.Add(new Shape(), Left, Top);
-        gchPreview.graphics.beginFill(Rgb.Black);
-        Outline(gchPreview.graphics);
-        gchPreview.graphics.endFill();
+        Preview = window.Add(new Shape(), Left, Top);
+        Preview.graphics.beginFill(Rgb.Black);
+        Outline(Preview.graphics);
+        Preview.graphics.endFill();
         Outline(window.Add(new Shape(), Left, Top).graphics.Pen(2, ColourPalette.Rim));
 
-        gcpBefore = window.Add(new MovieClip { name = "gcpColorBefore" }.AsButton(), Left, OnPhone ? Top + GPH_BAR_H + 4 : 186);
-        On(gcpBefore, "mouseDown", gcpBeforeClick);
+        Before = window.Add(new MovieClip { name = "gcpColorBefore" }.AsButton(), Left, OnPhone ? Top + PhoneBarHeight + 4 : 186);
+        On(Before, "mouseDown", TakeBefore);
 
-        gcpBeforeText = gcpBefore.Add(palette.Labels.gchCenterText("", 10, Rgb.White, true, OnPhone ? GPH_LEFT_W : Width), 0, OnPhone ? 11 : 2);
-        gcpBeforeText.multiline = OnPhone;
-        gcpBeforeText.height = OnPhone ? 36 : 17;
+        BeforeText = Before.Add(palette.Labels.Centred("", 10, Rgb.White, true, OnPhone ? PhoneLeftWidth : Width), 0, OnPhone ? 11 : 2);
+        BeforeText.multiline = OnPhone;
+        BeforeText.height = OnPhone ? 36 : 17;
     }
 
     void Outline(Graphics g)
     {
-        if (OnPhone) g.drawRoundRect(0, 0, Width, GPH_BAR_H, Corner);
+        if (OnPhone) g.drawRoundRect(0, 0, Width, PhoneBarHeight, Corner);
         else g.drawRoundRectComplex(0, 0, Width, 50, Corner, Corner, 0, 0);
     }
 
     public void Forget()
     {
-        gcpOrig = new();
+        Originals = new();
         savedBefore.Clear();
     }
 
     /// <summary>Notes the colour of a kind that is shown for the first time.</summary>
     public void Remember()
     {
-        if (savedBefore.TryAdd(palette.gchPalKind, palette.Row is { } row ? colours.Saved(row, palette.gchPalKind) : ""))
-            gcpOrig[palette.gchPalKind] = palette.gchCurrent;
+        if (savedBefore.TryAdd(palette.Kind, palette.Row is { } row ? colours.Saved(row, palette.Kind) : ""))
+            Originals[palette.Kind] = palette.Current;
     }
 
-    public void gcpRefresh()
+    [Names("gcpRefresh")]
+    public void Refresh()
     {
         if (!IsOpen) return;
 
-        gchPreview!.Recolour(palette.gchCurrent, palette.gchCurrent);
-        uint before = gcpOrig[palette.gchPalKind].UInt;
-        if (shownBefore != (before, before == palette.gchCurrent)) ShowBefore(before, before == palette.gchCurrent);
+        Preview!.Recolour(palette.Current, palette.Current);
+        uint before = Originals[palette.Kind].UInt;
+        if (shownBefore != (before, before == palette.Current)) ShowBefore(before, before == palette.Current);
     }
 
     void ShowBefore(uint colour, bool isCurrent)
     {
         shownBefore = (colour, isCurrent);
-        var g = gcpBefore!.graphics.Anew().Pen(2, ColourPalette.Rim);
+        var g = Before!.graphics.Anew().Pen(2, ColourPalette.Rim);
         g.beginFill(colour);
-        if (OnPhone) g.drawRoundRect(0, 0, GPH_LEFT_W, GPH_ROW_H, Corner);
+        if (OnPhone) g.drawRoundRect(0, 0, PhoneLeftWidth, PhoneRowHeight, Corner);
         else g.drawRoundRectComplex(0, 0, Width, 20, 0, 0, Corner, Corner);
         g.endFill();
 
         char gap = OnPhone ? '\n' : ' ';
-        gcpBeforeText!.text = isCurrent ? $"исходный{gap}цвет" : $"↺ как{gap}было";
-        gcpBeforeText.textColor = Rgb.IsLight(colour) ? ColourPalette.GCP_INK : Rgb.White;
-        gcpBefore.alpha = isCurrent ? 0.75 : 1;
+        BeforeText!.text = isCurrent ? $"исходный{gap}цвет" : $"↺ как{gap}было";
+        BeforeText.textColor = Rgb.IsLight(colour) ? ColourPalette.GCP_INK : Rgb.White;
+        Before.alpha = isCurrent ? 0.75 : 1;
     }
 
-    public void gcpBeforeClick(MouseEvent? press = null)
+    [Names("gcpBeforeClick")]
+    public void TakeBefore(MouseEvent? press = null)
     {
-        if (palette.Row is not { } row || !savedBefore.TryGetValue(palette.gchPalKind, out string? saved)) return;
+        if (palette.Row is not { } row || !savedBefore.TryGetValue(palette.Kind, out string? saved)) return;
 
-        palette.Choose(gcpOrig[palette.gchPalKind].UInt);
-        colours.Set(row, palette.gchPalKind, saved);
-        palette.gchPalLoadColor();
-        palette.gchSetStatus("Вернули прежний цвет");
+        palette.Choose(Originals[palette.Kind].UInt);
+        colours.Set(row, palette.Kind, saved);
+        palette.LoadColour();
+        palette.SetStatus("Вернули прежний цвет");
     }
 }

@@ -23,7 +23,7 @@ sealed class KindChips(CustomiseScreen screen, ColourPalette palette, CharacterC
     public TextField? gcpChipLabel(KindChip? chip) => chip?.Caption;
 
     /// <summary>Null in all windows but the hair's.</summary>
-    public Sprite? gcpSwitch;
+    [Names("gcpSwitch")] public Sprite? TiesSwitch;
 
     bool IsHair => palette.Row == ColourRow.Hair;
 
@@ -33,53 +33,56 @@ sealed class KindChips(CustomiseScreen screen, ColourPalette palette, CharacterC
             : palette.Row is { } row && row.prop == row.alt ? ofOneColour : ofTwoColours;
 
         chips.Clear();
-        (gcpSwitch, switchShown) = (null, null);
+        (TiesSwitch, switchShown) = (null, null);
         foreach (var (i, (kind, label)) in kinds.Index())
         {
             // a phone's larger switch needs room before the last chip
             double x = IsHair ? 40 + 83 * i + (OnPhone && kind == ChipKind.Line ? 18 : 0) : 100 + 95 * i;
             var chip = window.Add(new KindChip(kind).AsButton(), x, Top);
-            chip.Caption = palette.Labels.gchBrowLabel(chip, label, -17, 29, 80, 16, 10.5);
-            On(chip, "mouseDown", gchHeadChipClick);
+            chip.Caption = palette.Labels.AddLabel(chip, label, -17, 29, 80, 16, 10.5);
+            On(chip, "mouseDown", Choose);
             chips.Add(chip);
-            if (kind == ChipKind.Accessory) gcpSwitch = window.Add(gcpMakeSwitch(), x + 50, Top + (OnPhone ? 2 : 5));
+            if (kind == ChipKind.Accessory) TiesSwitch = window.Add(MakeSwitch(), x + 50, Top + (OnPhone ? 2 : 5));
         }
     }
 
-    public void gchHeadChipClick(MouseEvent press)
+    [Names("gchHeadChipClick")]
+    public void Choose(MouseEvent press)
     {
-        palette.gchPalKind = ((KindChip)press.currentTarget!).Kind;
-        palette.gchPalLoadColor();
+        palette.Kind = ((KindChip)press.currentTarget!).Kind;
+        palette.LoadColour();
     }
 
     public void Refresh()
     {
-        bool tiesOff = IsHair && ties.gcpAccOff(Slot);
+        bool tiesOff = IsHair && ties.AreHidden(Slot);
         foreach (var chip in chips)
         {
-            bool chosen = chip.Kind == palette.gchPalKind;
+            bool chosen = chip.Kind == palette.Kind;
             if (chosen && !chip.IsChosen) ShowTitle(chip.Caption.text);
             chip.Show(palette.Row == null ? Rgb.Black : colours.Of(palette.Row, chip.Kind), chosen, tiesOff && chip.Kind == ChipKind.Accessory);
         }
-        if (switchShown != !tiesOff) gcpDrawSwitch(!tiesOff);
+        if (switchShown != !tiesOff) DrawSwitch(!tiesOff);
     }
 
     void ShowTitle(string kind) =>
-        palette.gchTitle!.text = $"{palette.Row?.label ?? palette.gchPalItem} — {kind}{(kind is "Основной" or "Второй" ? " цвет" : "")}";
+        palette.Title!.text = $"{palette.Row?.label ?? palette.Item} — {kind}{(kind is "Основной" or "Второй" ? " цвет" : "")}";
 
     // ---- the switch of the ties ----
 
-    public Sprite gcpMakeSwitch()
+    [Names("gcpMakeSwitch")]
+    public Sprite MakeSwitch()
     {
         var toggle = new MovieClip { name = "gcpTiesSwitch" }.AsButton();
-        On(toggle, "mouseDown", gcpSwitchClick);
+        On(toggle, "mouseDown", ToggleTies);
         return toggle;
     }
 
-    public void gcpDrawSwitch(bool on)
+    [Names("gcpDrawSwitch")]
+    public void DrawSwitch(bool on)
     {
         switchShown = on;
-        if (gcpSwitch?.graphics.Anew() is not { } g) return;
+        if (TiesSwitch?.graphics.Anew() is not { } g) return;
 
         // a finger needs more to aim at
         double scale = OnPhone ? 1.5 : 1;
@@ -90,19 +93,20 @@ sealed class KindChips(CustomiseScreen screen, ColourPalette palette, CharacterC
         Ornaments.Dot(g.Pen(1, rim), (on ? 21.5 : 8.5) * scale, 8.5 * scale, 6.3 * scale, Rgb.White, 1);
     }
 
-    public void gcpSwitchClick(MouseEvent? press = null)
+    [Names("gcpSwitchClick")]
+    public void ToggleTies(MouseEvent? press = null)
     {
-        bool wereOff = ties.gcpAccOff(Slot);
-        ties.gcpSetAccOff(!wereOff);
-        palette.gchRefreshColorUI();
-        palette.gchSetStatus(wereOff ? "Резинки и бантики в волосах снова видны" : "Резинки и бантики в волосах скрыты");
+        bool wereOff = ties.AreHidden(Slot);
+        ties.Hide(!wereOff);
+        palette.RefreshColour();
+        palette.SetStatus(wereOff ? "Резинки и бантики в волосах снова видны" : "Резинки и бантики в волосах скрыты");
     }
 
     /// <summary>Whoever picks another colour for the ties wants to see them.</summary>
     public void ShowTiesFor(uint colour)
     {
-        bool forHiddenTies = IsHair && palette.gchPalKind == ChipKind.Accessory && ties.gcpAccOff(Slot);
-        if (forHiddenTies && colour != colours.Of(ColourRow.Hair, ChipKind.Accessory)) ties.gcpSetAccOff(false);
+        bool forHiddenTies = IsHair && palette.Kind == ChipKind.Accessory && ties.AreHidden(Slot);
+        if (forHiddenTies && colour != colours.Of(ColourRow.Hair, ChipKind.Accessory)) ties.Hide(false);
     }
 }
 

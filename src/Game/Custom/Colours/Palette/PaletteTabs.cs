@@ -15,39 +15,42 @@ sealed class PaletteTabs(CustomiseScreen screen, ColourPalette palette) : Palett
     [Names("{gchTabSl,gchTabPal,gcwTab}")] public readonly Sprite[] Tabs = new Sprite[pages.Length];
     [Names("{gchTabSl,gchTabPal,gcwTab}Text")] public readonly TextField[] Captions = new TextField[pages.Length];
 
-    public string gchPalTab = Sliders;
+    [Names("gchPalTab")] public string OpenTab = Sliders;
 
-    public string gcwPreferredMode() => game.save1?.data[SaveKey].As<string>() is (Presets or Wheel) and var page ? page : Sliders;
+    [Names("gcwPreferredMode")]
+    public string PreferredTab() => game.save1?.data[SaveKey].As<string>() is (Presets or Wheel) and var page ? page : Sliders;
 
     public void Build(Sprite window)
     {
-        gchPalTab = gcwPreferredMode();
+        OpenTab = PreferredTab();
         foreach (var (i, (_, name, label)) in pages.Index())
         {
             Tabs[i] = window.Add(new MovieClip { name = name }.AsButton(), 8 + 132 * i, 38);
-            Captions[i] = palette.Labels.gchBrowLabel(Tabs[i], label, 0, 0, Width, Height, 12);
-            On(Tabs[i], "mouseDown", gchTabClick);
+            Captions[i] = palette.Labels.AddLabel(Tabs[i], label, 0, 0, Width, Height, 12);
+            On(Tabs[i], "mouseDown", Choose);
         }
     }
 
-    public void gchTabClick(MouseEvent press)
+    [Names("gchTabClick")]
+    public void Choose(MouseEvent press)
     {
-        palette.Wheel.gcwStop();
-        gchPalTab = pages[Array.IndexOf(Tabs, press.currentTarget)].Page;
-        gchRefreshTabs();
-        palette.gchSetStatus(gchPalTab == Wheel ? WheelPage.Hint : Hint);
+        palette.Wheel.StopDrag();
+        OpenTab = pages[Array.IndexOf(Tabs, press.currentTarget)].Page;
+        Refresh();
+        palette.SetStatus(OpenTab == Wheel ? WheelPage.Hint : Hint);
 
-        game.save1?.data.SetMember(SaveKey, gchPalTab);
+        game.save1?.data.SetMember(SaveKey, OpenTab);
         game.Settings.Flush();
     }
 
-    public void gchRefreshTabs()
+    [Names("gchRefreshTabs")]
+    public void Refresh()
     {
         if (!IsOpen) return;
 
         foreach (var (i, tab) in Tabs.Index())
         {
-            bool active = pages[i].Page == gchPalTab;
+            bool active = pages[i].Page == OpenTab;
             var g = tab.graphics.Anew().Pen(1.5, active ? 0x833A62u : 0xA56688);
             Ornaments.FillDown(g, 0, 0, Width, Height, active ? [0xBE628C, 0x98456D] : [0xFFF7FB, 0xF4CDE1], [1, 1], [0, 255]);
             g.drawRoundRect(0, 0, Width, Height, 12);
@@ -56,12 +59,12 @@ sealed class PaletteTabs(CustomiseScreen screen, ColourPalette palette) : Palett
             Captions[i].textColor = active ? Rgb.White : 0x56364F;
         }
 
-        palette.Sliders.gchSliderBox!.visible = gchPalTab == Sliders;
-        palette.Presets.gchPresetBox!.visible = gchPalTab == Presets;
-        palette.Wheel.gcwBox!.visible = gchPalTab == Wheel;
+        palette.Sliders.Box!.visible = OpenTab == Sliders;
+        palette.Presets.Box!.visible = OpenTab == Presets;
+        palette.Wheel.Box!.visible = OpenTab == Wheel;
 
         // a hidden page doesn't follow the colour
-        palette.Cells.gcpRingKey = "";
-        palette.gchRefreshColorUI();
+        palette.Cells.RingedColour = "";
+        palette.RefreshColour();
     }
 }

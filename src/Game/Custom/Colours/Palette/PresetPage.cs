@@ -8,7 +8,8 @@ sealed class PresetPage(CustomiseScreen screen, ColourPalette palette) : Palette
 
     static readonly uint[] skin = [0xFFF0E2, 0xFFE5D4, 0xFFDCC6, 0xFFD1BB, 0xFCCCAD, 0xF7D0B1, 0xD9A687, 0xB5835A, 0x8C5A3C, 0x5A3A26];
 
-    static readonly (string Name, Func<int, uint> Colour)[] GPH_FAMILIES =
+    [Names("GPH_FAMILIES")]
+    static readonly (string Name, Func<int, uint> Colour)[] Families =
     [
         ("Серые", i => (uint)(i * 255 / 9 * 0x010101)),
         ("Яркие", i => new Hsv(36 * i, 1, 1).ToRgb()),
@@ -19,67 +20,72 @@ sealed class PresetPage(CustomiseScreen screen, ColourPalette palette) : Palette
 
     ColourCell[] cells = [];
 
-    public Sprite? gchPresetBox;
-    public TextField? gphFamilyText;
+    [Names("gchPresetBox")] public Sprite? Box;
+    [Names("gphFamilyText")] public TextField? FamilyText;
 
     /// <summary>The family that a phone shows: at first the bright one.</summary>
-    public int gphFamily = 1;
+    [Names("gphFamily")] public int Family = 1;
 
     public void Build(Sprite window)
     {
-        gchPresetBox = window.Add(new Sprite(), 148, 138);
-        gchBuildPresets();
+        Box = window.Add(new Sprite(), 148, 138);
+        Build();
     }
 
-    public void gchBuildPresets()
+    [Names("gchBuildPresets")]
+    public void Build()
     {
-        var colours = GPH_FAMILIES.SelectMany(family => Enumerable.Range(0, FamilySize).Select(family.Colour));
+        var colours = Families.SelectMany(family => Enumerable.Range(0, FamilySize).Select(family.Colour));
         cells = [.. colours.Select((colour, i) => new ColourCell(colour, i))];
-        palette.Cells.Fill(gchPresetBox!, cells, FamilySize, 22, _ => palette.Cells.gchPresetClick);
-        gphPresets();
+        palette.Cells.Fill(Box!, cells, FamilySize, 22, _ => palette.Cells.Choose);
+        BuildForPhone();
     }
 
     // ---- on a phone ----
 
-    public void gphPresets()
+    [Names("gphPresets")]
+    public void BuildForPhone()
     {
-        if (gchPresetBox is not { } box || !OnPhone) return;
+        if (Box is not { } box || !OnPhone) return;
 
-        const double Width = PhoneColumns * GPH_PITCH_X;
+        const double Width = PhoneColumns * PhonePitchX;
         foreach (var cell in cells) palette.Cells.Enlarge(cell, cell.Index % FamilySize, PhoneColumns);
-        box.addChild(gphArrow(-1, Width + 2, 0));
-        box.addChild(gphArrow(1, Width + 2, GPH_PITCH_Y));
-        gphFamilyText = box.Add(palette.Labels.gchCenterText("", 11, 0x8988B5, false, Width), 0, 2 * GPH_PITCH_Y - 3);
-        gphFamilyText.height = 18;
-        gphShowFamily();
+        box.addChild(AddArrow(-1, Width + 2, 0));
+        box.addChild(AddArrow(1, Width + 2, PhonePitchY));
+        FamilyText = box.Add(palette.Labels.Centred("", 11, 0x8988B5, false, Width), 0, 2 * PhonePitchY - 3);
+        FamilyText.height = 18;
+        ShowFamily();
     }
 
     /// <param name="way">-1 points up, 1 down.</param>
-    public Sprite gphArrow(int way, double x, double y)
+    [Names("gphArrow")]
+    public Sprite AddArrow(int way, double x, double y)
     {
-        const double MiddleX = GPH_CELL_W / 2, MiddleY = GPH_CELL_H / 2;
-        var arrow = palette.Buttons.gchBrowGameButton("", GPH_CELL_W, GPH_CELL_H, 12);
+        const double MiddleX = PhoneCellWidth / 2, MiddleY = PhoneCellHeight / 2;
+        var arrow = palette.Buttons.SoftButton("", PhoneCellWidth, PhoneCellHeight, 12);
         arrow.name = way < 0 ? Up : Down;
         arrow.x = x;
         arrow.y = y;
         arrow.graphics.Pen(2.4, 0x6A6690).Line((MiddleX - 8, MiddleY - 4 * way), (MiddleX, MiddleY + 4 * way), (MiddleX + 8, MiddleY - 4 * way));
-        On(arrow, "mouseDown", gphFamilyClick);
+        On(arrow, "mouseDown", TurnFamily);
         return arrow;
     }
 
-    public void gphFamilyClick(MouseEvent press)
+    [Names("gphFamilyClick")]
+    public void TurnFamily(MouseEvent press)
     {
         int way = ((Sprite)press.currentTarget!).name == Up ? -1 : 1;
-        gphFamily = (gphFamily + way + GPH_FAMILIES.Length) % GPH_FAMILIES.Length;
-        gphShowFamily();
+        Family = (Family + way + Families.Length) % Families.Length;
+        ShowFamily();
     }
 
-    public void gphShowFamily()
+    [Names("gphShowFamily")]
+    public void ShowFamily()
     {
-        if (gphFamilyText == null) return;
+        if (FamilyText == null) return;
 
-        foreach (var cell in cells) cell.visible = cell.Index / FamilySize == gphFamily;
-        gphFamilyText.text = $"{GPH_FAMILIES[gphFamily].Name}  ·  {gphFamily + 1}/{GPH_FAMILIES.Length}";
+        foreach (var cell in cells) cell.visible = cell.Index / FamilySize == Family;
+        FamilyText.text = $"{Families[Family].Name}  ·  {Family + 1}/{Families.Length}";
         palette.Cells.RingAgain();
     }
 }

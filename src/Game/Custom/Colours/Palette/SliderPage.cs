@@ -11,24 +11,26 @@ sealed class SliderPage(CustomiseScreen screen, ColourPalette palette) : Palette
     readonly TextField[] readouts = new TextField[sliders.Length];
     Hsv? shown;
 
-    public Sprite? gchSliderBox;
-    public Shape? gchSatBar, gchValBar;
+    [Names("gchSliderBox")] public Sprite? Box;
+    [Names("gchSatBar")] public Shape? SaturationBar;
+    [Names("gchValBar")] public Shape? BrightnessBar;
     [Names("gchThumb{H,S,V}")] public readonly Shape[] Knobs = new Shape[sliders.Length];
     public AsArray gcpVals => [.. readouts];
 
     /// <summary>The slider that is being dragged; empty for none.</summary>
-    public string gchDragBar = "";
+    [Names("gchDragBar")] public string Dragged = "";
 
     public void Build(Sprite window)
     {
-        gchSliderBox = window.Add(new Sprite());
-        gchBuildSliders();
+        Box = window.Add(new Sprite());
+        Build();
     }
 
-    public void gchBuildSliders()
+    [Names("gchBuildSliders")]
+    public void Build()
     {
         shown = null;
-        var box = gchSliderBox!;
+        var box = Box!;
         foreach (var (i, (name, label)) in sliders.Index())
         {
             double top = 128.5 + Pitch * i;
@@ -37,10 +39,10 @@ sealed class SliderPage(CustomiseScreen screen, ColourPalette palette) : Palette
             readouts[i].defaultTextFormat = new(size: 10, color: ColourPalette.GCP_INK, align: "right");
 
             var slider = box.Add(new MovieClip { name = name }.AsButton(), Left, 144 + Pitch * i);
-            On(slider, "mouseDown", gchSliderDown);
+            On(slider, "mouseDown", PressSlider);
             var track = slider.Add(new Shape());
-            if (name == Hue) gchDrawHueBar(track, Width, Height);
-            else gchDrawGradientBar(name == Saturation ? gchSatBar = track : gchValBar = track, Rgb.Black, Rgb.White, Width, Height);
+            if (name == Hue) DrawHueBar(track, Width, Height);
+            else DrawGradientBar(name == Saturation ? SaturationBar = track : BrightnessBar = track, Rgb.Black, Rgb.White, Width, Height);
             slider.Add(new Shape()).graphics.Pen(1.5, ColourPalette.CellRim).drawRoundRect(0, 0, Width, Height, Corner);
 
             Knobs[i] = slider.Add(new Shape());
@@ -49,10 +51,12 @@ sealed class SliderPage(CustomiseScreen screen, ColourPalette palette) : Palette
         }
     }
 
-    public void gchDrawHueBar(Shape bar, double w, double h) =>
+    [Names("gchDrawHueBar")]
+    public void DrawHueBar(Shape bar, double w, double h) =>
         DrawTrack(bar, w, h, [.. Enumerable.Range(0, 7).Select(sixth => new Hsv(60 * sixth, 1, 1).ToRgb())]);
 
-    public void gchDrawGradientBar(Shape bar, uint from, uint to, double w, double h) => DrawTrack(bar, w, h, [from, to]);
+    [Names("gchDrawGradientBar")]
+    public void DrawGradientBar(Shape bar, uint from, uint to, double w, double h) => DrawTrack(bar, w, h, [from, to]);
 
     static void DrawTrack(Shape bar, double w, double h, ReadOnlySpan<uint> stops)
     {
@@ -69,12 +73,12 @@ sealed class SliderPage(CustomiseScreen screen, ColourPalette palette) : Palette
 
     public void Refresh()
     {
-        if (!gchSliderBox!.visible) return;
+        if (!Box!.visible) return;
 
         // each track shows what its slider would make of the sliders above it
-        var now = new Hsv(palette.gchHue, palette.gchSat, palette.gchVal);
-        gchSatBar!.Recolour(Rgb.White, new Hsv(now.Hue, 1, 1).ToRgb());
-        gchValBar!.Recolour(Rgb.Black, (now with { Value = 1 }).ToRgb());
+        var now = new Hsv(palette.Hue, palette.Saturation, palette.Brightness);
+        SaturationBar!.Recolour(Rgb.White, new Hsv(now.Hue, 1, 1).ToRgb());
+        BrightnessBar!.Recolour(Rgb.Black, (now with { Value = 1 }).ToRgb());
 
         if (now.Hue != shown?.Hue) Show(0, now.Hue, 360, "°");
         if (now.Saturation != shown?.Saturation) Show(1, now.Saturation * 100, 100, "%");
@@ -90,36 +94,40 @@ sealed class SliderPage(CustomiseScreen screen, ColourPalette palette) : Palette
 
     // ---- dragging ----
 
-    public void gchSliderDown(MouseEvent press)
+    [Names("gchSliderDown")]
+    public void PressSlider(MouseEvent press)
     {
-        gchDragBar = ((Sprite)press.currentTarget!).name;
-        gchSliderMove();
-        BeginDrag(gchSliderMove, gchSliderUp);
+        Dragged = ((Sprite)press.currentTarget!).name;
+        MoveSlider();
+        BeginDrag(MoveSlider, ReleaseSlider);
     }
 
-    public void gchSliderMove(MouseEvent? move = null)
+    [Names("gchSliderMove")]
+    public void MoveSlider(MouseEvent? move = null)
     {
-        if (IsOpen && gchSliderBox!.getChildByName(gchDragBar) is Sprite slider) gchSliderApply(slider, slider.mouseX);
+        if (IsOpen && Box!.getChildByName(Dragged) is Sprite slider) ApplySlider(slider, slider.mouseX);
     }
 
-    public void gchSliderApply(Sprite slider, double x)
+    [Names("gchSliderApply")]
+    public void ApplySlider(Sprite slider, double x)
     {
         double share = Math.Clamp(x / Width, 0, 1);
         palette.Mix(
-            slider.name == Hue ? share * 360 : palette.gchHue,
-            slider.name == Saturation ? share : palette.gchSat,
-            slider.name == Brightness ? share : palette.gchVal);
+            slider.name == Hue ? share * 360 : palette.Hue,
+            slider.name == Saturation ? share : palette.Saturation,
+            slider.name == Brightness ? share : palette.Brightness);
     }
 
-    public void gchSliderUp(MouseEvent? release = null)
+    [Names("gchSliderUp")]
+    public void ReleaseSlider(MouseEvent? release = null)
     {
-        if (gchDragBar != "") palette.Confirm(Rgb.Code(palette.gchCurrent));
+        if (Dragged != "") palette.Confirm(Rgb.Code(palette.Current));
         Stop();
     }
 
     public void Stop()
     {
-        gchDragBar = "";
-        EndDrag(gchSliderMove, gchSliderUp);
+        Dragged = "";
+        EndDrag(MoveSlider, ReleaseSlider);
     }
 }

@@ -17,42 +17,46 @@ sealed class WheelPage(CustomiseScreen screen, ColourPalette palette) : PaletteP
     TextField[] fields = [];
     Bitmap? hues;
 
-    public Sprite? gcwBox, gcwRing, gcwSquare;
-    public Shape? gcwHueCursor, gcwSVCursor;
-    public Bitmap? gcwSVBitmap;
+    [Names("gcwBox")] public Sprite? Box;
+    [Names("gcwRing")] public Sprite? Ring;
+    [Names("gcwSquare")] public Sprite? Square;
+    [Names("gcwHueCursor")] public Shape? HueCursor;
+    [Names("gcwSVCursor")] public Shape? SquareCursor;
+    [Names("gcwSVBitmap")] public Bitmap? SquareBitmap;
     public AsArray gcwFields => [.. fields];
 
     /// <summary>The page's hint stands in the status line.</summary>
-    public TextField? gcwHelp => gcwBox == null ? null : palette.gchStatus;
+    public TextField? gcwHelp => Box == null ? null : palette.Status;
 
     /// <summary>The hue that the square shows.</summary>
-    public double gcwRenderedHue;
+    [Names("gcwRenderedHue")] public double RenderedHue;
 
     /// <summary>What is being dragged; empty for nothing.</summary>
-    public string gcwDrag = "";
+    [Names("gcwDrag")] public string Dragged = "";
 
     /// <summary>The player has typed a number that doesn't count yet.</summary>
-    public bool gcwDirty;
+    [Names("gcwDirty")] public bool HasTyped;
 
-    public void gcwBuild(Sprite window)
+    [Names("gcwBuild")]
+    public void Build(Sprite window)
     {
-        var box = gcwBox = window.Add(new Sprite { name = "HSBWheel" });
-        gcwDirty = false;
-        gcwRenderedHue = double.NaN;
+        var box = Box = window.Add(new Sprite { name = "HSBWheel" });
+        HasTyped = false;
+        RenderedHue = double.NaN;
 
-        gcwRing = box.Add(new Sprite { name = "hueRing" }.AsButton(), 160, 125);
-        hues = gcwRing.Add(new Bitmap(smoothing: true) { scaleX = 1.0 / Zoom, scaleY = 1.0 / Zoom });
-        var edges = gcwRing.Add(new Shape()).graphics.Pen(1, Rim);
+        Ring = box.Add(new Sprite { name = "hueRing" }.AsButton(), 160, 125);
+        hues = Ring.Add(new Bitmap(smoothing: true) { scaleX = 1.0 / Zoom, scaleY = 1.0 / Zoom });
+        var edges = Ring.Add(new Shape()).graphics.Pen(1, Rim);
         edges.drawCircle(Outer, Outer, Outer);
         edges.drawCircle(Outer, Outer, Inner);
-        gcwHueCursor = gcwRing.Add(Cursor(6));
+        HueCursor = Ring.Add(Cursor(6));
 
-        gcwSquare = box.Add(new Sprite { name = "saturationBrightness" }.AsButton(), 194, 159);
-        gcwSVBitmap = AddSquare(gcwSquare);
-        gcwSVCursor = gcwSquare.Add(Cursor(4));
+        Square = box.Add(new Sprite { name = "saturationBrightness" }.AsButton(), 194, 159);
+        SquareBitmap = AddSquare(Square);
+        SquareCursor = Square.Add(Cursor(4));
 
-        On(gcwRing, "mouseDown", gcwDown);
-        On(gcwSquare, "mouseDown", gcwDown);
+        On(Ring, "mouseDown", PressWheel);
+        On(Square, "mouseDown", PressWheel);
         fields = [.. numbers.Select((number, i) => AddField(box, number.Name, number.Label, 129 + 45 * i))];
     }
 
@@ -68,43 +72,45 @@ sealed class WheelPage(CustomiseScreen screen, ColourPalette palette) : PaletteP
     {
         palette.AddText(box, label, 332, y, 114, 18, 10);
         var field = box.AddInput(name, new(332, y + 18, 108, 24), 13, longest: 6, Rim);
-        On(field, "change", gcwChanged);
-        On(field, "keyDown", gcwNumber);
-        On(field, "focusOut", gcwCommit);
+        On(field, "change", NoteTyping);
+        On(field, "keyDown", PressKey);
+        On(field, "focusOut", CommitNumbers);
         return field;
     }
 
-    public void gcwDispose()
+    [Names("gcwDispose")]
+    public void Dispose()
     {
-        gcwStop();
+        StopDrag();
         hues?.bitmapData?.dispose();
-        gcwSVBitmap?.bitmapData?.dispose();
-        gcwBox = null;
+        SquareBitmap?.bitmapData?.dispose();
+        Box = null;
     }
 
     // ---- showing the colour ----
 
-    public void gcwUpdate()
+    [Names("gcwUpdate")]
+    public void Update()
     {
-        if (gcwBox is not { visible: true }) return;
+        if (Box is not { visible: true }) return;
 
         hues!.bitmapData ??= PaintRing();
-        if (gcwRenderedHue != palette.gchHue) gcwSVBitmap!.Recolour(Rgb.White, new Hsv(palette.gchHue, 1, 1).ToRgb());
-        gcwRenderedHue = palette.gchHue;
+        if (RenderedHue != palette.Hue) SquareBitmap!.Recolour(Rgb.White, new Hsv(palette.Hue, 1, 1).ToRgb());
+        RenderedHue = palette.Hue;
 
         const double Middle = (Outer + Inner) / 2.0;
-        var (sin, cos) = Math.SinCos(double.DegreesToRadians(palette.gchHue));
-        gcwHueCursor!.x = Outer + Middle * cos;
-        gcwHueCursor.y = Outer + Middle * sin;
-        gcwSVCursor!.x = palette.gchSat * Span;
-        gcwSVCursor.y = (1 - palette.gchVal) * Span;
+        var (sin, cos) = Math.SinCos(double.DegreesToRadians(palette.Hue));
+        HueCursor!.x = Outer + Middle * cos;
+        HueCursor.y = Outer + Middle * sin;
+        SquareCursor!.x = palette.Saturation * Span;
+        SquareCursor.y = (1 - palette.Brightness) * Span;
 
         // what the player is typing stays
         var focus = game.FindStage()?.focus;
-        ReadOnlySpan<double> values = [palette.gchHue, palette.gchSat * 100, palette.gchVal * 100];
+        ReadOnlySpan<double> values = [palette.Hue, palette.Saturation * 100, palette.Brightness * 100];
         for (int i = 0; i < fields.Length; i++)
             if (fields[i] != focus) fields[i].text = $"{(int)AsMath.round(values[i]) % 360}";
-        if (focus?.Parent != gcwBox) gcwDirty = false;
+        if (focus?.Parent != Box) HasTyped = false;
     }
 
     static BitmapData PaintRing()
@@ -141,74 +147,81 @@ sealed class WheelPage(CustomiseScreen screen, ColourPalette palette) : PaletteP
 
     // ---- dragging ----
 
-    public void gcwDown(MouseEvent press)
+    [Names("gcwDown")]
+    public void PressWheel(MouseEvent press)
     {
-        bool onRing = press.currentTarget == gcwRing;
-        if (onRing && double.Hypot(gcwRing!.mouseX - Outer, gcwRing.mouseY - Outer) is < Inner - 1 or > Outer + 1) return;
+        bool onRing = press.currentTarget == Ring;
+        if (onRing && double.Hypot(Ring!.mouseX - Outer, Ring.mouseY - Outer) is < Inner - 1 or > Outer + 1) return;
 
         press.stopImmediatePropagation();
         game.FindStage()?.focus = null;
-        gcwDrag = onRing ? OnRing : OnSquare;
-        gcwPick();
-        BeginDrag(gcwMove, gcwUp);
+        Dragged = onRing ? OnRing : OnSquare;
+        PickColour();
+        BeginDrag(MoveOnWheel, ReleaseWheel);
     }
 
-    public void gcwMove(MouseEvent? move = null)
+    [Names("gcwMove")]
+    public void MoveOnWheel(MouseEvent? move = null)
     {
-        if (gcwDrag != "" && gcwBox != null) gcwPick();
+        if (Dragged != "" && Box != null) PickColour();
     }
 
-    public void gcwPick()
+    [Names("gcwPick")]
+    public void PickColour()
     {
-        if (gcwDrag == OnSquare)
+        if (Dragged == OnSquare)
         {
-            palette.Mix(palette.gchHue, Math.Clamp(gcwSquare!.mouseX / Span, 0, 1), 1 - Math.Clamp(gcwSquare.mouseY / Span, 0, 1));
+            palette.Mix(palette.Hue, Math.Clamp(Square!.mouseX / Span, 0, 1), 1 - Math.Clamp(Square.mouseY / Span, 0, 1));
             return;
         }
 
         // the very middle has no direction
-        double across = gcwRing!.mouseX - Outer, down = gcwRing.mouseY - Outer;
-        palette.Mix(double.Hypot(across, down) > 1 ? HueAt(across, down) : palette.gchHue, palette.gchSat, palette.gchVal);
+        double across = Ring!.mouseX - Outer, down = Ring.mouseY - Outer;
+        palette.Mix(double.Hypot(across, down) > 1 ? HueAt(across, down) : palette.Hue, palette.Saturation, palette.Brightness);
     }
 
-    public void gcwUp(MouseEvent? release = null)
+    [Names("gcwUp")]
+    public void ReleaseWheel(MouseEvent? release = null)
     {
-        if (gcwDrag != "") palette.Confirm(Rgb.Code(palette.gchCurrent), " · + — в избранное");
-        gcwStop();
+        if (Dragged != "") palette.Confirm(Rgb.Code(palette.Current), " · + — в избранное");
+        StopDrag();
     }
 
-    public void gcwStop()
+    [Names("gcwStop")]
+    public void StopDrag()
     {
-        gcwDrag = "";
-        EndDrag(gcwMove, gcwUp);
+        Dragged = "";
+        EndDrag(MoveOnWheel, ReleaseWheel);
     }
 
     // ---- typing ----
 
-    public void gcwChanged(Event? change = null) => gcwDirty = true;
+    [Names("gcwChanged")] public void NoteTyping(Event? change = null) => HasTyped = true;
 
-    public void gcwNumber(KeyboardEvent key)
+    [Names("gcwNumber")]
+    public void PressKey(KeyboardEvent key)
     {
         if (key.keyCode != KeyCode.Enter) return;
 
-        gcwCommit();
+        CommitNumbers();
         game.FindStage()?.focus = null;
-        gcwUpdate();
+        Update();
         key.stopImmediatePropagation();
     }
 
-    public void gcwCommit(FocusEvent? left = null)
+    [Names("gcwCommit")]
+    public void CommitNumbers(FocusEvent? left = null)
     {
-        if (gcwBox == null || !gcwDirty) return;
+        if (Box == null || !HasTyped) return;
 
         double[] typed = Array.ConvertAll(fields, field => field.length == 0 ? double.NaN : ToolDrawing.NumberIn(field));
         if (!typed.All(double.IsFinite))
         {
-            palette.gchSetStatus("HSB: тон 0–360°, насыщенность и яркость 0–100%");
+            palette.SetStatus("HSB: тон 0–360°, насыщенность и яркость 0–100%");
             return;
         }
 
-        gcwDirty = false;
+        HasTyped = false;
         palette.Mix(Hsv.Wrap(typed[0]), Math.Clamp(typed[1] / 100, 0, 1), Math.Clamp(typed[2] / 100, 0, 1), done: true);
     }
 }

@@ -17,11 +17,13 @@ sealed class DecodedPictures(PictureLibrary library)
     const int MostThumbnails = 120;
 
     /// <summary>By picture: its bitmap, whether it is on its way, whether it failed, and when it was asked for last.</summary>
-    public readonly Dictionary gpaCache = new();
-    public readonly AsPlain gpaLoading = new(), gpaBroken = new(), gpaUse = new();
+    [Names("gpaCache")] public readonly Dictionary Cache = new();
+    [Names("gpaLoading")] public readonly AsPlain Loading = new();
+    [Names("gpaBroken")] public readonly AsPlain Broken = new();
+    [Names("gpaUse")] public readonly AsPlain LastUse = new();
 
     /// <summary>By picture, the bounds of what isn't transparent in it, as scripts have asked for them.</summary>
-    public readonly AsPlain gfiPainted = new();
+    [Names("gfiPainted")] public readonly AsPlain PaintedBounds = new();
 
     /// <summary>For cells, which must not keep large pictures: those that show nowhere else.</summary>
     readonly OrderedDictionary<string, PictureBitmap?> thumbnails = [];
@@ -30,20 +32,21 @@ sealed class DecodedPictures(PictureLibrary library)
     readonly SemaphoreSlim readers = new(Math.Max(1, Environment.ProcessorCount / 2));
 
     /// <summary>Counts the steps.</summary>
-    public int gpaClock;
+    [Names("gpaClock")] public int Clock;
 
     /// <summary>A picture has arrived that the library page may be waiting for.</summary>
-    public bool gpaLibraryDirty;
+    [Names("gpaLibraryDirty")] public bool HasNews;
 
     /// <summary>Bytes of pixels that pictures may take together, with their recoloured copies.</summary>
     public long Budget { get; set; } = 128 << 20;
 
     /// <summary>The picture as it was imported. Null while it is on its way, so whoever draws it asks again in the next step.</summary>
-    public PictureBitmap? gpaImage(string id)
+    [Names("gpaImage")]
+    public PictureBitmap? Image(string id)
     {
-        gpaUse[id] = gpaClock;
-        if (gpaCache[id].Is(out PictureBitmap? decoded)) return decoded;
-        if (gpaLoading[id].Truth || IsBroken(id) || library.gpaAsset(id) is not { } asset) return null;
+        LastUse[id] = Clock;
+        if (Cache[id].Is(out PictureBitmap? decoded)) return decoded;
+        if (Loading[id].Truth || IsBroken(id) || library.Find(id) is not { } asset) return null;
 
         Decode(asset);
         return null;
@@ -52,28 +55,28 @@ sealed class DecodedPictures(PictureLibrary library)
     /// <summary>A small copy of a picture for a cell; null while it is on its way.</summary>
     public PictureBitmap? ThumbnailOf(string id)
     {
-        if (gpaCache[id].Is(out PictureBitmap? decoded)) return decoded.Thumbnail;
+        if (Cache[id].Is(out PictureBitmap? decoded)) return decoded.Thumbnail;
         if (thumbnails.TryGetValue(id, out var known)) return known;
-        if (IsBroken(id) || library.gpaAsset(id) is not { } asset) return null;
+        if (IsBroken(id) || library.Find(id) is not { } asset) return null;
 
         while (thumbnails.Count >= MostThumbnails) thumbnails.RemoveAt(0);
         thumbnails[id] = null;
         Read(asset, PictureBitmap.ThumbnailSide, thumbnail =>
         {
             if (thumbnails.ContainsKey(id)) thumbnails[id] = thumbnail;
-            gpaLibraryDirty = true;
+            HasNews = true;
         });
         return null;
     }
 
-    public bool IsBroken(string id) => gpaBroken[id].Truth;
+    public bool IsBroken(string id) => Broken[id].Truth;
 
     /// <summary>Takes a bitmap that was decoded elsewhere. False when the picture has one already.</summary>
     public bool Offer(string id, PictureBitmap decoded)
     {
-        if (gpaCache.Has(id)) return false;
-        gpaCache[id] = decoded;
-        gpaBroken.DeleteMember(id);
+        if (Cache.Has(id)) return false;
+        Cache[id] = decoded;
+        Broken.DeleteMember(id);
         return true;
     }
 
@@ -81,13 +84,13 @@ sealed class DecodedPictures(PictureLibrary library)
     void Decode(PictureAsset asset)
     {
         string id = asset.Id;
-        gpaLoading[id] = true;
+        Loading[id] = true;
         Read(asset, SideFor(asset.Category), decoded =>
         {
-            if (!gpaLoading.DeleteMember(id)) return;    // it was deleted meanwhile
-            gpaCache[id] = decoded;
+            if (!Loading.DeleteMember(id)) return;    // it was deleted meanwhile
+            Cache[id] = decoded;
             thumbnails.Remove(id);
-            gpaLibraryDirty = true;
+            HasNews = true;
         });
     }
 
@@ -107,10 +110,10 @@ sealed class DecodedPictures(PictureLibrary library)
 
         void Fail(string reason)
         {
-            gpaLoading.DeleteMember(asset.Id);
+            Loading.DeleteMember(asset.Id);
             thumbnails.Remove(asset.Id);
-            gpaBroken[asset.Id] = true;
-            library.Status.gpaSay(reason);
+            Broken[asset.Id] = true;
+            library.Status.Say(reason);
         }
     }
 
@@ -134,9 +137,9 @@ sealed class DecodedPictures(PictureLibrary library)
 
     public void Forget(string id)
     {
-        gpaCache.DeleteMember(id);
-        gpaLoading.DeleteMember(id);
-        gpaUse.DeleteMember(id);
+        Cache.DeleteMember(id);
+        Loading.DeleteMember(id);
+        LastUse.DeleteMember(id);
         thumbnails.Remove(id);
     }
 
@@ -154,7 +157,7 @@ sealed class DecodedPictures(PictureLibrary library)
     public int SideFor(int category) => SideOf(category, SideNow());
 
     int SideNow() => SideFor([.. from placed in library.Shown
-                                 let asset = library.gpaAsset(placed.Id)
+                                 let asset = library.Find(placed.Id)
                                  where asset != null
                                  select new PictureSize(asset.Value.Category, asset.Value.Width, asset.Value.Height)]);
 
@@ -173,20 +176,21 @@ sealed class DecodedPictures(PictureLibrary library)
     /// Lets go of pictures that show nowhere and were not asked for lately, the oldest first, until the budget holds; those that show
     /// are read again when their size no longer suits their number.
     /// </summary>
-    public void gpaTrimCache()
+    [Names("gpaTrimCache")]
+    public void Trim()
     {
         var shown = library.Shown.Select(placement => placement.Id).ToHashSet();
-        long size = gpaCache.ValueList().Sum(BytesOf);
+        long size = Cache.ValueList().Sum(BytesOf);
         int side = SideNow();
-        foreach (string id in gpaCache.MemberKeys())
+        foreach (string id in Cache.MemberKeys())
         {
             if (!shown.Contains(id))
             {
-                if (size <= Budget || gpaClock - gpaUse[id].Int <= RestingSteps) continue;
-                size -= BytesOf(gpaCache[id]);
-                gpaCache.DeleteMember(id);
+                if (size <= Budget || Clock - LastUse[id].Int <= RestingSteps) continue;
+                size -= BytesOf(Cache[id]);
+                Cache.DeleteMember(id);
             }
-            else if (!gpaLoading[id].Truth && library.gpaAsset(id) is { } asset && !Suits(gpaCache[id].As<PictureBitmap>()!, SideOf(asset.Category, side)))
+            else if (!Loading[id].Truth && library.Find(id) is { } asset && !Suits(Cache[id].As<PictureBitmap>()!, SideOf(asset.Category, side)))
                 Decode(asset);
         }
     }

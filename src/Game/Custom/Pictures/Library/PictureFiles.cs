@@ -7,12 +7,14 @@ sealed class PictureFiles
 {
     const string Folder = "PlumiverAssets";
 
-    public File gpaFileOf(string id) => File.applicationStorageDirectory.resolvePath($"{Folder}/{Path.GetFileName(id)}.png");
+    [Names("gpaFileOf")]
+    public File FileOf(string id) => File.applicationStorageDirectory.resolvePath($"{Folder}/{Path.GetFileName(id)}.png");
 
-    public bool Exists(string id) => gpaFileOf(id).exists;
+    public bool Exists(string id) => FileOf(id).exists;
 
     /// <summary>The PNG of a picture; null when its file is gone or can't be read.</summary>
-    public ByteArray? gpaBytes(PictureAsset asset)
+    [Names("gpaBytes")]
+    public ByteArray? Read(PictureAsset asset)
     {
         if (asset.InlineBytes is { } inline)
         {
@@ -21,7 +23,7 @@ sealed class PictureFiles
         }
         try
         {
-            return new(Disk.ReadAllBytes(gpaFileOf(asset.Id).P));
+            return new(Disk.ReadAllBytes(FileOf(asset.Id).P));
         }
         catch (Exception failure) when (IsDiskFailure(failure))
         {
@@ -38,7 +40,7 @@ sealed class PictureFiles
         if (asset.InlineBytes is { } inline) return new MemoryStream(inline.ToBytes());
         try
         {
-            return Disk.OpenRead(gpaFileOf(asset.Id).P);
+            return Disk.OpenRead(FileOf(asset.Id).P);
         }
         catch (Exception failure) when (IsDiskFailure(failure))
         {
@@ -51,7 +53,7 @@ sealed class PictureFiles
     {
         try
         {
-            return file.MoveTo(gpaFileOf(asset.Id).P);
+            return file.MoveTo(FileOf(asset.Id).P);
         }
         catch (Exception failure) when (IsDiskFailure(failure))
         {
@@ -64,14 +66,14 @@ sealed class PictureFiles
     public bool Create(PictureAsset asset) => Write(asset, overwrite: false);
 
     /// <summary>Writes the bytes in a picture's record over whatever an earlier attempt has left.</summary>
-    public bool gpaWriteBytes(PictureAsset asset) => Write(asset, overwrite: true);
+    [Names("gpaWriteBytes")] public bool WriteAnew(PictureAsset asset) => Write(asset, overwrite: true);
 
     bool Write(PictureAsset asset, bool overwrite)
     {
         if (asset.InlineBytes is not { } png) return false;
         try
         {
-            string path = gpaFileOf(asset.Id).P;
+            string path = FileOf(asset.Id).P;
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             WholeFile.Write(path, png.Content, overwrite);
             return true;
@@ -83,11 +85,12 @@ sealed class PictureFiles
         }
     }
 
-    public void gpaDeleteBytes(string id)
+    [Names("gpaDeleteBytes")]
+    public void Delete(string id)
     {
         try
         {
-            gpaFileOf(id).deleteFile();
+            FileOf(id).deleteFile();
         }
         catch (Exception failure) when (IsDiskFailure(failure))
         {

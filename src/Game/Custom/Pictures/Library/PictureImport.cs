@@ -16,12 +16,12 @@ sealed class PictureImport(MainTimeline game, PictureLibrary library)
     ];
 
     /// <summary>While the dialog is open.</summary>
-    public FileReference? gpaFile;
+    [Names("gpaFile")] public FileReference? Picked;
 
     /// <summary>Null while no import runs.</summary>
-    public PendingImport? gpaPending;
+    [Names("gpaPending")] public PendingImport? Pending;
 
-    public bool IsRunning => gpaFile != null || gpaPending != null;
+    public bool IsRunning => Picked != null || Pending != null;
 
     /// <summary>The screen's side of it, asked for anew each time.</summary>
     OwnPictures Host => game.Features!.Pictures;
@@ -29,24 +29,25 @@ sealed class PictureImport(MainTimeline game, PictureLibrary library)
     // ---- picking ----
 
     /// <summary>Asks for a file for the place that is being edited.</summary>
-    public void gpaImport()
+    [Names("gpaImport")]
+    public void Pick()
     {
         if (IsRunning) return;
-        if (!game.Features!.Android.gmbFiles())
+        if (!game.Features!.Android.MayWriteFiles())
         {
             Cancel("Разрешите доступ к файлам и повторите");
             return;
         }
 
-        gpaPending = Here();
-        gpaFile = new();
-        gpaFile.Listen(Event.SELECT, gpaFileSelected);
-        gpaFile.Listen(Event.CANCEL, gpaCancelled);
-        gpaFile.Listen(IOErrorEvent.IO_ERROR, gpaFileError);
-        gpaFile.Listen(SecurityErrorEvent.SECURITY_ERROR, gpaFileError);
+        Pending = Here();
+        Picked = new();
+        Picked.Listen(Event.SELECT, Load);
+        Picked.Listen(Event.CANCEL, ForgetPicked);
+        Picked.Listen(IOErrorEvent.IO_ERROR, FailToRead);
+        Picked.Listen(SecurityErrorEvent.SECURITY_ERROR, FailToRead);
         try
         {
-            if (!gpaFile.browse([.. filters.Select(filter => new FileFilter(filter.Description, filter.Extensions))])) gpaCancelled(null);
+            if (!Picked.browse([.. filters.Select(filter => new FileFilter(filter.Description, filter.Extensions))])) ForgetPicked(null);
         }
         catch (AsThrow)
         {
@@ -54,31 +55,32 @@ sealed class PictureImport(MainTimeline game, PictureLibrary library)
         }
     }
 
-    PendingImport Here() => new(Host.Place.gpaCat, Host.Place.gpaContext, Host.Place.gpaAttach);
+    PendingImport Here() => new(Host.Place.CategoryNumber, Host.Place.Context, Host.Place.Attach);
 
     /// <summary>The file is read from where it lies, so one event is enough.</summary>
     [Names("gpaFileSelected gpaFileRead")]
-    public void gpaFileSelected(Event? selected)
+    public void Load(Event? selected)
     {
-        if (gpaFile is not { } file) return;
-        gpaFile = null;
+        if (Picked is not { } file) return;
+        Picked = null;
         Accept(file.Open, file.name ?? "");
     }
 
-    public void gpaCancelled(Event? cancelled) => Cancel("Импорт отменён");
-    public void gpaFileError(Event? failure) => Refuse(CannotOpen);
+    [Names("gpaCancelled")] public void ForgetPicked(Event? cancelled) => Cancel("Импорт отменён");
+    [Names("gpaFileError")] public void FailToRead(Event? failure) => Refuse(CannotOpen);
 
     // ---- converting ----
 
     [Names("gpzAcceptResource gpaAcceptBytes")]
-    public void gpzAcceptResource(ByteArray? bytes, string name)
+    public void Accept(ByteArray? bytes, string name)
     {
         if (bytes == null) Refuse("Не удалось прочитать файл");
         else Accept(() => new MemoryStream(bytes.ToBytes()), name);
     }
 
     /// <param name="format">What the file was before it became a PNG.</param>
-    public void gpaAcceptPNG(ByteArray? png, string name, string format = "PNG")
+    [Names("gpaAcceptPNG")]
+    public void AcceptPng(ByteArray? png, string name, string format = "PNG")
     {
         if (png != null && !PngReader.Signature(png.Content)) Refuse("Это не PNG-файл");
         else if (png == null) Refuse("Не удалось прочитать файл");
@@ -89,8 +91,8 @@ sealed class PictureImport(MainTimeline game, PictureLibrary library)
     /// <param name="format">What it was, when that isn't what it is.</param>
     void Accept(Func<Stream> open, string name, string? format = null)
     {
-        var place = gpaPending ??= Here();
-        library.Status.gpaSay("Проверяю изображения…");
+        var place = Pending ??= Here();
+        library.Status.Say("Проверяю изображения…");
 
         var conversion = new PictureConversion(name, library.Decoded.SideFor(place.Category));
         var platform = Platform.Current;
@@ -131,29 +133,30 @@ sealed class PictureImport(MainTimeline game, PictureLibrary library)
         var asset = library.NewAsset(place.Category, name, picture);
         library.Decoded.Offer(asset.Id, picture.Bitmap);
         library.Add(asset);
-        gpaPending = null;
+        Pending = null;
         Host.Actions.Imported(asset, place);
     }
 
     /// <param name="fresh">It is a new picture, which the library takes once it has been read.</param>
-    public void gpaDecode(PictureAsset asset, bool fresh)
+    [Names("gpaDecode")]
+    public void Decode(PictureAsset asset, bool fresh)
     {
-        if (fresh) gpaAcceptPNG(library.Files.gpaBytes(asset), asset.Name, asset.Format);
-        else library.Decoded.gpaImage(asset.Id);
+        if (fresh) AcceptPng(library.Files.Read(asset), asset.Name, asset.Format);
+        else library.Decoded.Image(asset.Id);
     }
 
     void Cancel(string reason)
     {
-        gpaFile = null;
-        gpaPending = null;
-        library.Status.gpaSay(reason);
+        Picked = null;
+        Pending = null;
+        library.Status.Say(reason);
     }
 
     /// <summary>The library page opens, since its status line tells why.</summary>
     void Refuse(string reason)
     {
         Cancel(reason);
-        if (Host.Place.IsOpen) Host.Panel.gpaShow(PanelPage.Library);
+        if (Host.Place.IsOpen) Host.Panel.Show(PanelPage.Library);
     }
 }
 

@@ -3,14 +3,14 @@ namespace Plumiver.Game;
 /// <summary>Which picture shows where. <see cref="PictureKeys"/> tells how places are named.</summary>
 partial class PictureLibrary
 {
-    public AsObject gpaMap(string context) => PictureKeys.InScene(context) ? OnScene : OnCharacters;
-    public string gpaKey(string context, int attach) => PictureKeys.Key(context, attach);
+    [Names("gpaMap")] public AsObject MapOf(string context) => PictureKeys.InScene(context) ? OnScene : OnCharacters;
+    [Names("gpaKey")] public string KeyOf(string context, int attach) => PictureKeys.Key(context, attach);
 
     /// <summary>Differs once a picture has come to a character or has left one.</summary>
     public int Revision => HashCode.Combine(OnCharacters, OnCharacters.Revision);
 
     /// <summary>The picture at the place of that key, or null.</summary>
-    public Placement? At(string key) => Placement.Of(gpaMap(key)[key]);
+    public Placement? At(string key) => Placement.Of(MapOf(key)[key]);
 
     /// <summary>The picture at an attach point of a character, or null.</summary>
     public Placement? At(int slot, AttachPoint point) => Placement.Of(OnCharacters[point.Key(slot)]);
@@ -67,12 +67,13 @@ partial class PictureLibrary
     }
 
     /// <summary>Puts a picture at a place, fitted and coloured as it was when it was there last.</summary>
-    public void gpzAssign(string id, int category, string context, int attach)
+    [Names("gpzAssign")]
+    public void Assign(string id, int category, string context, int attach)
     {
-        string key = gpaKey(context, attach);
-        Remember(key, gpaMap(key)[key]);
+        string key = KeyOf(context, attach);
+        Remember(key, MapOf(key)[key]);
 
-        var placed = Placement.Of(gpaCopy(Profiles[key].Object?[id] ?? Value.Undefined)) ?? Placement.New(id, category);
+        var placed = Placement.Of(Copy(Profiles[key].Object?[id] ?? Value.Undefined)) ?? Placement.New(id, category);
         placed.NativeValue = NativeItem(context);
         if (PictureCategory.Of(category) is { Part: not null } part)
         {
@@ -81,37 +82,38 @@ partial class PictureLibrary
             else if (!style.Follow && style.Rules == null) style.Preserve = true;
             style.Origin = null;
         }
-        gpaMap(key)[key] = placed;
+        MapOf(key)[key] = placed;
     }
 
     /// <summary>Takes the picture off a place, and remembers how it was there. False when there was none.</summary>
     public bool TakeOff(string key)
     {
-        Remember(key, gpaMap(key)[key]);
-        return gpaMap(key).DeleteMember(key);
+        Remember(key, MapOf(key)[key]);
+        return MapOf(key).DeleteMember(key);
     }
 
     /// <summary>The same for all attach points of a context.</summary>
-    public bool TakeOffAll(string context) => KeysIn(gpaMap(context), context + ":").Count(TakeOff) > 0;
+    public bool TakeOffAll(string context) => KeysIn(MapOf(context), context + ":").Count(TakeOff) > 0;
 
-    public void gpzRemember(string context, int attach, Value placement) => Remember(gpaKey(context, attach), placement);
+    public void gpzRemember(string context, int attach, Value placement) => Remember(KeyOf(context, attach), placement);
 
-    public void gpzRememberAll()
+    [Names("gpzRememberAll")]
+    public void RememberAll()
     {
-        foreach (string key in OnCharacters.MemberKeys().Concat(OnScene.MemberKeys())) Remember(key, gpaMap(key)[key]);
+        foreach (string key in OnCharacters.MemberKeys().Concat(OnScene.MemberKeys())) Remember(key, MapOf(key)[key]);
     }
 
     void Remember(string key, Value placement)
     {
-        if (Placement.Of(placement) is { } placed) Profiles.MapAt(key)[placed.Id] = gpaCopy(placement);
+        if (Placement.Of(placement) is { } placed) Profiles.MapAt(key)[placed.Id] = Copy(placement);
     }
 
     static List<string> KeysIn(AsObject map, string prefix) => map.MemberKeys().FindAll(key => key.StartsWith(prefix, StringComparison.Ordinal));
 
     // ---- the studio's stored scenes ----
 
-    public void StoreScene(int number) => SavedScenes[$"{number}"] = gpaCopy(OnScene);
+    public void StoreScene(int number) => SavedScenes[$"{number}"] = Copy(OnScene);
 
     /// <summary>A scene that was never stored has no pictures.</summary>
-    public void RecallScene(int number) => Data["scene"] = gpaCopy(SavedScenes[$"{number}"]).Object ?? new AsPlain();
+    public void RecallScene(int number) => Data["scene"] = Copy(SavedScenes[$"{number}"]).Object ?? new AsPlain();
 }

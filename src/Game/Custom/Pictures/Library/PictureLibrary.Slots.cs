@@ -27,7 +27,7 @@ partial class PictureLibrary
     {
         string prefix = PictureKeys.SlotPrefix(slot);
         var copies = new AsPlain();
-        foreach (string key in KeysIn(map, prefix)) copies[key[prefix.Length..]] = gpaCopy(map[key]);
+        foreach (string key in KeysIn(map, prefix)) copies[key[prefix.Length..]] = Copy(map[key]);
         return copies;
     }
 
@@ -35,17 +35,17 @@ partial class PictureLibrary
     {
         string prefix = PictureKeys.SlotPrefix(slot);
         foreach (string key in KeysIn(map, prefix)) map.DeleteMember(key);
-        foreach (string key in entries?.MemberKeys() ?? []) map[prefix + key] = gpaCopy(entries![key]);
+        foreach (string key in entries?.MemberKeys() ?? []) map[prefix + key] = Copy(entries![key]);
     }
 
     /// <summary>A copy of the whole library, for <see cref="RollBack"/>.</summary>
-    public AsObject Backup() => gpaCopy(Data).Object!;
+    public AsObject Backup() => Copy(Data).Object!;
 
     /// <summary>Goes back to a backup. Numbers given out since stay taken: the caches still know their pictures.</summary>
     public void RollBack(AsObject backup)
     {
         backup["next"] = Data["next"];
-        gpaData = backup;
+        Record = backup;
     }
 
     // a character that came back with a picture that is gone could not be shared any more
@@ -55,7 +55,7 @@ partial class PictureLibrary
 
         foreach (var character in pages.MemberValues().SelectMany(Rt.Values))
         {
-            gpaDropID(character.Object?["assign"].Object, id);
+            DropId(character.Object?["assign"].Object, id);
             ForgetProfiles(character.Object?["profiles"].Object, id);
         }
         game.Settings.Flush();

@@ -13,28 +13,29 @@ sealed partial class PictureLibrary(MainTimeline game)
     const int Version = 1;
 
     /// <summary>Null when it could not be opened.</summary>
-    public SharedObject? gpaStore;
+    [Names("gpaStore")] public SharedObject? Store;
 
     /// <summary>The store's own record, never a copy: caches know its placements by their identity.</summary>
-    public AsObject? gpaData;
+    [Names("gpaData")] public AsObject? Record;
 
     /// <summary>Something has changed that is to be saved in the next step; a prop has moved, which can wait longer.</summary>
-    public bool gpaFitDirty, gpaSceneDirty;
+    [Names("gpaFitDirty")] public bool FitsChanged;
+    [Names("gpaSceneDirty")] public bool SceneChanged;
 
     [Feature] public PictureStatus Status { get; } = new();
     [Feature] public PictureFiles Files { get; } = new();
     [Feature] public DecodedPictures Decoded => field ??= new(this);
     [Feature] public PictureImport Import => field ??= new(game, this);
 
-    public readonly TintCache gpaTints = new();
+    [Names("gpaTints")] public readonly TintCache Tints = new();
 
     /// <summary>By picture, what the pickers show of it.</summary>
-    public AsPlain gpaThumbs = new();
+    [Names("gpaThumbs")] public AsPlain Thumbnails = new();
 
     /// <summary>Whether changes outlast the game.</summary>
-    public bool HasStore => Data != null && gpaStore != null;
+    public bool HasStore => Data != null && Store != null;
 
-    AsObject Data => gpaData ?? Open();
+    AsObject Data => Record ?? Open();
     AsArray AssetList => Data["assets"].As<AsArray>()!;
     AsObject OnCharacters => Data.MapAt("assign");
     AsObject OnScene => Data.MapAt("scene");
@@ -47,31 +48,31 @@ sealed partial class PictureLibrary(MainTimeline game)
 
     AsObject Open()
     {
-        gpaData = new AsPlain
+        Record = new AsPlain
         {
             ["version"] = Version, ["assets"] = new AsArray(), ["assign"] = new AsPlain(), ["scene"] = new AsPlain(),
             ["saved"] = new AsPlain(), ["profiles"] = new AsPlain(), ["next"] = 1,
         };
         try
         {
-            gpaStore = SharedObject.getLocal(StoreName, "/");
-            gpaData = LibraryIn(gpaStore) ?? gpaCopy(LibraryIn(SharedObject.getLocal(OlderStoreName, "/"))).Object ?? gpaData;
-            gpaStore.Listen("netStatus", gpaDiskStatus);
+            Store = SharedObject.getLocal(StoreName, "/");
+            Record = LibraryIn(Store) ?? Copy(LibraryIn(SharedObject.getLocal(OlderStoreName, "/"))).Object ?? Record;
+            Store.Listen("netStatus", HearDisk);
         }
         catch (AsThrow)
         {
-            Status.gpaSay("Хранилище недоступно: PNG не сохранятся");
+            Status.Say("Хранилище недоступно: PNG не сохранятся");
         }
-        if (!gpaData["assets"].Is(out AsArray? _)) gpaData["assets"] = new AsArray();
+        if (!Record["assets"].Is(out AsArray? _)) Record["assets"] = new AsArray();
 
         // what could not be written to its file last time
         foreach (var asset in Assets)
         {
-            if (asset.InlineBytes == null || !Files.gpaWriteBytes(asset)) continue;
+            if (asset.InlineBytes == null || !Files.WriteAnew(asset)) continue;
             asset.InlineBytes = null;
-            gpaFitDirty = true;
+            FitsChanged = true;
         }
-        return gpaData;
+        return Record;
 
         static AsObject? LibraryIn(SharedObject store)
         {
@@ -83,32 +84,35 @@ sealed partial class PictureLibrary(MainTimeline game)
     }
 
     /// <summary>Has the library saved, and says in the status line how that went. False when it stays in memory only.</summary>
-    public bool gpaPersist()
+    [Names("gpaPersist")]
+    public bool Save()
     {
         if (!HasStore)
         {
-            Status.gpaSay(NoStore);
+            Status.Say(NoStore);
             return false;
         }
         try
         {
-            gpzRememberAll();
-            gpaStore!.data[Member] = Data;
-            Status.gpaSay(gpaStore.flush() == "pending" ? "Разрешите сохранение в окне игры" : Saved);
+            RememberAll();
+            Store!.data[Member] = Data;
+            Status.Say(Store.flush() == "pending" ? "Разрешите сохранение в окне игры" : Saved);
             return true;
         }
         catch (AsThrow)
         {
-            Status.gpaSay("Не сохранено: хранилище заполнено/запрещено");
+            Status.Say("Не сохранено: хранилище заполнено/запрещено");
             return false;
         }
     }
 
-    public void gpaDiskStatus(Event status) =>
-        Status.gpaSay(status["info"].Object?["code"] == "SharedObject.Flush.Success" ? Saved : "Запись отклонена: освободите место");
+    [Names("gpaDiskStatus")]
+    public void HearDisk(Event status) =>
+        Status.Say(status["info"].Object?["code"] == "SharedObject.Flush.Success" ? Saved : "Запись отклонена: освободите место");
 
     /// <summary>A copy that shares nothing with the value.</summary>
-    public Value gpaCopy(Value value)
+    [Names("gpaCopy")]
+    public Value Copy(Value value)
     {
         int position = 0;
         return Amf3.Decode(Amf3.Encode(value), ref position);
@@ -131,14 +135,16 @@ sealed partial class PictureLibrary(MainTimeline game)
 
     public int CountOf(PictureCategory category) => AssetsOf(category).Count;
 
-    public PictureAsset? gpaAsset(string? id)
+    [Names("gpaAsset")]
+    public PictureAsset? Find(string? id)
     {
         foreach (var stored in AssetList)
             if (PictureAsset.Of(stored) is { } asset && asset.Id == id) return asset;
         return null;
     }
 
-    public bool gpaSizeOK(double width, double height) => width >= 1 && height >= 1 && width * height <= DecodedImage.MostPixels;
+    [Names("gpaSizeOK")]
+    public bool IsSizeAllowed(double width, double height) => width >= 1 && height >= 1 && width * height <= DecodedImage.MostPixels;
 
     /// <summary>Gives a PNG its number and its file. It is no part of the library until <see cref="Add"/> takes it.</summary>
     public PictureAsset NewAsset(int category, string name, string format, int width, int height, ByteArray png)
@@ -156,7 +162,7 @@ sealed partial class PictureLibrary(MainTimeline game)
     string NextId()
     {
         int next = Math.Max(1, Data["next"].Int);
-        while (Files.Exists($"png{next}") || gpaAsset($"png{next}") != null) next++;
+        while (Files.Exists($"png{next}") || Find($"png{next}") != null) next++;
         Data["next"] = next + 1;
         return $"png{next}";
     }
@@ -179,20 +185,21 @@ sealed partial class PictureLibrary(MainTimeline game)
     public void Delete(string id)
     {
         ForgetProfiles(Profiles, id);
-        gpaDropID(OnCharacters, id);
-        gpaDropID(OnScene, id);
-        foreach (var scene in SavedScenes.MemberValues()) gpaDropID(scene.Object, id);
+        DropId(OnCharacters, id);
+        DropId(OnScene, id);
+        foreach (var scene in SavedScenes.MemberValues()) DropId(scene.Object, id);
         DropFromSlotPages(id);
 
         for (int i = AssetList.Count - 1; i >= 0; i--)
             if (PictureAsset.Of(AssetList[i])?.Id == id) AssetList.splice(i, 1);
         Decoded.Forget(id);
-        gpaThumbs.DeleteMember(id);
-        Files.gpaDeleteBytes(id);
-        gpaPersist();
+        Thumbnails.DeleteMember(id);
+        Files.Delete(id);
+        Save();
     }
 
-    public void gpaDropID(AsObject? map, string id)
+    [Names("gpaDropID")]
+    public void DropId(AsObject? map, string id)
     {
         foreach (string key in map?.MemberKeys() ?? [])
             if (Placement.Of(map![key])?.Id == id) map.DeleteMember(key);
@@ -207,15 +214,16 @@ sealed partial class PictureLibrary(MainTimeline game)
 /// <summary>The one line through which everything about pictures reports to the player.</summary>
 sealed class PictureStatus
 {
-    public string gpaMsg = "PNG / JPEG / PSD / SVG";
+    [Names("gpaMsg")] public string Message = "PNG / JPEG / PSD / SVG";
 
     /// <summary>Where the open panel shows it; null while none does.</summary>
-    public TextField? gpaStatus;
+    [Names("gpaStatus")] public TextField? Field;
 
-    public void gpaSay(string text)
+    [Names("gpaSay")]
+    public void Say(string text)
     {
-        gpaMsg = text;
-        gpaStatus?.text = text;
+        Message = text;
+        Field?.text = text;
     }
 }
 

@@ -13,7 +13,7 @@ sealed class DefaultFit(CustomiseScreen screen) : Feature(screen)
     public BaseFit Settle(Placement placed, PictureCategory category, DisplayObject target, PictureBitmap picture)
     {
         bool isBackground = category == PictureCategory.Background;
-        if (category == PictureCategory.Blush) gfiMigrateBlushFit(placed);
+        if (category == PictureCategory.Blush) MigrateBlush(placed);
 
         var fit = placed.Fit;
         if (fit.IsSet && (!isBackground || placed.Space == CoversStage)) return fit;
@@ -26,17 +26,18 @@ sealed class DefaultFit(CustomiseScreen screen) : Feature(screen)
         else fit = InDefaultBox(category, target, picture) ?? Inside(BoxOfPart(category, target), new(0, 0, picture.FullWidth, picture.FullHeight), picture);
 
         placed.Fit = fit;
-        game.Pictures.gpaFitDirty = true;
+        game.Pictures.FitsChanged = true;
         return fit;
     }
 
     /// <summary>Blush from before it had a box of its own moves there, unless the player has fitted it.</summary>
-    void gfiMigrateBlushFit(Placement placed)
+    [Names("gfiMigrateBlushFit")]
+    void MigrateBlush(Placement placed)
     {
         if (placed.Space == OnCheeks) return;
         if (placed.Adjustment.IsNeutral) placed.Fit = placed.Fit with { Scale = 0 };
         placed.Space = OnCheeks;
-        game.Pictures.gpaFitDirty = true;
+        game.Pictures.FitsChanged = true;
     }
 
     static Rectangle BoxOfPart(PictureCategory category, DisplayObject target)
@@ -58,10 +59,11 @@ sealed class DefaultFit(CustomiseScreen screen) : Feature(screen)
 
     // ---- the small things on a head ----
 
-    public bool gfiSized(int cat) => PictureCategory.Of(cat)?.DefaultBox != null;
+    [Names("gfiSized")] public bool IsSized(int cat) => PictureCategory.Of(cat)?.DefaultBox != null;
 
     /// <summary>In the coordinates of the target; null for a category without a box.</summary>
-    public Rectangle? gfiBox(int cat, DisplayObject? target)
+    [Names("gfiBox")]
+    public Rectangle? BoxOf(int cat, DisplayObject? target)
     {
         var category = PictureCategory.Of(cat);
         if (category != PictureCategory.Accessory || target?.Parent.Find("glasses") is not { } glasses)
@@ -76,12 +78,13 @@ sealed class DefaultFit(CustomiseScreen screen) : Feature(screen)
     }
 
     BaseFit? InDefaultBox(PictureCategory? category, DisplayObject target, PictureBitmap picture) =>
-        gfiBox(category?.Number ?? 0, target) is { } box ? Inside(box, picture.Painted, picture) : null;
+        BoxOf(category?.Number ?? 0, target) is { } box ? Inside(box, picture.Painted, picture) : null;
 
     /// <summary>The bounds of a picture's pixels that aren't transparent; of all of them when it is empty.</summary>
-    public Rectangle gfiPaint(string id, BitmapData picture)
+    [Names("gfiPaint")]
+    public Rectangle PaintedBounds(string id, BitmapData picture)
     {
-        var known = game.Pictures.Decoded.gfiPainted;
+        var known = game.Pictures.Decoded.PaintedBounds;
         if (!known[id].Is(out Rectangle? bounds)) known[id] = bounds = PictureBitmap.Of(picture).Painted;
         return bounds;
     }
@@ -94,9 +97,10 @@ sealed class DefaultFit(CustomiseScreen screen) : Feature(screen)
     /// Lays the thumbnail of such a picture out in a picker's cell like the built-in items beside it: what is visible of it
     /// fills the room. False for other categories.
     /// </summary>
-    public bool gfiThumb(MovieClip cell, Bitmap shown, BitmapData thumbnail, string id, int cat)
+    [Names("gfiThumb")]
+    public bool LayOutThumbnail(MovieClip cell, Bitmap shown, BitmapData thumbnail, string id, int cat)
     {
-        if (!gfiSized(cat)) return false;
+        if (!IsSized(cat)) return false;
 
         var room = cell.getChildAt(0).getBounds(cell);
         room.inflate(-PictureCells.Margin, -PictureCells.Margin);

@@ -19,43 +19,46 @@ sealed class PictureColours(CustomiseScreen screen) : Feature(screen)
 
     /// <summary>The bitmap to draw for a placed picture; null while the picture is on its way.</summary>
     /// <param name="slot">Whose colours it takes; 0 for the chosen character.</param>
-    public BitmapData? gpaTint(Placement placed, int slot = 0, int attach = 0)
+    [Names("gpaTint")]
+    public BitmapData? Tinted(Placement placed, int slot = 0, int attach = 0)
     {
         string id = placed.Id;
-        if (library.Decoded.gpaImage(id) is not { } bitmap) return null;
+        if (library.Decoded.Image(id) is not { } bitmap) return null;
 
-        int category = placed.Category is not 0 and var own ? own : library.gpaAsset(id)?.Category ?? 0;
+        int category = placed.Category is not 0 and var own ? own : library.Find(id)?.Category ?? 0;
         var colours = ColoursOf(category, slot == 0 ? Slot : slot, attach);
         var style = placed.Style;
-        if (style.Settle(colours)) library.gpaFitDirty = true;
+        if (style.Settle(colours)) library.FitsChanged = true;
 
-        var tint = library.gpaTints.Of(placed);
+        var tint = library.Tints.Of(placed);
         var anchors = style.Follows(colours) ? AnchorsOf(id) : null;
-        return tint.Update(bitmap, style.Recipe(colours, anchors, tint.Wanted), HandedOver.gpaMixTables);
+        return tint.Update(bitmap, style.Recipe(colours, anchors, tint.Wanted), HandedOver.MixTables);
     }
 
     /// <summary>The three colours that describe a picture; they are found once, and saved. Null while it is on its way.</summary>
-    public AsArray? gpaAnchors(string id)
+    [Names("gpaAnchors")]
+    public AsArray? AnchorList(string id)
     {
-        if (library.gpaAsset(id) is not { } asset) return null;
+        if (library.Find(id) is not { } asset) return null;
         if (asset.Anchors == null && library.Decoded.ThumbnailOf(id) is { } thumbnail)
         {
             asset.Anchors = Anchors.Among(thumbnail.Colours).ToArray();
-            library.gpaFitDirty = true;
+            library.FitsChanged = true;
         }
         return asset.Anchors;
     }
 
-    public Anchors? AnchorsOf(string id) => Anchors.From(gpaAnchors(id));
+    public Anchors? AnchorsOf(string id) => Anchors.From(AnchorList(id));
 
     // ---- rules ----
 
-    ColourRule[] DefaultRules(Placement placed) => ColourRule.Defaults(library.Decoded.gpaImage(placed.Id)?.Colours);
+    ColourRule[] DefaultRules(Placement placed) => ColourRule.Defaults(library.Decoded.Image(placed.Id)?.Colours);
 
     public AsArray gpaColorDefaults(Placement placed) => ColourRule.ToArray(DefaultRules(placed));
 
     /// <summary>A picture gets its rules when they are first looked at.</summary>
-    public AsArray gpaColorRules(Placement placed)
+    [Names("gpaColorRules")]
+    public AsArray Rules(Placement placed)
     {
         var style = placed.Style;
         if (style.StoredRules is not { Count: >= 3 }) style.Rules = DefaultRules(placed);
@@ -74,18 +77,19 @@ sealed class PictureColours(CustomiseScreen screen) : Feature(screen)
     public BitmapData? ThumbnailOf(string id, ItemColours? item)
     {
         var bitmap = library.Decoded.ThumbnailOf(id);
-        bool keepsColours = PictureCategory.Of(library.gpaAsset(id)?.Category ?? 0) is { KeepsColours: true };
+        bool keepsColours = PictureCategory.Of(library.Find(id)?.Category ?? 0) is { KeepsColours: true };
         if (bitmap == null || keepsColours || item is not { } colours || AnchorsOf(id) is not { } anchors) return bitmap;
-        if (library.gpaThumbs[id].Is(out Thumbnail? known) && known.IsOf(bitmap, anchors, colours)) return known.Shown;
+        if (library.Thumbnails[id].Is(out Thumbnail? known) && known.IsOf(bitmap, anchors, colours)) return known.Shown;
 
-        var shown = TintCache.Wrap(new ItemRecolouring(anchors, colours).Apply(bitmap.Pixels, HandedOver.gpaMixTables), bitmap);
-        library.gpaThumbs[id] = new Thumbnail(bitmap, anchors, colours, shown);
+        var shown = TintCache.Wrap(new ItemRecolouring(anchors, colours).Apply(bitmap.Pixels, HandedOver.MixTables), bitmap);
+        library.Thumbnails[id] = new Thumbnail(bitmap, anchors, colours, shown);
         return shown;
     }
 
-    public void gpaTrimThumbs()
+    [Names("gpaTrimThumbs")]
+    public void TrimThumbnails()
     {
-        if (library.gpaThumbs.MemberKeys().Count > MostThumbnails) library.gpaThumbs = new();
+        if (library.Thumbnails.MemberKeys().Count > MostThumbnails) library.Thumbnails = new();
     }
 
     // ---- the same as scripts ask for it ----

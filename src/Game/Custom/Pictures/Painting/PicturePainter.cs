@@ -13,18 +13,20 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
     const int Hips = 4;
 
     /// <summary>The <see cref="PaintState"/> of each figure, and of the background and each prop.</summary>
-    public readonly Dictionary gpaBindStates = new(), gpaSceneStates = new();
+    [Names("gpaBindStates")] public readonly Dictionary FigureStates = new();
+    [Names("gpaSceneStates")] public readonly Dictionary SceneStates = new();
 
     // something of the figure that is being painted is still on its way
     bool isWaiting;
 
     PictureLibrary library => game.Pictures;
 
-    public void gpaPaintImported(DisplayObject? avatar, int slot)
+    [Names("gpaPaintImported")]
+    public void Paint(DisplayObject? avatar, int slot)
     {
         if (avatar is not DisplayObjectContainer figure) return;
 
-        var state = StateOf(gpaBindStates, figure);
+        var state = StateOf(FigureStates, figure);
         if (state.PaintedFrom?.StageChanges == Stage.Changes && state.PaintedFrom == Inputs(state, slot)) return;
 
         isWaiting = false;
@@ -35,7 +37,7 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
 
             // one picture stands in for the whole garment, but not for the other pupil
             if (painted && category.Points.Length > 1 && category != PictureCategory.Pupils)
-                ReleaseHideReplacedNative(figure, category, state);
+                HideReplaced(figure, category, state);
         }
         state.EndRound();
         state.PaintedFrom = isWaiting ? null : Inputs(state, slot);
@@ -55,27 +57,29 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
     }
 
     /// <summary>Once more after the poses, which move what pictures hang on.</summary>
-    public void gpeRefreshImported()
+    [Names("gpeRefreshImported")]
+    public void Refresh()
     {
-        foreach (var (holder, slot) in new ShownFigures(game, Slot)) gpeRefreshImportedOne(holder, slot);
+        foreach (var (holder, slot) in new ShownFigures(game, Slot)) RefreshOne(holder, slot);
     }
 
-    public void gpeRefreshImportedOne(DisplayObject? holder, int slot)
+    [Names("gpeRefreshImportedOne")]
+    public void RefreshOne(DisplayObject? holder, int slot)
     {
         if (holder is not { visible: true } || slot is < 1 or > CharacterRecord.Slots || holder.Find("char") is not MovieClip avatar) return;
-        if (poses.StateOf(avatar) != null && gpaBindStates.Lookup(avatar).As<PaintState>() is { Sprites.Count: > 0 })
-            gpaPaintImported(avatar, slot);
+        if (poses.StateOf(avatar) != null && FigureStates.Lookup(avatar).As<PaintState>() is { Sprites.Count: > 0 })
+            Paint(avatar, slot);
     }
 
     /// <summary>False while the point has no picture to show.</summary>
     bool Paint(DisplayObject figure, PictureCategory category, AttachPoint point, int slot, PaintState state)
     {
         if (library.At(slot, point) is not { } placed) return false;
-        if (placed.NativeValue != library.NativeItem(slot, category) && library.Decoded.gpaImage(placed.Id) != null)
+        if (placed.NativeValue != library.NativeItem(slot, category) && library.Decoded.Image(placed.Id) != null)
         {
             // the player has chosen a built-in item
             library.TakeOff(point.Key(slot));
-            library.gpaPersist();
+            library.Save();
             return false;
         }
         if (!IsReady(placed, slot, point.Index))
@@ -89,13 +93,13 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
         {
             // above the eyes, which may be a picture too; a winking eye shows none
             if (figure.Find("head", "head", "eyes") is { Parent: { } head } eyes && parent.OwnVisible) Draw(head, eyes);
-            gpaHide(node, state);
+            Hide(node, state);
         }
         else if (category == PictureCategory.Eyebrows && parent.getChildByName(BrowPainter.SplitName) is { } halves)
         {
             // the clip itself is transparent, and two copies of it show
             Draw(parent, halves);
-            gpaHide(halves, state);
+            Hide(halves, state);
         }
         else if (node is DisplayObjectContainer part)
         {
@@ -108,18 +112,19 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
         else
         {
             Draw(parent, node);
-            gpaHide(node, state);
+            Hide(node, state);
         }
         return true;
 
         void Draw(DisplayObjectContainer host, DisplayObject? anchor) =>
-            gpaDraw(host, node, anchor, placed, state, category.Number, point.Index, slot);
+            DrawOne(host, node, anchor, placed, state, category.Number, point.Index, slot);
     }
 
     /// <summary>Whether a picture can be drawn; asking sets it going.</summary>
-    public bool IsReady(Placement placed, int slot = 0, int attach = 0) => colours.gpaTint(placed, slot, attach) != null;
+    public bool IsReady(Placement placed, int slot = 0, int attach = 0) => colours.Tinted(placed, slot, attach) != null;
 
-    static void ReleaseHideReplacedNative(DisplayObject figure, PictureCategory category, PaintState state)
+    [Names("ReleaseHideReplacedNative")]
+    static void HideReplaced(DisplayObject figure, PictureCategory category, PaintState state)
     {
         foreach (var point in category.Points)
             if (state.Find(point) is not { IsKept: true } && figure.Find(point.Path) is DisplayObjectContainer part)
@@ -141,17 +146,18 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
         }
     }
 
-    public void gpaHide(DisplayObject? node, PaintState state) => state.Covers.Hide(node);
+    [Names("gpaHide")] public void Hide(DisplayObject? node, PaintState state) => state.Covers.Hide(node);
 
     /// <summary>Shows one picture where it would lie inside the target, as a child of the host.</summary>
     /// <param name="host">The target or one of its ancestors.</param>
     /// <param name="anchor">A child of the host that the picture lies above; without one it lies on top.</param>
     /// <param name="slot">Whose colours it takes; 0 for the chosen character.</param>
-    public void gpaDraw(DisplayObjectContainer host, DisplayObject target, DisplayObject? anchor, Placement placed, PaintState state,
+    [Names("gpaDraw")]
+    public void DrawOne(DisplayObjectContainer host, DisplayObject target, DisplayObject? anchor, Placement placed, PaintState state,
         int cat, int attach, int slot = 0)
     {
-        if (library.Decoded.gpaImage(placed.Id) is not { } bitmap || colours.gpaTint(placed, slot, attach) is not { } tint) return;
-        isWaiting |= library.gpaTints.Of(placed).IsBusy;
+        if (library.Decoded.Image(placed.Id) is not { } bitmap || colours.Tinted(placed, slot, attach) is not { } tint) return;
+        isWaiting |= library.Tints.Of(placed).IsBusy;
 
         var category = PictureCategory.Of(cat)!;
         var sprite = state.Keep(category.Points[attach]);
@@ -182,7 +188,7 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
     }
 
     /// <summary>The sprite that shows a picture now, or null.</summary>
-    public PictureSprite? SpriteOf(Placement placed) => SpriteIn(gpaBindStates, placed) ?? SpriteIn(gpaSceneStates, placed);
+    public PictureSprite? SpriteOf(Placement placed) => SpriteIn(FigureStates, placed) ?? SpriteIn(SceneStates, placed);
 
     static PictureSprite? SpriteIn(Dictionary states, Placement placed)
     {
@@ -201,7 +207,7 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
         get
         {
             var nodes = new Dictionary();
-            foreach (var sprite in gpaBindStates.ValueList().Concat(gpaSceneStates.ValueList()).SelectMany(s => s.As<PaintState>()!.Sprites))
+            foreach (var sprite in FigureStates.ValueList().Concat(SceneStates.ValueList()).SelectMany(s => s.As<PaintState>()!.Sprites))
                 nodes.Store(sprite.Placement, new AsPlain { ["sprite"] = sprite, ["target"] = sprite.Space });
             return nodes;
         }
@@ -213,21 +219,22 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
         return state;
     }
 
-    public void gpaRestore(PaintState? state) => state?.Restore();
+    [Names("gpaRestore")] public void Restore(PaintState? state) => state?.Restore();
 
     /// <summary>Forgets the clips that have left the stage.</summary>
-    public void gpaSweep(Dictionary states)
+    [Names("gpaSweep")]
+    public void Sweep(Dictionary states)
     {
         foreach (var (clip, state) in states.Entries)
         {
             if (clip.As<DisplayObject>()!.FindStage() != null) continue;
-            gpaRestore(state.As<PaintState>());
+            Restore(state.As<PaintState>());
             states.Remove(clip);
         }
     }
 
     public void Detach()
     {
-        foreach (var state in gpaBindStates.ValueList().Concat(gpaSceneStates.ValueList())) gpaRestore(state.As<PaintState>());
+        foreach (var state in FigureStates.ValueList().Concat(SceneStates.ValueList())) Restore(state.As<PaintState>());
     }
 }

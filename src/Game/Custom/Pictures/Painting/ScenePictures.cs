@@ -18,7 +18,8 @@ sealed class ScenePictures(CustomiseScreen screen, PicturePainter painter) : Fea
 
     PictureLibrary library => game.Pictures;
 
-    public void gpaPaintScene()
+    [Names("gpaPaintScene")]
+    public void Paint()
     {
         PaintBackground();
         for (int n = 1; n <= PictureKeys.PropSlots; n++)
@@ -31,15 +32,15 @@ sealed class ScenePictures(CustomiseScreen screen, PicturePainter painter) : Fea
     {
         if (game.skitback is not { Parent: { } host } background) return;
 
-        bool isNew = !painter.gpaSceneStates.Has(background);
-        var state = PicturePainter.StateOf(painter.gpaSceneStates, background);
+        bool isNew = !painter.SceneStates.Has(background);
+        var state = PicturePainter.StateOf(painter.SceneStates, background);
         if (BackgroundPlace() is var (key, builtIn) && library.At(key) is { } placed)
         {
             if (isNew) placed.NativeValue = builtIn;
             if (Shows(key, placed, placed.NativeValue == builtIn))
             {
-                painter.gpaDraw(host, background, background, placed, state, PictureCategory.Background.Number, 0);
-                painter.gpaHide(background, state);
+                painter.DrawOne(host, background, background, placed, state, PictureCategory.Background.Number, 0);
+                painter.Hide(background, state);
             }
         }
         state.EndRound();
@@ -56,34 +57,34 @@ sealed class ScenePictures(CustomiseScreen screen, PicturePainter painter) : Fea
     /// <summary>Whether a picture can be drawn. One whose built-in item the player has changed is taken off.</summary>
     bool Shows(string key, Placement placed, bool isStillWanted)
     {
-        if (library.Decoded.gpaImage(placed.Id) == null) return false;
+        if (library.Decoded.Image(placed.Id) == null) return false;
         if (isStillWanted) return painter.IsReady(placed);
 
         library.TakeOff(key);
-        library.gpaPersist();
+        library.Save();
         return false;
     }
 
     /// <summary>For a photo without background; the next step shows it again.</summary>
     public void HideBackground()
     {
-        foreach (var sprite in painter.gpaSceneStates.Lookup(game.skitback).As<PaintState>()?.Sprites ?? []) sprite.visible = false;
+        foreach (var sprite in painter.SceneStates.Lookup(game.skitback).As<PaintState>()?.Sprites ?? []) sprite.visible = false;
     }
 
     // ---- props ----
 
     void PaintProp(int n, DisplayObjectContainer holder, DisplayObject carrier)
     {
-        bool isNew = !painter.gpaSceneStates.Has(holder);
-        var state = PicturePainter.StateOf(painter.gpaSceneStates, holder);
+        bool isNew = !painter.SceneStates.Has(holder);
+        var state = PicturePainter.StateOf(painter.SceneStates, holder);
         if (library.At(propKeys[n]) is { } placed && PictureCategory.Of(placed.Category) is { IsProp: true } category)
         {
             if (isNew && placed.NativeState is { } left) Stand(n, PropStance.Read(left));
             if (Shows(propKeys[n], placed, game.propon[n] != 0 && game.proppickOf[n] == Carrier))
             {
                 NoteStance(n, placed);
-                painter.gpaDraw(holder, carrier, carrier, placed, state, category.Number, 0);
-                painter.gpaHide(carrier, state);
+                painter.DrawOne(holder, carrier, carrier, placed, state, category.Number, 0);
+                painter.Hide(carrier, state);
             }
         }
         state.EndRound();
@@ -115,33 +116,35 @@ sealed class ScenePictures(CustomiseScreen screen, PicturePainter painter) : Fea
 
     PropStance StanceOf(int n) => new(game.propxpos[n].Number, game.propypos[n].Number, game.propheight[n].Int, game.propflip[n].Int);
 
-    public AsPlain gpaCaptureProp(int n) => StanceOf(n).ToRecord();
+    [Names("gpaCaptureProp")] public AsPlain CaptureProp(int n) => StanceOf(n).ToRecord();
 
     void NoteStance(int n, Placement placed)
     {
         if (placed.NativeState is { } noted && PropStance.Read(noted) == StanceOf(n)) return;
-        placed.NativeState = gpaCaptureProp(n);
-        library.gpaSceneDirty = true;
+        placed.NativeState = CaptureProp(n);
+        library.SceneChanged = true;
     }
 
     /// <summary>A dragged prop is saved when it is let go.</summary>
-    public void gpaSceneMouseUp(MouseEvent? release)
+    [Names("gpaSceneMouseUp")]
+    public void EndPropDrag(MouseEvent? release)
     {
         for (int n = 1; n <= PictureKeys.PropSlots; n++)
             if (game.Find(holders[n]) != null && library.At(propKeys[n]) is { } placed) NoteStance(n, placed);
-        if (!library.gpaSceneDirty) return;
+        if (!library.SceneChanged) return;
 
-        library.gpaSceneDirty = false;
-        library.gpaPersist();
+        library.SceneChanged = false;
+        library.Save();
     }
 
-    public bool gpaPropActive(int n) => n is >= 1 and <= PictureKeys.PropSlots && library.At(propKeys[n]) != null;
+    [Names("gpaPropActive")] public bool IsPropActive(int n) => n is >= 1 and <= PictureKeys.PropSlots && library.At(propKeys[n]) != null;
 
     /// <summary>The slot that shows a picture; null when none does.</summary>
     public int? PropShowing(string id) => Array.FindIndex(propKeys, key => library.At(key)?.Id == id) is > 0 and var n ? n : null;
 
     /// <summary>Picture props come without passing through the picker, which counts its own.</summary>
-    public void gpaSyncPropCount()
+    [Names("gpaSyncPropCount")]
+    public void SyncPropCount()
     {
         if (OpenPicker is not { } picker) return;
 

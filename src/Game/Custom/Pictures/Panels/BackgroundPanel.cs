@@ -12,24 +12,25 @@ sealed class BackgroundPanel(CustomiseScreen screen, PanelWindow window, PanelPa
     readonly HoldTimer timer = new();
 
     /// <summary>Null while it is closed.</summary>
-    public Sprite? gbgPanel;
-    public AsArray gbgSliders = [];
-    public AsArray gbgValues => [.. gbgSliders.Select(slider => slider.As<FitSlider>()!.Number)];
+    [Names("gbgPanel")] public Sprite? Window;
+    [Names("gbgSliders")] public AsArray Sliders = [];
+    public AsArray gbgValues => [.. Sliders.Select(slider => slider.As<FitSlider>()!.Number)];
 
     /// <summary>What the player holds: a slider, the background itself, or an arrow.</summary>
-    public FitSlider? gbgSlide;
-    public FitDrag? gbgDrag;
-    public HeldArrow? gbgHold;
+    [Names("gbgSlide")] public FitSlider? HeldSlider;
+    [Names("gbgDrag")] public FitDrag? Drag;
+    [Names("gbgHold")] public HeldArrow? Held;
     public Timer? gbgTimer => timer.Running;
 
     /// <summary>What would lie over the scene.</summary>
-    public readonly Covers gbgHidden = new();
+    [Names("gbgHidden")] public readonly Covers Hidden = new();
 
     // ---- the panel ----
 
-    public void gbgShow()
+    [Names("gbgShow")]
+    public void Show()
     {
-        var panel = gbgPanel = window.Open(PanelPage.Fit, (850 - GBG_W) / 2, 500 - GBG_H - 6, gbgShow);
+        var panel = Window = window.Open(PanelPage.Fit, (850 - GBG_W) / 2, 500 - GBG_H - 6, Show);
         window.Closing += Closed;
 
         var g = panel.graphics;
@@ -37,59 +38,61 @@ sealed class BackgroundPanel(CustomiseScreen screen, PanelWindow window, PanelPa
         g.lineStyle(1, Rgb.White, 0.8);
         g.drawRoundRect(3, 3, GBG_W - 6, GBG_H - 6, 13);
 
-        if (target.gpxData() != null && target.Fit is { } fit) AddControls(panel, fit);
+        if (target.Data() != null && target.Fit is { } fit) AddControls(panel, fit);
         else
         {
-            parts.gpaLabel(panel, "Двигать и менять размер можно только своему фону", 14, 16, GBG_W - 28);
-            parts.gpaBT(panel, "+ Свой фон", GBG_W / 2 - 200, 56, 190, 44, "import");
-            parts.gpaBT(panel, "Мои фоны", GBG_W / 2 + 10, 56, 190, 44, "library");
-            parts.gpaBT(panel, "<", GBG_W - 52, 10, 42, 36, "close");
-            game.Pictures.Status.gpaStatus = parts.gpaLabel(panel, "", 14, 102, GBG_W - 28, 10);
+            parts.Label(panel, "Двигать и менять размер можно только своему фону", 14, 16, GBG_W - 28);
+            parts.Button(panel, "+ Свой фон", GBG_W / 2 - 200, 56, 190, 44, "import");
+            parts.Button(panel, "Мои фоны", GBG_W / 2 + 10, 56, 190, 44, "library");
+            parts.Button(panel, "<", GBG_W - 52, 10, 42, 36, "close");
+            game.Pictures.Status.Field = parts.Label(panel, "", 14, 102, GBG_W - 28, 10);
         }
     }
 
     void AddControls(Sprite panel, Adjustment fit)
     {
-        parts.gpaLabel(panel, "Положение", 8, 4, 128, 11);
-        gbgArrow(panel, 0, -1, 52, 22);
-        gbgArrow(panel, -1, 0, 10, 52);
-        gbgButton(panel, "0", "center", 52, 52, 40, 30);
-        gbgArrow(panel, 1, 0, 94, 52);
-        gbgArrow(panel, 0, 1, 52, 82);
+        parts.Label(panel, "Положение", 8, 4, 128, 11);
+        AddArrow(panel, 0, -1, 52, 22);
+        AddArrow(panel, -1, 0, 10, 52);
+        AddButton(panel, "0", "center", 52, 52, 40, 30);
+        AddArrow(panel, 1, 0, 94, 52);
+        AddArrow(panel, 0, 1, 52, 82);
 
-        gbgSlider(panel, "Размер", "size", 20, 300, "%", 150, 14);
-        gbgSlider(panel, "Поворот", "angle", -180, 180, "°", 150, 54);
-        parts.gpaLabel(panel, "Или тяните фон мышью по сцене", 150, 94, 300, 10);
+        AddSlider(panel, "Размер", "size", 20, 300, "%", 150, 14);
+        AddSlider(panel, "Поворот", "angle", -180, 180, "°", 150, 54);
+        parts.Label(panel, "Или тяните фон мышью по сцене", 150, 94, 300, 10);
 
-        gbgButton(panel, "Заполнить экран", "fill", 462, 10, 166, 30);
-        gbgButton(panel, PanelParts.Marked(fit.FlipX, "Зеркало"), "flip", 462, 46, 80, 30);
-        gbgButton(panel, "Другой", "pick", 548, 46, 80, 30);
-        gbgButton(panel, "Готово", "done", 462, 82, 166, 32, main: true);
-        gbgRefresh();
+        AddButton(panel, "Заполнить экран", "fill", 462, 10, 166, 30);
+        AddButton(panel, PanelParts.Marked(fit.FlipX, "Зеркало"), "flip", 462, 46, 80, 30);
+        AddButton(panel, "Другой", "pick", 548, 46, 80, 30);
+        AddButton(panel, "Готово", "done", 462, 82, 166, 32, main: true);
+        Refresh();
 
-        OnWhileHost(game.stage, MouseEvent.MOUSE_DOWN, gbgDragDown, capture: true, priority: 400);
+        OnWhileHost(game.stage, MouseEvent.MOUSE_DOWN, PressScene, capture: true, priority: 400);
 
         // beside a small background a press meets nothing but the stage, and has no way down
-        OnWhileHost(game.stage, MouseEvent.MOUSE_DOWN, gbgDragDown, priority: 400);
-        OnWhileHost(game.stage, MouseEvent.MOUSE_MOVE, gbgDragMove);
-        OnWhileHost(game.stage, MouseEvent.MOUSE_UP, gbgDragUp);
+        OnWhileHost(game.stage, MouseEvent.MOUSE_DOWN, PressScene, priority: 400);
+        OnWhileHost(game.stage, MouseEvent.MOUSE_MOVE, MoveScene);
+        OnWhileHost(game.stage, MouseEvent.MOUSE_UP, ReleaseScene);
     }
 
-    public void gbgArrow(Sprite panel, int dx, int dy, double x, double y)
+    [Names("gbgArrow")]
+    public void AddArrow(Sprite panel, int dx, int dy, double x, double y)
     {
         var arrow = parts.Tile(panel, "", x, y, 40, 30);
         PanelParts.DrawArrow(arrow.graphics, 20, 15, dx, dy, reach: 7, head: 5);
         arrow["gbgDx"] = dx;
         arrow["gbgDy"] = dy;
-        On(arrow, MouseEvent.MOUSE_DOWN, gbgArrowDown);
+        On(arrow, MouseEvent.MOUSE_DOWN, PressArrow);
     }
 
     /// <param name="main">It stands out, in white on pink.</param>
-    public Sprite gbgButton(Sprite panel, string label, string action, double x, double y, double w, double h, bool main = false)
+    [Names("gbgButton")]
+    public Sprite AddButton(Sprite panel, string label, string action, double x, double y, double w, double h, bool main = false)
     {
         var button = parts.Tile(panel, label, x, y, w, h, label.Length < 11 ? 13 : 12);
         button["gbgAction"] = action;
-        On(button, MouseEvent.MOUSE_DOWN, gbgClick);
+        On(button, MouseEvent.MOUSE_DOWN, Click);
         if (!main) return button;
 
         var g = button.graphics;
@@ -102,51 +105,56 @@ sealed class BackgroundPanel(CustomiseScreen screen, PanelWindow window, PanelPa
         return button;
     }
 
-    public void gbgSlider(Sprite panel, string label, string key, double lo, double hi, string unit, double x, double y)
+    [Names("gbgSlider")]
+    public void AddSlider(Sprite panel, string label, string key, double lo, double hi, string unit, double x, double y)
     {
-        parts.gpaLabel(panel, label, x, y + 4, 70, 11);
+        parts.Label(panel, label, x, y + 4, 70, 11);
         var value = FitValue.Find(key)! with { Lowest = lo, Highest = hi };
-        var slider = new FitSlider(value, unit, parts.gpaLabel(panel, "", x + 250, y + 4, 52, 11), Accent) { x = x + 72, y = y };
-        On(slider, MouseEvent.MOUSE_DOWN, gbgSlideDown);
+        var slider = new FitSlider(value, unit, parts.Label(panel, "", x + 250, y + 4, 52, 11), Accent) { x = x + 72, y = y };
+        On(slider, MouseEvent.MOUSE_DOWN, PressSlider);
         panel.addChild(slider);
-        gbgSliders.push(slider);
+        Sliders.push(slider);
     }
 
-    public void gbgRefresh()
+    [Names("gbgRefresh")]
+    public void Refresh()
     {
         if (target.Fit is not { } fit) return;
-        foreach (var slider in gbgSliders) slider.As<FitSlider>()!.Show(fit);
+        foreach (var slider in Sliders) slider.As<FitSlider>()!.Show(fit);
     }
 
-    public void gbgTick()
+    [Names("gbgTick")]
+    public void Tick()
     {
-        if (gbgPanel != null)
+        if (Window != null)
         {
-            gbgHidden.Hide(header.gpaHeader);
-            gbgRefresh();
+            Hidden.Hide(header.Bar);
+            Refresh();
         }
-        gbgHidden.EndRound();
+        Hidden.EndRound();
     }
 
-    public void gbgClose()
+    [Names("gbgClose")]
+    public void Close()
     {
-        if (gbgPanel != null) window.gpaClose();
+        if (Window != null) window.Close();
     }
 
     void Closed()
     {
-        gbgDragUp(null);
-        gbgPanel = null;
-        gbgSliders = [];
+        ReleaseScene(null);
+        Window = null;
+        Sliders = [];
         if (game.FindStage() is not { } stage) return;
 
-        Off(stage, MouseEvent.MOUSE_DOWN, gbgDragDown, capture: true);
-        Off(stage, MouseEvent.MOUSE_DOWN, gbgDragDown);
-        Off(stage, MouseEvent.MOUSE_MOVE, gbgDragMove);
-        Off(stage, MouseEvent.MOUSE_UP, gbgDragUp);
+        Off(stage, MouseEvent.MOUSE_DOWN, PressScene, capture: true);
+        Off(stage, MouseEvent.MOUSE_DOWN, PressScene);
+        Off(stage, MouseEvent.MOUSE_MOVE, MoveScene);
+        Off(stage, MouseEvent.MOUSE_UP, ReleaseScene);
     }
 
-    public void gbgClick(MouseEvent press)
+    [Names("gbgClick")]
+    public void Click(MouseEvent press)
     {
         press.stopImmediatePropagation();
         switch (press.currentTarget?["gbgAction"].Text)
@@ -159,38 +167,41 @@ sealed class BackgroundPanel(CustomiseScreen screen, PanelWindow window, PanelPa
                 break;
             case "flip":
                 target.Change(fit => fit with { FlipX = !fit.FlipX });
-                gbgShow();
+                Show();
                 break;
             case "pick":
                 showLibrary();
                 break;
             case "done":
-                gbgClose();
+                Close();
                 if (game.bgscenego is BackgroundPicker { currentFrame: > Panel.Closed } picker) picker.friendbtx(null);
                 break;
         }
-        game.Pictures.gpaPersist();
+        game.Pictures.Save();
     }
 
     // ---- arrows: a step at once, and after a pause ever longer ones ----
 
-    public void gbgArrowDown(MouseEvent press)
+    [Names("gbgArrowDown")]
+    public void PressArrow(MouseEvent press)
     {
         press.stopImmediatePropagation();
-        gbgStopHold();
-        gbgHold = new(press.currentTarget!["gbgDx"].Int, press.currentTarget["gbgDy"].Int);
-        gbgStep();
-        timer.Every(RepeatMs, gbgRepeat);
+        StopHold();
+        Held = new(press.currentTarget!["gbgDx"].Int, press.currentTarget["gbgDy"].Int);
+        Step();
+        timer.Every(RepeatMs, Repeat);
     }
 
-    public void gbgRepeat(TimerEvent? due)
+    [Names("gbgRepeat")]
+    public void Repeat(TimerEvent? due)
     {
-        if (gbgHold != null && ++gbgHold.Ticks >= TicksBeforeRepeat) gbgStep();
+        if (Held != null && ++Held.Ticks >= TicksBeforeRepeat) Step();
     }
 
-    public void gbgStep()
+    [Names("gbgStep")]
+    public void Step()
     {
-        if (gbgHold is not { Direction: var (dx, dy) } held) return;
+        if (Held is not { Direction: var (dx, dy) } held) return;
 
         double length = Math.Clamp((held.Ticks - TicksBeforeRepeat) / 6.0 + 1, 1, LongestStep);
         target.Change(fit => fit with { X = Moved(fit.X, dx), Y = Moved(fit.Y, dy) });
@@ -198,51 +209,57 @@ sealed class BackgroundPanel(CustomiseScreen screen, PanelWindow window, PanelPa
         double Moved(double from, int direction) => FitValue.Tenths(from + length * direction, -Farthest, Farthest);
     }
 
-    public void gbgStopHold()
+    [Names("gbgStopHold")]
+    public void StopHold()
     {
         timer.Stop();
-        if (gbgHold == null) return;
-        gbgHold = null;
-        target.gpxSave();
+        if (Held == null) return;
+        Held = null;
+        target.Save();
     }
 
     // ---- sliders and the scene ----
 
-    public void gbgSlideDown(MouseEvent press)
+    [Names("gbgSlideDown")]
+    public void PressSlider(MouseEvent press)
     {
         press.stopImmediatePropagation();
-        gbgSlide = press.currentTarget as FitSlider;
-        gbgSlideTo(press);
+        HeldSlider = press.currentTarget as FitSlider;
+        MoveSlider(press);
     }
 
-    public void gbgSlideTo(MouseEvent? move)
+    [Names("gbgSlideTo")]
+    public void MoveSlider(MouseEvent? move)
     {
-        if (gbgSlide is { } slider && target.Change(slider.AtPointer)) gbgRefresh();
+        if (HeldSlider is { } slider && target.Change(slider.AtPointer)) Refresh();
     }
 
     /// <summary>A press anywhere on the scene takes the background.</summary>
-    public void gbgDragDown(MouseEvent press)
+    [Names("gbgDragDown")]
+    public void PressScene(MouseEvent press)
     {
-        if (gbgPanel == null || target.Fit is not { } fit) return;
-        if (gbgPanel.hitTestPoint(press.stageX, press.stageY) || isInterface(press.target as DisplayObject)) return;
+        if (Window == null || target.Fit is not { } fit) return;
+        if (Window.hitTestPoint(press.stageX, press.stageY) || isInterface(press.target as DisplayObject)) return;
 
-        gbgDrag = new(game, press, fit);
+        Drag = new(game, press, fit);
         press.stopImmediatePropagation();
     }
 
-    public void gbgDragMove(MouseEvent move)
+    [Names("gbgDragMove")]
+    public void MoveScene(MouseEvent move)
     {
-        if (gbgSlide != null) gbgSlideTo(move);
-        else if (gbgDrag is { } drag && target.Change(_ => drag.At(move, Farthest, Mat.Identity))) move.updateAfterEvent();
+        if (HeldSlider != null) MoveSlider(move);
+        else if (Drag is { } drag && target.Change(_ => drag.At(move, Farthest, Mat.Identity))) move.updateAfterEvent();
     }
 
-    public void gbgDragUp(MouseEvent? release)
+    [Names("gbgDragUp")]
+    public void ReleaseScene(MouseEvent? release)
     {
-        gbgStopHold();
-        if (gbgSlide == null && gbgDrag == null) return;
-        gbgSlide = null;
-        gbgDrag = null;
-        target.gpxSave();
+        StopHold();
+        if (HeldSlider == null && Drag == null) return;
+        HeldSlider = null;
+        Drag = null;
+        target.Save();
     }
 }
 

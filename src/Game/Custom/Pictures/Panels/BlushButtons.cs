@@ -11,48 +11,51 @@ sealed class BlushButtons(CustomiseScreen screen, PanelParts parts, EditedPlace 
     readonly FigureAside aside = new();
 
     /// <summary>The player is choosing a picture for blush.</summary>
-    public bool gpaBlushOpen;
+    [Names("gpaBlushOpen")] public bool IsChoosingBlush;
 
     /// <summary>The button beside the row, and a wide one that stays hidden; null until they are needed.</summary>
-    public Sprite? gblPlus, gpaBlushButton;
+    [Names("gblPlus")] public Sprite? BlushPlus;
+    [Names("gpaBlushButton")] public Sprite? WideButton;
 
     /// <summary>The category whose import begins as soon as its picker is open; 0 for none.</summary>
-    public int gfiWant;
+    [Names("gfiWant")] public int WantedCategory;
 
     public DisplayObject? gpaBlushAvatar => aside.Figure;
     public double gpaBlushBaseX => aside.FormerX;
 
     public AsArray gfiPlus => field ??=
     [
-        gfiMakePlus(PictureCategory.Glasses.Number, "Свои очки: PNG, PSD, SVG"),
-        gfiMakePlus(PictureCategory.Accessory.Number, "Свой аксессуар: PNG, PSD, SVG"),
+        MakePlus(PictureCategory.Glasses.Number, "Свои очки: PNG, PSD, SVG"),
+        MakePlus(PictureCategory.Accessory.Number, "Свой аксессуар: PNG, PSD, SVG"),
     ];
 
     public bool IsOnBodyTab => game.mapx == Map.Home && game.custombox is { currentFrame: ColourRow.BodyFrame };
 
     // ---- blush ----
 
-    public void gblTick()
+    [Names("gblTick")]
+    public void TickBlush()
     {
         var box = game.custombox;
-        bool isFree = IsOnBodyTab && box.visible && !gpaBlushOpen && !isPaletteOpen()
+        bool isFree = IsOnBodyTab && box.visible && !IsChoosingBlush && !isPaletteOpen()
             && box.Find("posesgo") is not MovieClip { visible: true, currentFrame: > Panel.Closed }
             && game.tutorialgo is not { currentFrame: > Panel.Closed };
         if (!isFree || box.Find("blushx") is not { visible: true } row)
         {
-            gblPlus?.Parent?.removeChild(gblPlus);
+            BlushPlus?.Parent?.removeChild(BlushPlus);
             return;
         }
-        if (gblPlus?.Parent == box) return;
+        if (BlushPlus?.Parent == box) return;
 
         var bounds = row.getBounds(box);
-        gblPlus ??= gblMakePlus();
-        gblPlus.x = bounds.right - 51;
-        gblPlus.y = bounds.y + 3;
-        box.addChild(gblPlus);
+        BlushPlus ??= MakeBlushPlus();
+        BlushPlus.x = bounds.right - 51;
+        BlushPlus.y = bounds.y + 3;
+        box.addChild(BlushPlus);
     }
 
-    public Sprite gblMakePlus()
+    [Names("gblMakePlus")]
+    public Sprite MakeBlushPlus()
     {
         var button = MakePlus("gblPlusBlush", "Свой румянец: PNG, PSD, SVG", 170);
         button.graphics.lineStyle();
@@ -64,45 +67,48 @@ sealed class BlushButtons(CustomiseScreen screen, PanelParts parts, EditedPlace 
     }
 
     /// <summary>While the player chooses blush, the figure stands beside the panel.</summary>
-    public void gpaLayoutBlushPreview(bool onBodyTab)
+    [Names("gpaLayoutBlushPreview")]
+    public void LayOutPreview(bool onBodyTab)
     {
-        if (gpaBlushButton == null)
+        if (WideButton == null)
         {
-            gpaBlushButton = parts.gpaBT(game, "Румянец PNG", 266, 8, 134, 40, "blush");
-            gpaBlushButton.name = "gchPNGBlushImport";
-            gpaBlushButton.visible = false;
+            WideButton = parts.Button(game, "Румянец PNG", 266, 8, 134, 40, "blush");
+            WideButton.name = "gchPNGBlushImport";
+            WideButton.visible = false;
         }
 
-        gpaBlushOpen &= onBodyTab;
-        if (gpaBlushOpen) aside.Hold(game.@char);
+        IsChoosingBlush &= onBodyTab;
+        if (IsChoosingBlush) aside.Hold(game.@char);
         else aside.Release(onBodyTab ? game.@char : null);
     }
 
-    public void Detach() => gpaBlushButton?.Parent?.removeChild(gpaBlushButton);
+    public void Detach() => WideButton?.Parent?.removeChild(WideButton);
 
     // ---- glasses and accessories ----
 
     /// <summary>A press opens the category's picker, and the import begins there.</summary>
-    public Sprite gfiMakePlus(int cat, string hint)
+    [Names("gfiMakePlus")]
+    public Sprite MakePlus(int cat, string hint)
     {
         var button = MakePlus($"gfiPlus_{cat}", hint, 190);
         button.Listen(MouseEvent.MOUSE_DOWN, press =>
         {
             press.stopImmediatePropagation();
             if (game.custombox.Find($"{PictureCategory.Of(cat)?.Stem}bt") is not { } opener) return;
-            gfiWant = cat;
+            WantedCategory = cat;
             opener.dispatchEvent(new MouseEvent(MouseEvent.MOUSE_DOWN));
         });
         return button;
     }
 
-    public void gfiTick()
+    [Names("gfiTick")]
+    public void Tick()
     {
-        if (game.mapx != Map.Home) gfiWant = 0;
-        if (gfiWant == 0 || gfiWant != place.gpaCat || !place.IsOpen || game.Pictures.Import.IsRunning) return;
+        if (game.mapx != Map.Home) WantedCategory = 0;
+        if (WantedCategory == 0 || WantedCategory != place.CategoryNumber || !place.IsOpen || game.Pictures.Import.IsRunning) return;
 
-        gfiWant = 0;
-        game.Pictures.Import.gpaImport();
+        WantedCategory = 0;
+        game.Pictures.Import.Pick();
     }
 
     /// <summary>With a hint that shows below it while the pointer is there.</summary>
@@ -116,7 +122,7 @@ sealed class BlushButtons(CustomiseScreen screen, PanelParts parts, EditedPlace 
 
         var tip = new Sprite { x = Width - hintWidth, y = 33, mouseEnabled = false };
         PanelParts.Plate(tip.graphics, new(0, 0, hintWidth, 28), 6, 0xF4F3FF, 1);
-        parts.gpaLabel(tip, hint, 0, 5, hintWidth, 11);
+        parts.Label(tip, hint, 0, 5, hintWidth, 11);
 
         // a child counts in the size of the button even while it is hidden
         button.Listen(MouseEvent.ROLL_OVER, _ => button.addChild(tip));

@@ -20,29 +20,30 @@ sealed class ColourPage(CustomiseScreen screen, PanelWindow window, PanelParts p
     ];
 
     /// <summary>The <see cref="ColourChannel"/> that is being changed.</summary>
-    public int gpaColorChannel;
+    [Names("gpaColorChannel")] public int ChannelNumber;
 
     /// <summary>The picture as it was imported, for the eyedropper; and the field for a typed colour.</summary>
-    public Sprite? gpaColorSample;
-    public TextField? gpaColorHex;
+    [Names("gpaColorSample")] public Sprite? Sample;
+    [Names("gpaColorHex")] public TextField? HexField;
 
     Bitmap? sample;
 
     PictureLibrary library => game.Pictures;
-    ItemSwatch? Swatch => PictureColours.SwatchOf(place.gpaCat, place.gpaAttach);
+    ItemSwatch? Swatch => PictureColours.SwatchOf(place.CategoryNumber, place.Attach);
     ColourChannel LastChannel => Swatch == null ? ColourChannel.Whole : ColourChannel.Second;
-    ColourChannel Channel => gpaColorChannel >= 0 && gpaColorChannel <= (int)LastChannel ? (ColourChannel)gpaColorChannel : ColourChannel.Main;
+    ColourChannel Channel => ChannelNumber >= 0 && ChannelNumber <= (int)LastChannel ? (ColourChannel)ChannelNumber : ColourChannel.Main;
 
     // ---- the page ----
 
-    public void gpaColors(Sprite panel)
+    [Names("gpaColors")]
+    public void Build(Sprite panel)
     {
-        if (place.gpaAssignment() is not { } placed)
+        if (place.Assignment() is not { } placed)
         {
-            parts.gpaLabel(panel, "Сначала выберите PNG", 18, 145, 550, 18);
+            parts.Label(panel, "Сначала выберите PNG", 18, 145, 550, 18);
             return;
         }
-        gpaColorChannel = (int)Channel;
+        ChannelNumber = (int)Channel;
 
         AddSample(panel, placed);
         parts.Paragraph(panel, place.Category!.KeepsColours
@@ -51,26 +52,26 @@ sealed class ColourPage(CustomiseScreen screen, PanelWindow window, PanelParts p
 
         (uint? From, uint? To)[] rows = [.. Rules(placed).Select(rule => ((uint?)rule.From, (uint?)rule.To)).Take(3), (null, placed.Style.Paint)];
         for (var channel = ColourChannel.Main; channel <= LastChannel; channel++) AddChannel(panel, channel, rows[(int)channel]);
-        parts.gpaLabel(panel, "исходный → новый", 397, 226, 174, 10);
+        parts.Label(panel, "исходный → новый", 397, 226, 174, 10);
 
         foreach (var (i, ink) in inks.Index())
         {
-            var button = parts.gpaBT(panel, "", 205 + i % InksInRow * 31, 245 + i / InksInRow * 22, 27, 19, "ink", ink);
+            var button = parts.Button(panel, "", 205 + i % InksInRow * 31, 245 + i / InksInRow * 22, 27, 19, "ink", ink);
             button.name = $"swatch{i}";
             PanelParts.Plate(button.graphics, new(2, 2, 23, 15), 3, ink, 1);
         }
 
-        string code = Rgb.Hex((rows[gpaColorChannel].To ?? Rgb.White) & Rgb.White);
-        gpaColorHex = parts.Input(panel, code, 205, 347, 92, 36, allowed: "0-9a-fA-F", longest: 6);
-        parts.gpaBT(panel, Swatch == null ? "Без перекраски" : "Цвета картинки", 16, 347, 171, 36, "inkreset");
-        parts.gpaBT(panel, "Применить", 306, 347, 124, 36, "inkhex");
-        parts.gpaBT(panel, "Готово", 440, 347, 135, 36, "close");
+        string code = Rgb.Hex((rows[ChannelNumber].To ?? Rgb.White) & Rgb.White);
+        HexField = parts.Input(panel, code, 205, 347, 92, 36, allowed: "0-9a-fA-F", longest: 6);
+        parts.Button(panel, Swatch == null ? "Без перекраски" : "Цвета картинки", 16, 347, 171, 36, "inkreset");
+        parts.Button(panel, "Применить", 306, 347, 124, 36, "inkhex");
+        parts.Button(panel, "Готово", 440, 347, 135, 36, "close");
     }
 
     /// <summary>Which colour of the picture becomes which, for main, line and second.</summary>
     ColourRule[] Rules(Placement placed)
     {
-        if (Swatch?.Read(game, Slot) is not { } item) return [.. colours.gpaColorRules(placed).Select(ColourRule.Read)];
+        if (Swatch?.Read(game, Slot) is not { } item) return [.. colours.Rules(placed).Select(ColourRule.Read)];
 
         var own = colours.AnchorsOf(placed.Id) ?? default;
         if (!placed.Style.Follows(item)) item = new(own.Main, own.Second, own.Line);
@@ -79,17 +80,17 @@ sealed class ColourPage(CustomiseScreen screen, PanelWindow window, PanelParts p
 
     void AddSample(Sprite panel, Placement placed)
     {
-        gpaColorSample = new MovieClip { name = "swatchSample", x = 16, y = 101, buttonMode = true };
-        PanelParts.DrawChecker(gpaColorSample.graphics, 0, 0, 17, 16);
-        sample = library.Decoded.gpaImage(placed.Id) is { } bitmap ? PanelParts.AddCentred(gpaColorSample, bitmap, new(4, 4, 162, 152)) : null;
-        On(gpaColorSample, MouseEvent.CLICK, gpaSampleInk);
-        panel.addChild(gpaColorSample);
+        Sample = new MovieClip { name = "swatchSample", x = 16, y = 101, buttonMode = true };
+        PanelParts.DrawChecker(Sample.graphics, 0, 0, 17, 16);
+        sample = library.Decoded.Image(placed.Id) is { } bitmap ? PanelParts.AddCentred(Sample, bitmap, new(4, 4, 162, 152)) : null;
+        On(Sample, MouseEvent.CLICK, TakeSample);
+        panel.addChild(Sample);
     }
 
     void AddChannel(Sprite panel, ColourChannel channel, (uint? From, uint? To) row)
     {
-        var button = parts.gpaBT(panel, "", 205, 96 + 32 * (int)channel, 370, 30, "channel", (int)channel);
-        parts.gpaLabel(button, PanelParts.Marked(channel == Channel, channelNames[(int)channel]), 8, 4, 185);
+        var button = parts.Button(panel, "", 205, 96 + 32 * (int)channel, 370, 30, "channel", (int)channel);
+        parts.Label(button, PanelParts.Marked(channel == Channel, channelNames[(int)channel]), 8, 4, 185);
 
         var chips = new Shape { name = "colorChip" };
         if (row.From != null) PanelParts.Plate(chips.graphics, new(207, 4, 30, 22), 4, row.From, 1);
@@ -101,20 +102,21 @@ sealed class ColourPage(CustomiseScreen screen, PanelWindow window, PanelParts p
 
     public void Choose(ColourChannel channel)
     {
-        gpaColorChannel = (int)channel;
+        ChannelNumber = (int)channel;
         window.Refresh();
     }
 
     public void ApplyTyped()
     {
-        if (gpaColorHex?.text is { Length: 6 } code && Rgb.Typed(code) is { } colour) gpaSetInk(colour);
-        else library.Status.gpaSay("HEX: шесть символов, например FF80AA");
+        if (HexField?.text is { Length: 6 } code && Rgb.Typed(code) is { } colour) SetColour(colour);
+        else library.Status.Say("HEX: шесть символов, например FF80AA");
     }
 
     /// <summary>Gives the chosen channel a colour.</summary>
-    public void gpaSetInk(uint colour)
+    [Names("gpaSetInk")]
+    public void SetColour(uint colour)
     {
-        if (place.gpaAssignment() is not { } placed) return;
+        if (place.Assignment() is not { } placed) return;
 
         colour &= Rgb.White;
         var style = placed.Style;
@@ -122,7 +124,7 @@ sealed class ColourPage(CustomiseScreen screen, PanelWindow window, PanelParts p
         {
             if (!SetItemColour(swatch, Channel, colour))
             {
-                library.Status.gpaSay("У этой детали в игре есть только цвет линии");
+                library.Status.Say("У этой детали в игре есть только цвет линии");
                 return;
             }
             ForgetOwnColours(style);
@@ -139,7 +141,7 @@ sealed class ColourPage(CustomiseScreen screen, PanelWindow window, PanelParts p
     {
         if (swatch.ChipOf(channel) is not { } chip) return false;
         character.Set(swatch.Row, chip, colour);
-        grid.ReleaseRefreshCatalogColours();
+        grid.RefreshColours();
         return true;
     }
 
@@ -147,23 +149,24 @@ sealed class ColourPage(CustomiseScreen screen, PanelWindow window, PanelParts p
         ItemSwatch.Described(swatch) is { } described && SetItemColour(described, (ColourChannel)channel, colour & Rgb.White);
 
     /// <summary>The eyedropper: tells which colour of the picture the chosen channel stands for.</summary>
-    public void gpaSampleInk(MouseEvent click)
+    [Names("gpaSampleInk")]
+    public void TakeSample(MouseEvent click)
     {
         click.stopImmediatePropagation();
-        if (place.gpaAssignment() is not { } placed || sample?.bitmapData is not { } bitmap) return;
+        if (place.Assignment() is not { } placed || sample?.bitmapData is not { } bitmap) return;
 
         var (x, y) = sample.ToLocal(click.stageX, click.stageY);
         uint pixel = bitmap.getPixel32((int)Math.Floor(x), (int)Math.Floor(y)), colour = pixel & Rgb.White;
         if (pixel == colour)
         {
-            library.Status.gpaSay("Выберите непрозрачный пиксель исходного PNG");
+            library.Status.Say("Выберите непрозрачный пиксель исходного PNG");
             return;
         }
 
-        if (Swatch != null) colours.gpaAnchors(placed.Id)?[(int)Channel] = colour;
+        if (Swatch != null) colours.AnchorList(placed.Id)?[(int)Channel] = colour;
         else if (Channel == ColourChannel.Whole)
         {
-            gpaSetInk(colour);
+            SetColour(colour);
             return;
         }
         else
@@ -177,13 +180,13 @@ sealed class ColourPage(CustomiseScreen screen, PanelWindow window, PanelParts p
     /// <summary>The picture shows as it was imported, until the item gets other colours.</summary>
     public void BackToOwnColours()
     {
-        if (place.gpaAssignment() is not { } placed) return;
+        if (place.Assignment() is not { } placed) return;
 
         var style = placed.Style;
         ForgetOwnColours(style);
         style.Follow = false;
         style.Preserve = true;
-        if (library.gpaAsset(placed.Id) is { } asset) asset.Anchors = null;
+        if (library.Find(placed.Id) is { } asset) asset.Anchors = null;
         Commit();
     }
 
@@ -205,7 +208,7 @@ sealed class ColourPage(CustomiseScreen screen, PanelWindow window, PanelParts p
 
     void Commit()
     {
-        library.gpaPersist();
+        library.Save();
         window.Refresh();
     }
 }

@@ -14,26 +14,28 @@ sealed class FitHandles(CustomiseScreen screen, PanelWindow window, EditedPlace 
     (double X, double Y, double Width, double Height) outlined;
 
     /// <summary>Holds the outline; null until there was one.</summary>
-    public Sprite? gpxHandles;
-    public FitDrag? gpxDrag;
+    [Names("gpxHandles")] public Sprite? Layer;
+    [Names("gpxDrag")] public FitDrag? Drag;
 
     public DisplayObject? gpxPreview => aside.Figure;
     public double gpxPreviewX => aside.FormerX;
 
     /// <summary>The background has a panel of its own.</summary>
-    bool IsFitting => window.gpaMode == PanelPage.Fit && place.Category != PictureCategory.Background;
+    bool IsFitting => window.Page == PanelPage.Fit && place.Category != PictureCategory.Background;
 
     /// <summary>The tabs whose rows can open the fit page by themselves.</summary>
-    public static bool ReleaseFitFrame(int frame) =>
+    [Names("ReleaseFitFrame")]
+    public static bool IsFitTab(int frame) =>
         frame is ColourRow.FaceFrame or ColourRow.ClothesFrame or ColourRow.OtherFrame or ColourRow.WeaponFrame;
 
-    public void gpxTick()
+    [Names("gpxTick")]
+    public void Tick()
     {
         int tab = game.mapx == Map.Home ? game.custombox?.currentFrame ?? 0 : 0;
-        if (page.gpxStandalone && tab == ColourRow.OtherFrame) aside.Hold(game.@char);
-        else aside.Release(ReleaseFitFrame(tab) ? game.@char : null);
+        if (page.IsStandalone && tab == ColourRow.OtherFrame) aside.Hold(game.@char);
+        else aside.Release(IsFitTab(tab) ? game.@char : null);
 
-        if (!IsFitting) gpxDrag = null;
+        if (!IsFitting) Drag = null;
         Outline(IsFitting && target.Node is ({ visible: true } part, _) ? part.getBounds(game).intersection(figureRoom.ToRectangle()) : null);
     }
 
@@ -43,35 +45,37 @@ sealed class FitHandles(CustomiseScreen screen, PanelWindow window, EditedPlace 
         if (wanted == outlined) return;
         outlined = wanted;
 
-        gpxHandles ??= new() { mouseEnabled = false, mouseChildren = false };
-        var g = gpxHandles.graphics;
+        Layer ??= new() { mouseEnabled = false, mouseChildren = false };
+        var g = Layer.graphics;
         g.clear();
         if (outlined.Width == 0) return;
 
         g.lineStyle(1.3, PanelParts.Rim, 0.9);
         g.drawRoundRect(outlined.X - 1, outlined.Y - 1, outlined.Width + 2, outlined.Height + 2, 5);
-        game.addChild(gpxHandles);
+        game.addChild(Layer);
     }
 
-    public void Detach() => gpxHandles?.Parent?.removeChild(gpxHandles);
+    public void Detach() => Layer?.Parent?.removeChild(Layer);
 
     // ---- dragging ----
 
     /// <summary>Sees a press before the screens do.</summary>
-    public void gpxDragDown(MouseEvent press)
+    [Names("gpxDragDown")]
+    public void Press(MouseEvent press)
     {
         if (!IsFitting || isInterface(press.target as DisplayObject)) return;
 
         var (x, y) = game.ToLocal(press.stageX, press.stageY);
         if (!figureRoom.ToRectangle().contains(x, y) || target.Fit is not { } fit) return;
-        if (target.Node is not ({ visible: true } part, var space) || !ReleaseFitGrab(part, press.stageX, press.stageY)) return;
+        if (target.Node is not ({ visible: true } part, var space) || !Grabs(part, press.stageX, press.stageY)) return;
 
         press.stopImmediatePropagation();
         game.stage.focus = null;
-        gpxDrag = new(space, press, fit);
+        Drag = new(space, press, fit);
     }
 
-    static bool ReleaseFitGrab(DisplayObject part, double stageX, double stageY)
+    [Names("ReleaseFitGrab")]
+    static bool Grabs(DisplayObject part, double stageX, double stageY)
     {
         if (part.FindStage() is not { } stage) return false;
 
@@ -81,13 +85,14 @@ sealed class FitHandles(CustomiseScreen screen, PanelWindow window, EditedPlace 
         return bounds.contains(stageX, stageY);
     }
 
-    public void gpxDragMove(MouseEvent move)
+    [Names("gpxDragMove")]
+    public void Move(MouseEvent move)
     {
-        if (gpxDrag is not { } drag || !IsFitting) return;
+        if (Drag is not { } drag || !IsFitting) return;
 
         var turn = IntoFit();
         target.Change(_ => drag.At(move, FitValue.X.Highest, turn));
-        page.gpaRefreshSliders();
+        page.RefreshNumbers();
         move.updateAfterEvent();
     }
 
@@ -104,23 +109,25 @@ sealed class FitHandles(CustomiseScreen screen, PanelWindow window, EditedPlace 
         return Mat.Mul(upright ?? Mat.Identity, poses.StateOf(figure)?[Bone.Find(part.OwnName)!]?.Unposing ?? Mat.Identity);
     }
 
-    public void gpxDragUp(MouseEvent? release)
+    [Names("gpxDragUp")]
+    public void Release(MouseEvent? release)
     {
-        page.gpxStopHold();
-        if (gpxDrag == null) return;
-        gpxDrag = null;
-        target.gpxSave();
+        page.StopHold();
+        if (Drag == null) return;
+        Drag = null;
+        target.Save();
     }
 
     // ---- keys ----
 
-    public void gpxKey(KeyboardEvent key)
+    [Names("gpxKey")]
+    public void PressKey(KeyboardEvent key)
     {
         if (!IsFitting || game.stage.focus is TextField) return;
         if (key.keyCode == KeyCode.Escape)
         {
-            page.gpxStandalone = false;
-            window.gpaClose();
+            page.IsStandalone = false;
+            window.Close();
             return;
         }
 
@@ -134,8 +141,8 @@ sealed class FitHandles(CustomiseScreen screen, PanelWindow window, EditedPlace 
         };
         if (value == null) return;
 
-        page.gpxChange(value.Key, key.shiftKey ? 5 * direction : direction);
-        target.gpxSave();
+        page.Change(value.Key, key.shiftKey ? 5 * direction : direction);
+        target.Save();
         key.preventDefault();
         key.stopPropagation();
     }

@@ -8,103 +8,105 @@ sealed class FitPage(CustomiseScreen screen, PanelWindow window, PanelParts part
     readonly HoldTimer timer = new();
 
     /// <summary>It was opened from the toolbar of a row, without a picker.</summary>
-    public bool gpxStandalone;
+    [Names("gpxStandalone")] public bool IsStandalone;
 
     /// <summary>How far a button or a key moves.</summary>
-    public double gpxStep = 1;
+    [Names("gpxStep")] public double Step = 1;
 
     /// <summary>The inputs of the open page; each has the name of its <see cref="FitValue"/>.</summary>
-    public AsArray gpaFields = [];
+    [Names("gpaFields")] public AsArray Fields = [];
 
     /// <summary>The "key" and "delta" of the button that is held.</summary>
-    public AsObject? gpxHold;
+    [Names("gpxHold")] public AsObject? Held;
     public Timer? gpxTimer => timer.Running;
 
     // ---- the page ----
 
     [Names("gpxBuild gpaAdjust")]
-    public void gpxBuild(Sprite page)
+    public void Build(Sprite page)
     {
-        if (target.gpxData() == null || target.Fit is not { } fit)
+        if (target.Data() == null || target.Fit is not { } fit)
         {
-            parts.gpaLabel(page, "Сначала выберите или импортируйте PNG", 16, 165, 560, 17);
-            parts.gpaBT(page, "+ Импорт", 95, 225, 175, 44, "import");
-            parts.gpaBT(page, "Мои ресурсы", 300, 225, 175, 44, "library");
+            parts.Label(page, "Сначала выберите или импортируйте PNG", 16, 165, 560, 17);
+            parts.Button(page, "+ Импорт", 95, 225, 175, 44, "import");
+            parts.Button(page, "Мои ресурсы", 300, 225, 175, 44, "library");
             return;
         }
         window.Closing += Close;
 
-        gpxBox(page, 16, 100, 190, 214, "Положение");
-        gpxButton(page, "↑", 86, 139, 50, 44, "y", -1);
-        gpxButton(page, "<", 28, 189, 50, 44, "x", -1);
-        parts.gpaBT(page, "0", 86, 189, 50, 44, "gpxcenter");
-        gpxButton(page, ">", 144, 189, 50, 44, "x", 1);
-        gpxButton(page, "↓", 86, 239, 50, 44, "y", 1);
-        parts.gpaLabel(page, "Тяните деталь на персонаже", 22, 287, 178, 10);
+        AddBox(page, 16, 100, 190, 214, "Положение");
+        AddButton(page, "↑", 86, 139, 50, 44, "y", -1);
+        AddButton(page, "<", 28, 189, 50, 44, "x", -1);
+        parts.Button(page, "0", 86, 189, 50, 44, "gpxcenter");
+        AddButton(page, ">", 144, 189, 50, 44, "x", 1);
+        AddButton(page, "↓", 86, 239, 50, 44, "y", 1);
+        parts.Label(page, "Тяните деталь на персонаже", 22, 287, 178, 10);
 
-        gpxBox(page, 216, 100, 360, 214, "Точная настройка");
+        AddBox(page, 216, 100, 360, 214, "Точная настройка");
         foreach (var (i, value) in FitValue.All.Index()) AddRow(page, value, fit, 225 + 178 * (i % 2), 152 + 58 * (i / 2));
 
-        parts.gpaBT(page, $"Шаг: {(Value)gpxStep}", 16, 322, 110, 30, "gpxstep");
-        parts.gpaBT(page, PanelParts.Marked(fit.FlipX, "Зеркало X"), 136, 322, 140, 30, "gpxflip", "flipX");
-        parts.gpaBT(page, PanelParts.Marked(fit.FlipY, "Зеркало Y"), 286, 322, 140, 30, "gpxflip", "flipY");
+        parts.Button(page, $"Шаг: {(Value)Step}", 16, 322, 110, 30, "gpxstep");
+        parts.Button(page, PanelParts.Marked(fit.FlipX, "Зеркало X"), 136, 322, 140, 30, "gpxflip", "flipX");
+        parts.Button(page, PanelParts.Marked(fit.FlipY, "Зеркало Y"), 286, 322, 140, 30, "gpxflip", "flipY");
         if (target.IsBuiltIn)
         {
-            parts.gpaLabel(page, "Встроенная вещь", 436, 328, 140, 11);
-            parts.gpaBT(page, "Сбросить деталь", 16, 360, 260, 32, "gpxreset");
-            parts.gpaBT(page, "Готово", 286, 360, 290, 32, "close");
+            parts.Label(page, "Встроенная вещь", 436, 328, 140, 11);
+            parts.Button(page, "Сбросить деталь", 16, 360, 260, 32, "gpxreset");
+            parts.Button(page, "Готово", 286, 360, 290, 32, "close");
             return;
         }
-        parts.gpaBT(page, "Цвета", 436, 322, 140, 30, "colors");
-        parts.gpaBT(page, "Сброс", 16, 360, 120, 32, "gpxreset");
-        parts.gpaBT(page, "Оригинал", 146, 360, 120, 32, "native");
-        parts.gpaBT(page, "Удалить PNG", 276, 360, 146, 32, "delete");
-        parts.gpaBT(page, "Готово", 432, 360, 144, 32, "close");
+        parts.Button(page, "Цвета", 436, 322, 140, 30, "colors");
+        parts.Button(page, "Сброс", 16, 360, 120, 32, "gpxreset");
+        parts.Button(page, "Оригинал", 146, 360, 120, 32, "native");
+        parts.Button(page, "Удалить PNG", 276, 360, 146, 32, "delete");
+        parts.Button(page, "Готово", 432, 360, 144, 32, "close");
     }
 
     void Close()
     {
-        gpxStopHold();
-        gpaFields = [];
-        if (gpaDrag != null) gpaSliderUp(null);
+        StopHold();
+        Fields = [];
+        if (DraggedTrack != null) ReleaseTrack(null);
     }
 
-    public void gpxBox(Sprite page, double x, double y, double w, double h, string label)
+    [Names("gpxBox")]
+    public void AddBox(Sprite page, double x, double y, double w, double h, string label)
     {
         PanelParts.Plate(page.graphics, new(x, y, w, h), 9, 0xD9D6F3, 2, 0x817AB2);
         PanelParts.Plate(page.graphics, new(x + 3, y + 3, w - 6, h - 6), 7, fill: null, 1, 0xF2F0FF);
         PanelParts.Plate(page.graphics, new(x + 5, y + 5, w - 10, 28), 5, 0xB3AEDC);
-        parts.gpaLabel(page, label, x + 5, y + 6, w - 10, 15);
+        parts.Label(page, label, x + 5, y + 6, w - 10, 15);
     }
 
     void AddRow(Sprite page, FitValue value, Adjustment fit, double x, double y)
     {
-        parts.gpaLabel(page, value.Title, x, y - 18, 164, 12);
-        gpxButton(page, "-", x, y, 44, 38, value.Key, -1);
-        gpxButton(page, "+", x + 120, y, 44, 38, value.Key, 1);
+        parts.Label(page, value.Title, x, y - 18, 164, 12);
+        AddButton(page, "-", x, y, 44, 38, value.Key, -1);
+        AddButton(page, "+", x + 120, y, 44, 38, value.Key, 1);
 
         var input = parts.Input(page, Numbers.Text(value.In(fit)), x + 50, y, 64, 38, allowed: @"0-9\-.,", longest: 8);
         input.name = value.Key;
-        On(input, FocusEvent.FOCUS_OUT, gpaInputCommit);
-        On(input, KeyboardEvent.KEY_DOWN, gpaInputKey);
-        gpaFields.push(input);
+        On(input, FocusEvent.FOCUS_OUT, CommitField);
+        On(input, KeyboardEvent.KEY_DOWN, PressKeyInField);
+        Fields.push(input);
     }
 
     /// <summary>A button that changes one number, again and again while it is held.</summary>
-    public Sprite gpxButton(Sprite page, string label, double x, double y, double w, double h, string key, double delta)
+    [Names("gpxButton")]
+    public Sprite AddButton(Sprite page, string label, double x, double y, double w, double h, string key, double delta)
     {
         bool isDrawn = label is "↑" or "↓" or "-" or "+";
-        var button = parts.gpaBT(page, isDrawn ? "" : label, x, y, w, h, "gpxhold", new AsPlain { ["key"] = key, ["delta"] = delta });
+        var button = parts.Button(page, isDrawn ? "" : label, x, y, w, h, "gpxhold", new AsPlain { ["key"] = key, ["delta"] = delta });
         if (label == "-") PanelParts.DrawMinus(button.graphics, w / 2, h / 2, 6, 2.4, PanelParts.Ink);
         else if (label == "+") PanelParts.DrawPlus(button.graphics, w / 2, h / 2, 6, 2.4, PanelParts.Ink);
         else if (isDrawn) PanelParts.DrawArrow(button.graphics, w / 2, h / 2, 0, label == "↑" ? -1 : 1, reach: 10, head: 7);
-        On(button, MouseEvent.MOUSE_DOWN, gpxHoldDown);
+        On(button, MouseEvent.MOUSE_DOWN, PressButton);
         return button;
     }
 
     public void NextStep()
     {
-        gpxStep = gpxStep switch { 1 => 0.1, 0.1 => 5, _ => 1 };
+        Step = Step switch { 1 => 0.1, 0.1 => 5, _ => 1 };
         window.Refresh();
     }
 
@@ -112,23 +114,25 @@ sealed class FitPage(CustomiseScreen screen, PanelWindow window, PanelParts part
     public void Commit(Func<Adjustment, Adjustment> change)
     {
         if (!target.Change(change)) return;
-        target.gpxSave();
+        target.Save();
         window.Refresh();
     }
 
     // ---- steps ----
 
-    public void gpxChange(string key, double delta)
+    [Names("gpxChange")]
+    public void Change(string key, double delta)
     {
         if (FitValue.Find(key) is not { } value) return;
 
-        double amount = gpxStep * delta;
-        target.Change(fit => ReleaseScreenNudge(fit, value, amount) ?? value.Set(fit, value.In(fit) + amount));
-        gpaRefreshSliders();
+        double amount = Step * delta;
+        target.Change(fit => NudgeOnScreen(fit, value, amount) ?? value.Set(fit, value.In(fit) + amount));
+        RefreshNumbers();
     }
 
     /// <summary>A built-in item moves along the axes of the screen, however its limb is turned. Null for any other change.</summary>
-    Adjustment? ReleaseScreenNudge(Adjustment fit, FitValue value, double amount)
+    [Names("ReleaseScreenNudge")]
+    Adjustment? NudgeOnScreen(Adjustment fit, FitValue value, double amount)
     {
         if (value != FitValue.X && value != FitValue.Y || !target.IsBuiltIn || target.Node is not var (_, limb)) return null;
 
@@ -144,41 +148,46 @@ sealed class FitPage(CustomiseScreen screen, PanelWindow window, PanelParts part
         double Moved(double to) => Math.Round(Math.Clamp(to, value.Lowest, value.Highest) * 10, MidpointRounding.ToEven) / 10;
     }
 
-    public void gpxHoldDown(MouseEvent press)
+    [Names("gpxHoldDown")]
+    public void PressButton(MouseEvent press)
     {
         press.stopImmediatePropagation();
         game.FindStage()?.focus = null;
-        gpxStopHold();
+        StopHold();
 
-        gpxHold = press.currentTarget?[PanelParts.ValueMember].Object;
-        gpxRepeat(null);
-        timer.After(FirstRepeatMs, gpxRepeatStart);
+        Held = press.currentTarget?[PanelParts.ValueMember].Object;
+        Repeat(null);
+        timer.After(FirstRepeatMs, BeginRepeat);
     }
 
-    public void gpxRepeatStart(TimerEvent? due)
+    [Names("gpxRepeatStart")]
+    public void BeginRepeat(TimerEvent? due)
     {
-        if (gpxHold != null) timer.Every(RepeatMs, gpxRepeat);
+        if (Held != null) timer.Every(RepeatMs, Repeat);
     }
 
-    public void gpxRepeat(TimerEvent? due)
+    [Names("gpxRepeat")]
+    public void Repeat(TimerEvent? due)
     {
-        if (gpxHold is { } held) gpxChange(held["key"].ToString(), held["delta"].Number);
+        if (Held is { } held) Change(held["key"].ToString(), held["delta"].Number);
     }
 
-    public void gpxStopHold()
+    [Names("gpxStopHold")]
+    public void StopHold()
     {
         timer.Stop();
-        if (gpxHold == null) return;
-        gpxHold = null;
-        target.gpxSave();
+        if (Held == null) return;
+        Held = null;
+        target.Save();
     }
 
     // ---- typed numbers ----
 
     /// <summary>Shows the numbers as they are now, but leaves alone the one that the player is typing.</summary>
-    public void gpaRefreshSliders()
+    [Names("gpaRefreshSliders")]
+    public void RefreshNumbers()
     {
-        foreach (var input in gpaFields)
+        foreach (var input in Fields)
             if (input.As<TextField>() is { } field && field != game.FindStage()?.focus) ShowNumber(field);
     }
 
@@ -187,55 +196,59 @@ sealed class FitPage(CustomiseScreen screen, PanelWindow window, PanelParts part
         if (target.Fit is { } fit && FitValue.Find(input.name) is { } value) input.text = Numbers.Text(value.In(fit));
     }
 
-    public void gpaInputKey(KeyboardEvent key)
+    [Names("gpaInputKey")]
+    public void PressKeyInField(KeyboardEvent key)
     {
         if (key.keyCode != KeyCode.Enter) return;
-        gpaInputCommit(key);
+        CommitField(key);
         game.FindStage()?.focus = null;
         key.stopPropagation();
     }
 
     /// <summary>What is no number is forgotten, and the old one shows again.</summary>
-    public void gpaInputCommit(Event done)
+    [Names("gpaInputCommit")]
+    public void CommitField(Event done)
     {
         // a field of a page that has closed would write into whatever is edited now
-        if (done.currentTarget is not TextField input || gpaFields.indexOf(input) < 0 || FitValue.Find(input.name) is not { } value) return;
+        if (done.currentTarget is not TextField input || Fields.indexOf(input) < 0 || FitValue.Find(input.name) is not { } value) return;
 
         double typed = Numbers.Parse(input.text.Replace(',', '.'));
         if (input.text != "" && double.IsFinite(typed)) target.Change(fit => value.Set(fit, typed));
-        target.gpxSave();
-        gpaRefreshSliders();
+        target.Save();
+        RefreshNumbers();
         ShowNumber(input);
     }
 
     // ---- sliders, for a track that carries "gpaKey", "gpaLo" and "gpaHi" ----
 
     /// <summary>The track that is dragged.</summary>
-    public DisplayObject? gpaDrag;
+    [Names("gpaDrag")] public DisplayObject? DraggedTrack;
 
     public void gpaSliderDown(MouseEvent press)
     {
         press.stopImmediatePropagation();
-        gpaDrag = press.currentTarget as DisplayObject;
-        OnWhileHost(game.stage, MouseEvent.MOUSE_MOVE, gpaSliderMove);
-        OnWhileHost(game.stage, MouseEvent.MOUSE_UP, gpaSliderUp);
-        gpaSliderMove(press);
+        DraggedTrack = press.currentTarget as DisplayObject;
+        OnWhileHost(game.stage, MouseEvent.MOUSE_MOVE, MoveTrack);
+        OnWhileHost(game.stage, MouseEvent.MOUSE_UP, ReleaseTrack);
+        MoveTrack(press);
     }
 
-    public void gpaSliderMove(MouseEvent? move)
+    [Names("gpaSliderMove")]
+    public void MoveTrack(MouseEvent? move)
     {
-        if (gpaDrag is not { } track || FitValue.Find(track["gpaKey"].Text) is not { } value) return;
+        if (DraggedTrack is not { } track || FitValue.Find(track["gpaKey"].Text) is not { } value) return;
 
         double number = double.Lerp(track["gpaLo"].Number, track["gpaHi"].Number, Math.Clamp(track.mouseX / SliderWidth, 0, 1));
         target.Change(fit => value.Put(fit, AsMath.round(number)));
-        gpaRefreshSliders();
+        RefreshNumbers();
     }
 
-    public void gpaSliderUp(MouseEvent? release)
+    [Names("gpaSliderUp")]
+    public void ReleaseTrack(MouseEvent? release)
     {
-        Off(game.stage, MouseEvent.MOUSE_MOVE, gpaSliderMove);
-        Off(game.stage, MouseEvent.MOUSE_UP, gpaSliderUp);
-        gpaDrag = null;
-        target.gpxSave();
+        Off(game.stage, MouseEvent.MOUSE_MOVE, MoveTrack);
+        Off(game.stage, MouseEvent.MOUSE_UP, ReleaseTrack);
+        DraggedTrack = null;
+        target.Save();
     }
 }

@@ -50,39 +50,41 @@ sealed class FitTarget(CustomiseScreen screen, EditedPlace place, PicturePainter
     static readonly SettingKey?[][] builtInKeys = Array.ConvertAll(PictureCategory.All, category =>
         Array.ConvertAll(category.Points, point => SettingKey.Fit(category.Number, point.Index)));
 
-    public bool IsBuiltIn => place.gpaAssignment() == null && BuiltInKey != null;
+    public bool IsBuiltIn => place.Assignment() == null && BuiltInKey != null;
 
-    SettingKey? BuiltInKey => place.Category is { FitsBuiltIn: true } ? builtInKeys[place.gpaCat - 1][place.Point!.Index] : null;
+    SettingKey? BuiltInKey => place.Category is { FitsBuiltIn: true } ? builtInKeys[place.CategoryNumber - 1][place.Point!.Index] : null;
 
     /// <summary>Null when there is nothing to fit.</summary>
     public Adjustment? Fit =>
-        place.gpaAssignment() is { } placed ? placed.Adjustment : BuiltInKey is { } key ? game.Settings[Slot].Adjustments(key).Both : null;
+        place.Assignment() is { } placed ? placed.Adjustment : BuiltInKey is { } key ? game.Settings[Slot].Adjustments(key).Both : null;
 
     /// <summary>Shows in the next step, and lasts once it is saved. False when there is nothing to fit.</summary>
     public bool Change(Func<Adjustment, Adjustment> change)
     {
         if (Fit is not { } fit) return false;
 
-        if (place.gpaAssignment() is { } placed) placed.Adjustment = change(fit);
+        if (place.Assignment() is { } placed) placed.Adjustment = change(fit);
         else game.Settings[Slot].Set(BuiltInKey!, Side.Both, change(fit));
         return true;
     }
 
     /// <summary>A picture's own record with all members of a fit, or a copy of a built-in item's.</summary>
-    public AsObject? gpxData()
+    [Names("gpxData")]
+    public AsObject? Data()
     {
-        if (place.gpaAssignment() is not { } placed) return Fit?.ToScript();
+        if (place.Assignment() is not { } placed) return Fit?.ToScript();
         placed.Adjustment = placed.Adjustment;
         return placed.Record;
     }
 
     /// <param name="flush">Changes are in the stores at once, so without it nothing is left to do.</param>
-    public void gpxSave(bool flush = true)
+    [Names("gpxSave")]
+    public void Save(bool flush = true)
     {
         if (!flush || Fit == null) return;
 
-        if (IsBuiltIn) game.Pictures.Status.gpaSay(game.Settings.Flush() ? PictureLibrary.Saved : PictureLibrary.NoStore);
-        else game.Pictures.gpaPersist();
+        if (IsBuiltIn) game.Pictures.Status.Say(game.Settings.Flush() ? PictureLibrary.Saved : PictureLibrary.NoStore);
+        else game.Pictures.Save();
     }
 
     /// <summary>What shows it on the stage, and the clip in whose coordinates its fit is given.</summary>
@@ -90,7 +92,7 @@ sealed class FitTarget(CustomiseScreen screen, EditedPlace place, PicturePainter
     {
         get
         {
-            if (place.gpaAssignment() is { } placed) return painter.SpriteOf(placed) is { } sprite ? (sprite, sprite.Space) : null;
+            if (place.Assignment() is { } placed) return painter.SpriteOf(placed) is { } sprite ? (sprite, sprite.Space) : null;
             return BuiltInKey != null && Figure.Find(place.Point!.Path) is { Parent: { } parent } part ? (part, parent) : null;
         }
     }

@@ -8,7 +8,8 @@ sealed class PanelParts(CustomiseScreen screen, Labels labels, GameButtons butto
     /// <summary>The members in which a button carries its action, and what that is done with.</summary>
     public const string ActionMember = "gpaAction", ValueMember = "gpaValue";
 
-    public Sprite gpaBT(Sprite parent, string label, double x, double y, double w, double h, string action, Value value = default)
+    [Names("gpaBT")]
+    public Sprite Button(Sprite parent, string label, double x, double y, double w, double h, string action, Value value = default)
     {
         var button = Tile(parent, label, x, y, w, h);
         Act(button, action, value);
@@ -18,7 +19,7 @@ sealed class PanelParts(CustomiseScreen screen, Labels labels, GameButtons butto
     /// <summary>A button that does nothing yet.</summary>
     public Sprite Tile(DisplayObjectContainer? parent, string label, double x, double y, double w, double h, int size = 14)
     {
-        var button = buttons.gchBrowGameButton(label, w, h, size);
+        var button = buttons.SoftButton(label, w, h, size);
         button.x = x;
         button.y = y;
         if (button.numChildren > 0) (button.getChildAt(0) as TextField)?.textColor = Ink;
@@ -31,16 +32,17 @@ sealed class PanelParts(CustomiseScreen screen, Labels labels, GameButtons butto
         button[ActionMember] = action;
         button[ValueMember] = value;
         button.buttonMode = true;
-        On(button, MouseEvent.CLICK, screen.Features.Pictures.Actions.gpaAction);
+        On(button, MouseEvent.CLICK, screen.Features.Pictures.Actions.Click);
     }
 
     /// <summary>The label of a button that is switched on.</summary>
     public static string Marked(bool on, string label) => on ? "• " + label : label;
 
     /// <summary>One centred line, which shrinks until it fits.</summary>
-    public TextField gpaLabel(Sprite parent, string text, double x, double y, double w, int size = 14)
+    [Names("gpaLabel")]
+    public TextField Label(Sprite parent, string text, double x, double y, double w, int size = 14)
     {
-        var label = labels.gchCenterText(text, size, Ink, bold: false, w);
+        var label = labels.Centred(text, size, Ink, bold: false, w);
         label.x = x;
         label.y = y;
         label.height = size * 2 + 5;
@@ -51,7 +53,7 @@ sealed class PanelParts(CustomiseScreen screen, Labels labels, GameButtons butto
     /// <summary>A text that breaks into lines.</summary>
     public TextField Paragraph(Sprite parent, string text, double x, double y, double w, double h, int size, string align = "center")
     {
-        var label = gpaLabel(parent, "", x, y, w, size);
+        var label = Label(parent, "", x, y, w, size);
         var format = label.defaultTextFormat;
         format.align = align;
         format.leading = 1;
@@ -69,7 +71,7 @@ sealed class PanelParts(CustomiseScreen screen, Labels labels, GameButtons butto
 
         // a field writes along its top, so it is one line in the middle of its well
         Plate(parent.graphics, new(x, y, w, h), 10, 0xF5EAFF, 1, FaintRim);
-        var input = gpaLabel(parent, "", x, y + (h - LineHeight) / 2, w, 16);
+        var input = Label(parent, "", x, y + (h - LineHeight) / 2, w, 16);
         input.type = "input";
         input.selectable = input.mouseEnabled = true;
         input.restrict = allowed;
@@ -80,7 +82,7 @@ sealed class PanelParts(CustomiseScreen screen, Labels labels, GameButtons butto
     }
 
     /// <summary>A panel keeps its presses from what lies below it.</summary>
-    public void gpaStop(MouseEvent press) => press.stopPropagation();
+    [Names("gpaStop")] public void Block(MouseEvent press) => press.stopPropagation();
 
     // ---- drawing ----
 

@@ -10,51 +10,52 @@ static class PanelPage
 sealed class PanelWindow(CustomiseScreen screen) : Feature(screen)
 {
     /// <summary>Null while none is open.</summary>
-    public Sprite? gpaPanel;
+    [Names("gpaPanel")] public Sprite? Window;
 
     /// <summary>Its <see cref="PanelPage"/>.</summary>
-    public string gpaMode = PanelPage.None;
+    [Names("gpaMode")] public string Page = PanelPage.None;
 
     /// <summary>The character for whom it was opened.</summary>
-    public int gpxWindowSlot;
+    [Names("gpxWindowSlot")] public int OpenedFor;
 
     Action? reopen;
 
     /// <summary>For the page that is open: it ends what the player still holds. All are forgotten once they have run.</summary>
     public event Action? Closing;
 
-    public bool IsOpen => gpaPanel != null;
+    public bool IsOpen => Window != null;
 
     /// <summary>Puts an empty panel on the stage in place of the last.</summary>
     /// <param name="again">Makes the same page once more.</param>
     public Sprite Open(string page, double x, double y, Action again)
     {
-        gpaClose();
-        gpxWindowSlot = Slot;
-        gpaMode = page;
+        Close();
+        OpenedFor = Slot;
+        Page = page;
         reopen = again;
 
-        gpaPanel = new() { name = "gchPNGAssetPanel", x = x, y = y };
-        On(gpaPanel, MouseEvent.MOUSE_DOWN, screen.Features.Pictures.Parts.gpaStop);
-        game.addChild(gpaPanel);
-        return gpaPanel;
+        Window = new() { name = "gchPNGAssetPanel", x = x, y = y };
+        On(Window, MouseEvent.MOUSE_DOWN, screen.Features.Pictures.Parts.Block);
+        game.addChild(Window);
+        return Window;
     }
 
     /// <summary>Has the open page show how things are now.</summary>
     public void Refresh() => reopen?.Invoke();
 
-    public void gpaClose()
+    [Names("gpaClose")]
+    public void Close()
     {
-        if (gpaPanel is not { } panel) return;
+        if (Window is not { } panel) return;
 
         var closing = Closing;
         Closing = null;
         closing?.Invoke();
 
         panel.Parent?.removeChild(panel);
-        gpaPanel = null;
-        gpaMode = PanelPage.None;
+        Window = null;
+        Page = PanelPage.None;
         reopen = null;
-        game.Pictures.Status.gpaStatus = null;
+        game.Pictures.Status.Field = null;
     }
 }

@@ -10,18 +10,18 @@ sealed class PictureActions(CustomiseScreen screen, EditedPlace place, PanelWind
     Dictionary<string, Action<Value>> Actions => field ??= new()
     {
         // the header and the frame of the panel
-        ["import"] = _ => library.Import.gpaImport(),
-        [PanelPage.Library] = _ => panel.gpaShow(PanelPage.Library),
-        [PanelPage.Help] = _ => panel.gpaShow(PanelPage.Help),
-        [PanelPage.Fit] = _ => panel.gpaShow(PanelPage.Fit),
-        [PanelPage.Colours] = _ => panel.gpaShow(PanelPage.Colours),
+        ["import"] = _ => library.Import.Pick(),
+        [PanelPage.Library] = _ => panel.Show(PanelPage.Library),
+        [PanelPage.Help] = _ => panel.Show(PanelPage.Help),
+        [PanelPage.Fit] = _ => panel.Show(PanelPage.Fit),
+        [PanelPage.Colours] = _ => panel.Show(PanelPage.Colours),
         ["blush"] = _ => OpenBlush(),
         ["attach"] = _ => NextPoint(),
         ["close"] = _ => Close(),
         ["pickerclose"] = _ => ClosePicker(),
 
         // choosing a picture
-        ["pick"] = id => gpaSelect(id.ToString()),
+        ["pick"] = id => Select(id.ToString()),
         ["gridpick"] = id => PickInGrid(id.ToString()),
         ["prev"] = _ => TurnLibrary(-1),
         ["next"] = _ => TurnLibrary(1),
@@ -37,12 +37,13 @@ sealed class PictureActions(CustomiseScreen screen, EditedPlace place, PanelWind
 
         // the colour page
         ["channel"] = channel => colourPage.Choose((ColourChannel)channel.Int),
-        ["ink"] = colour => colourPage.gpaSetInk(colour.UInt),
+        ["ink"] = colour => colourPage.SetColour(colour.UInt),
         ["inkhex"] = _ => colourPage.ApplyTyped(),
         ["inkreset"] = _ => colourPage.BackToOwnColours(),
     };
 
-    public void gpaAction(MouseEvent click)
+    [Names("gpaAction")]
+    public void Click(MouseEvent click)
     {
         click.stopImmediatePropagation();
         if (click.currentTarget is { } button && Actions.TryGetValue(button[PanelParts.ActionMember].ToString(), out var action))
@@ -54,20 +55,20 @@ sealed class PictureActions(CustomiseScreen screen, EditedPlace place, PanelWind
     void Enter(PictureCategory category, string page)
     {
         place.MoveTo(category);
-        header.gpaMakeHeader();
-        panel.gpaShow(page);
+        header.Make();
+        panel.Show(page);
     }
 
     void OpenBlush()
     {
-        blush.gpaBlushOpen = true;
+        blush.IsChoosingBlush = true;
         Enter(PictureCategory.Blush, PanelPage.Library);
     }
 
     /// <summary>Opens the fit page of a part without its picker, as the toolbar of its row does.</summary>
     public void OpenFit(PictureCategory category)
     {
-        fitPage.gpxStandalone = true;
+        fitPage.IsStandalone = true;
         Enter(category, PanelPage.Fit);
     }
 
@@ -79,32 +80,33 @@ sealed class PictureActions(CustomiseScreen screen, EditedPlace place, PanelWind
 
     void Close()
     {
-        fitPage.gpxStandalone = false;
-        blush.gpaBlushOpen = false;
-        window.gpaClose();
-        library.gpaPersist();
+        fitPage.IsStandalone = false;
+        blush.IsChoosingBlush = false;
+        window.Close();
+        library.Save();
     }
 
     void ClosePicker()
     {
-        window.gpaClose();
+        window.Close();
         if (place.Category == PictureCategory.Background) (game.bgscenego as BackgroundPicker)?.friendbtx(null);
         else (game.propsgo as PropsPicker)?.closebtx(null);
-        library.gpaPersist();
+        library.Save();
     }
 
     // ---- pictures ----
 
     void TurnLibrary(int pages)
     {
-        panel.gpaPage += pages;
-        panel.gpaShow(PanelPage.Library);
+        panel.PageNumber += pages;
+        panel.Show(PanelPage.Library);
     }
 
     /// <summary>Puts a picture at the edited place, and opens its fit.</summary>
-    public void gpaSelect(string id)
+    [Names("gpaSelect")]
+    public void Select(string id)
     {
-        if (place.Choose(id)) panel.gpaShow(PanelPage.Fit);
+        if (place.Choose(id)) panel.Show(PanelPage.Fit);
     }
 
     /// <summary>A prop that is on the scene already is chosen there; another one gets a slot of its own.</summary>
@@ -115,7 +117,7 @@ sealed class PictureActions(CustomiseScreen screen, EditedPlace place, PanelWind
             scene.Choose(prop);
             return;
         }
-        place.gpaContext = place.gpaFreshPropContext();
+        place.Context = place.FreshPropContext();
         place.Choose(id);
     }
 
@@ -124,33 +126,33 @@ sealed class PictureActions(CustomiseScreen screen, EditedPlace place, PanelWind
     {
         var style = place.Put(picture.Id, at.Category, at.Context, at.Attach).Style;
         style.Follow = false;
-        library.gpaPersist();
-        if (!place.IsOpen || place.gpaCat != at.Category || place.gpaContext != at.Context) return;
+        library.Save();
+        if (!place.IsOpen || place.CategoryNumber != at.Category || place.Context != at.Context) return;
 
-        place.gpaAttach = at.Attach;
+        place.Attach = at.Attach;
         bool opensFit = place.Category == PictureCategory.Background || place.Category == PictureCategory.Blush;
-        if (opensFit) panel.gpaShow(PanelPage.Fit);
-        else if (fitPage.gpxStandalone) window.Refresh();
+        if (opensFit) panel.Show(PanelPage.Fit);
+        else if (fitPage.IsStandalone) window.Refresh();
         else
         {
-            window.gpaClose();
-            grid.gpaGridFocus = picture.Id;
+            window.Close();
+            grid.Focus = picture.Id;
         }
     }
 
     void BackToBuiltIn()
     {
         library.TakeOff(place.Key);
-        library.gpaPersist();
-        panel.gpaShow(PanelPage.Fit);
+        library.Save();
+        panel.Show(PanelPage.Fit);
     }
 
     void Delete()
     {
-        if (place.gpaAssignment() is not { } placed) return;
+        if (place.Assignment() is not { } placed) return;
 
         library.Delete(placed.Id);
-        if (place.Category == PictureCategory.Blush) panel.gpaShow(PanelPage.Library);
+        if (place.Category == PictureCategory.Blush) panel.Show(PanelPage.Library);
         else Close();
     }
 }

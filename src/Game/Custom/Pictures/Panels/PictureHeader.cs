@@ -21,35 +21,36 @@ sealed class PictureHeader(CustomiseScreen screen, PanelParts parts, EditedPlace
         ]);
 
     /// <summary>Null until a picker has been open.</summary>
-    public Sprite? gpaHeader;
+    [Names("gpaHeader")] public Sprite? Bar;
 
-    public void gpaMakeHeader()
+    [Names("gpaMakeHeader")]
+    public void Make()
     {
         Remove();
         if (place.Category is not { } category) return;
 
         var layout = category.IsScene ? acrossScene : besideFigure;
-        gpaHeader = new() { name = "gchPNGImportHeader", x = layout.X, y = Top };
-        PanelParts.Plate(gpaHeader.graphics, new(0, 0, layout.Width, Height), 12, PanelParts.Ground, 1, PanelParts.FaintRim);
-        if (category.IsScene) parts.gpaLabel(gpaHeader, category.Name + " · PNG", 12, 10, 270, 20);
-        else parts.gpaLabel(gpaHeader, category.Name, 6, 15, 130);
+        Bar = new() { name = "gchPNGImportHeader", x = layout.X, y = Top };
+        PanelParts.Plate(Bar.graphics, new(0, 0, layout.Width, Height), 12, PanelParts.Ground, 1, PanelParts.FaintRim);
+        if (category.IsScene) parts.Label(Bar, category.Name + " · PNG", 12, 10, 270, 20);
+        else parts.Label(Bar, category.Name, 6, 15, 130);
         foreach (var button in layout.Buttons)
-            parts.gpaBT(gpaHeader, button.Label, button.X, button.Y, button.Width, button.Height, button.Action);
-        game.addChild(gpaHeader);
+            parts.Button(Bar, button.Label, button.X, button.Y, button.Width, button.Height, button.Action);
+        game.addChild(Bar);
     }
 
     /// <param name="atBottom">The picker lies where the strip usually does.</param>
     public void Show(bool atBottom)
     {
-        if (gpaHeader is not { OwnVisible: true }) gpaMakeHeader();
-        gpaHeader?.y = atBottom ? Bottom : Top;
+        if (Bar is not { OwnVisible: true }) Make();
+        Bar?.y = atBottom ? Bottom : Top;
     }
 
-    public void Hide() => gpaHeader?.visible = false;
+    public void Hide() => Bar?.visible = false;
 
     public void Remove()
     {
-        gpaHeader?.Parent?.removeChild(gpaHeader);
-        gpaHeader = null;
+        Bar?.Parent?.removeChild(Bar);
+        Bar = null;
     }
 }

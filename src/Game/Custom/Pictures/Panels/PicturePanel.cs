@@ -7,61 +7,63 @@ sealed class PicturePanel(CustomiseScreen screen, PanelWindow window, PanelParts
     const int Columns = 4, OnPage = 8, LongestName = 18;
 
     /// <summary>The page of the library, from 0.</summary>
-    public int gpaPage;
+    [Names("gpaPage")] public int PageNumber;
 
     PictureLibrary library => game.Pictures;
 
     /// <param name="page">A <see cref="PanelPage"/>.</param>
-    public void gpaShow(string page)
+    [Names("gpaShow")]
+    public void Show(string page)
     {
         if (place.Category is not { } category) return;
         if (page == PanelPage.Fit && category == PictureCategory.Background)
         {
-            backgroundPanel.gbgShow();
+            backgroundPanel.Show();
             return;
         }
 
-        var panel = window.Open(page, 260, 58, () => gpaShow(page));
+        var panel = window.Open(page, 260, 58, () => Show(page));
         PanelParts.Plate(panel.graphics, new(1, 1, 587, 440), 12, PanelParts.Ground, 2);
         PanelParts.Plate(panel.graphics, new(4, 4, 581, 434), 9, fill: null, 1, 0xE4E2FC);
 
         (string Title, Action<Sprite> Build, string Status) shown = page switch
         {
-            PanelPage.Library => ("Мои ресурсы", gpaLibrary, library.Status.gpaMsg),
-            PanelPage.Colours => ("Цвета", colourPage.gpaColors, library.Status.gpaMsg),
-            PanelPage.Help => ("Как добавить свою деталь", gpaHelp, ""),
-            _ => ("Подгонка", fitPage.gpxBuild, "Стрелки: сдвиг · Shift: быстрее · Enter: подтвердить ввод"),
+            PanelPage.Library => ("Мои ресурсы", BuildLibrary, library.Status.Message),
+            PanelPage.Colours => ("Цвета", colourPage.Build, library.Status.Message),
+            PanelPage.Help => ("Как добавить свою деталь", BuildHelp, ""),
+            _ => ("Подгонка", fitPage.Build, "Стрелки: сдвиг · Shift: быстрее · Enter: подтвердить ввод"),
         };
-        parts.gpaLabel(panel, $"{shown.Title} · {category.Name}", 15, 12, 492, 20);
-        parts.gpaBT(panel, "<", 534, 10, 42, 36, "close");
+        parts.Label(panel, $"{shown.Title} · {category.Name}", 15, 12, 492, 20);
+        parts.Button(panel, "<", 534, 10, 42, 36, "close");
         shown.Build(panel);
         if (page == PanelPage.Help) return;
 
-        parts.gpaBT(panel, "Привязка: " + place.LabelOf(place.Point!), 16, 52, 560, 38, "attach");
-        library.Status.gpaStatus = parts.Paragraph(panel, shown.Status, 12, 400, 566, 38, 12);
+        parts.Button(panel, "Привязка: " + place.LabelOf(place.Point!), 16, 52, 560, 38, "attach");
+        library.Status.Field = parts.Paragraph(panel, shown.Status, 12, 400, 566, 38, 12);
     }
 
     // ---- the library ----
 
-    public void gpaLibrary(Sprite panel)
+    [Names("gpaLibrary")]
+    public void BuildLibrary(Sprite panel)
     {
         var pictures = library.AssetsOf(place.Category!);
         int lastPage = Math.Max(0, pictures.Count - 1) / OnPage;
-        gpaPage = Math.Clamp(gpaPage, 0, lastPage);
+        PageNumber = Math.Clamp(PageNumber, 0, lastPage);
 
-        foreach (var (i, picture) in pictures.Skip(gpaPage * OnPage).Take(OnPage).Index())
+        foreach (var (i, picture) in pictures.Skip(PageNumber * OnPage).Take(OnPage).Index())
             AddCard(panel, picture, 16 + i % Columns * 142, 100 + i / Columns * 112);
-        if (pictures.Count == 0) gblEmptyCard(panel);
+        if (pictures.Count == 0) AddEmptyCard(panel);
 
-        parts.gpaBT(panel, "+ Импорт файла", 16, 337, 220, 42, "import");
-        parts.gpaBT(panel, "<", 310, 337, 52, 42, "prev");
-        parts.gpaLabel(panel, $"{gpaPage + 1} / {lastPage + 1}", 368, 345, 90, 16);
-        parts.gpaBT(panel, ">", 466, 337, 52, 42, "next");
+        parts.Button(panel, "+ Импорт файла", 16, 337, 220, 42, "import");
+        parts.Button(panel, "<", 310, 337, 52, 42, "prev");
+        parts.Label(panel, $"{PageNumber + 1} / {lastPage + 1}", 368, 345, 90, 16);
+        parts.Button(panel, ">", 466, 337, 52, 42, "next");
     }
 
     void AddCard(Sprite panel, PictureAsset picture, double x, double y)
     {
-        var card = parts.gpaBT(panel, "", x, y, 133, 104, "pick", picture.Id);
+        var card = parts.Button(panel, "", x, y, 133, 104, "pick", picture.Id);
         if (library.Decoded.ThumbnailOf(picture.Id) is { } decoded)
         {
             // names that begin with "thumb" keep their colours under the theme
@@ -70,16 +72,17 @@ sealed class PicturePanel(CustomiseScreen screen, PanelWindow window, PanelParts
             card.addChild(checker);
             PanelParts.AddCentred(card, decoded, new(7.5, 5, 118, 76)).name = "thumbImage";
         }
-        parts.gpaLabel(card, picture.Name[..Math.Min(LongestName, picture.Name.Length)], 3, 82, 127, 11);
+        parts.Label(card, picture.Name[..Math.Min(LongestName, picture.Name.Length)], 3, 82, 127, 11);
     }
 
     /// <summary>Invites the first picture of a category.</summary>
-    public void gblEmptyCard(Sprite panel)
+    [Names("gblEmptyCard")]
+    public void AddEmptyCard(Sprite panel)
     {
         const int Left = 9, Top = 9, Right = 253, Bottom = 109, Dash = 7;
 
         bool isBlush = place.Category == PictureCategory.Blush;
-        var card = parts.gpaBT(panel, "", 162, 126, 262, 118, "import");
+        var card = parts.Button(panel, "", 162, 126, 262, 118, "import");
         card.name = "gblAddCard";
 
         var g = card.graphics;
@@ -95,8 +98,8 @@ sealed class PicturePanel(CustomiseScreen screen, PanelWindow window, PanelParts
         g.endFill();
         PanelParts.DrawPlus(g, 131, 44, 10, 4, Rgb.White);
 
-        parts.gpaLabel(card, isBlush ? "Добавить свой румянец" : "Добавить картинку", 0, 72, 262);
-        parts.gpaLabel(panel, isBlush ? "PNG, PSD или SVG · ляжет на щёки, потом можно подогнать" : "PNG, PSD или SVG", 20, 256, 546, 13);
+        parts.Label(card, isBlush ? "Добавить свой румянец" : "Добавить картинку", 0, 72, 262);
+        parts.Label(panel, isBlush ? "PNG, PSD или SVG · ляжет на щёки, потом можно подогнать" : "PNG, PSD или SVG", 20, 256, 546, 13);
 
         void Line(double x0, double y0, double x1, double y1)
         {
@@ -107,9 +110,10 @@ sealed class PicturePanel(CustomiseScreen screen, PanelWindow window, PanelParts
 
     // ---- help ----
 
-    public string gpaHelpSize(int cat) => (PictureCategory.Of(cat) ?? PictureCategory.Props).SizeHint;
+    [Names("gpaHelpSize")] public string SizeAdvice(int cat) => (PictureCategory.Of(cat) ?? PictureCategory.Props).SizeHint;
 
-    public void gpaHelp(Sprite panel) => parts.Paragraph(panel, string.Join('\n',
+    [Names("gpaHelp")]
+    public void BuildHelp(Sprite panel) => parts.Paragraph(panel, string.Join('\n',
         "КАК ДОБАВИТЬ",
         "1. Откройте деталь, нажмите «+ Импорт» и выберите файл.",
         "2. «Подгонка»: сдвиг, размер, поворот, зеркало. Деталь можно тянуть на персонаже.",
@@ -121,7 +125,7 @@ sealed class PicturePanel(CustomiseScreen screen, PanelWindow window, PanelParts
         "PNG с прозрачным фоном (лучше всего), PSD (RGB, сведённое изображение) или SVG.",
         "",
         "РАЗМЕР",
-        $"Рекомендуем для «{place.Category?.Name}»: {gpaHelpSize(place.gpaCat)}. Игра сама подгонит картинку под деталь.",
+        $"Рекомендуем для «{place.Category?.Name}»: {SizeAdvice(place.CategoryNumber)}. Игра сама подгонит картинку под деталь.",
         "Количество и размер файла не ограничены, но большие картинки занимают больше памяти. " +
         "В «Код персонажа» помещается до 24 МБ картинок.",
         "",

@@ -17,19 +17,20 @@ sealed class PickerLayout(CustomiseScreen screen, PanelWindow window) : Feature(
     }
 
     /// <summary>Where each picker stands while it is closed.</summary>
-    public readonly Dictionary gpaMenus = new();
+    [Names("gpaMenus")] public readonly Dictionary Places = new();
 
     // the style that each preview was fitted for
     readonly ConditionalWeakTable<MovieClip, StrongBox<int>> fitted = [];
 
-    public void gpaLayoutMenu(MovieClip? picker, bool isBackgrounds)
+    [Names("gpaLayoutMenu")]
+    public void LayOut(MovieClip? picker, bool isBackgrounds)
     {
         if (picker == null) return;
-        if (!gpaMenus.Lookup(picker).Is(out Home? home))
+        if (!Places.Lookup(picker).Is(out Home? home))
         {
-            foreach (var (gone, _) in gpaMenus.Entries)
-                if (gone.As<MovieClip>()!.Parent == null) gpaMenus.Remove(gone);
-            gpaMenus.Store(picker, home = new(picker.LocalMatrix()));
+            foreach (var (gone, _) in Places.Entries)
+                if (gone.As<MovieClip>()!.Parent == null) Places.Remove(gone);
+            Places.Store(picker, home = new(picker.LocalMatrix()));
         }
 
         int frame = picker.currentFrame;
@@ -44,14 +45,16 @@ sealed class PickerLayout(CustomiseScreen screen, PanelWindow window) : Feature(
     }
 
     /// <param name="picking">What the item picker shows, if it is open.</param>
-    public void ReleaseFitHairPreviews(MovieClip? box, MovieClip? picker, PictureCategory? picking)
+    [Hidden, Names("ReleaseFitHairPreviews")]
+    public void FitHairPreviews(MovieClip? box, MovieClip? picker, PictureCategory? picking)
     {
-        foreach (string name in hairRows) ReleaseFitHairCell(box.Find(name));
+        foreach (string name in hairRows) FitHairCell(box.Find(name));
         if (picking is not { Part.Tab: Tab.Hair }) return;
-        foreach (string name in itemCells) ReleaseFitHairCell(picker.Find(name));
+        foreach (string name in itemCells) FitHairCell(picker.Find(name));
     }
 
-    void ReleaseFitHairCell(DisplayObject? cell)
+    [Names("ReleaseFitHairCell")]
+    void FitHairCell(DisplayObject? cell)
     {
         if (cell.Find("itemx") is not MovieClip { visible: true } hair) return;
 

@@ -12,7 +12,8 @@ sealed class PictureArrows(CustomiseScreen screen, PanelWindow window, PictureRo
     readonly HoldTimer timer = new();
 
     /// <summary>The arrow that is held: its category, and -1 or 1.</summary>
-    public int gpzCycleCat, gpzCycleDirection;
+    [Names("gpzCycleCat")] public int HeldCategory;
+    [Names("gpzCycleDirection")] public int Direction;
     public Timer? gpzCycleTimer => timer.Running;
 
     PictureLibrary library => game.Pictures;
@@ -20,17 +21,18 @@ sealed class PictureArrows(CustomiseScreen screen, PanelWindow window, PictureRo
     public string? gpzMenuStem(int cat) => PictureCategory.Of(cat)?.Stem;
 
     /// <summary>Sees a press before the arrow does.</summary>
-    public void gpzCycleDown(MouseEvent press)
+    [Names("gpzCycleDown")]
+    public void Press(MouseEvent press)
     {
         if (game.mapx != Map.Home || window.IsOpen || game.custombox.Find("opencustom") is MovieClip { currentFrame: > Panel.Closed }) return;
         if (ArrowAt(press.target as DisplayObject) is not var (category, direction) || library.CountOf(category) == 0) return;
 
         press.stopImmediatePropagation();
         game.PlayClick();
-        gpzCycleCat = category.Number;
-        gpzCycleDirection = direction;
-        gpzCycle(gpzCycleCat, direction);
-        timer.After(FirstRepeatMs, gpzCycleRepeatStart);
+        HeldCategory = category.Number;
+        Direction = direction;
+        Step(HeldCategory, direction);
+        timer.After(FirstRepeatMs, BeginRepeat);
     }
 
     (PictureCategory, int)? ArrowAt(DisplayObject? pressed)
@@ -39,19 +41,21 @@ sealed class PictureArrows(CustomiseScreen screen, PanelWindow window, PictureRo
         return pressed?.OwnName is { } name && arrows.TryGetValue(name, out var arrow) ? arrow : null;
     }
 
-    public void gpzCycleRepeatStart(TimerEvent? due) => timer.Every(RepeatMs, gpzCycleRepeat);
+    [Names("gpzCycleRepeatStart")] public void BeginRepeat(TimerEvent? due) => timer.Every(RepeatMs, Repeat);
 
-    public void gpzCycleRepeat(TimerEvent? due)
+    [Names("gpzCycleRepeat")]
+    public void Repeat(TimerEvent? due)
     {
-        if (game.mapx == Map.Home) gpzCycle(gpzCycleCat, gpzCycleDirection);
-        else gpzCycleStop();
+        if (game.mapx == Map.Home) Step(HeldCategory, Direction);
+        else Stop();
     }
 
     [Names("gpzCycleStop gpzCycleUp")]
-    public void gpzCycleStop() => timer.Stop();
+    public void Stop() => timer.Stop();
 
     /// <summary>One step through the items and pictures of a part. A picture leaves the built-in item beneath it as it is.</summary>
-    public void gpzCycle(int cat, int delta)
+    [Names("gpzCycle")]
+    public void Step(int cat, int delta)
     {
         if (PictureCategory.Of(cat) is not { IsScene: false } category) return;
 
@@ -62,14 +66,14 @@ sealed class PictureArrows(CustomiseScreen screen, PanelWindow window, PictureRo
 
         string context = PictureKeys.OnCharacter(Slot, cat);
         library.TakeOffAll(context);
-        if (next.IsText) library.gpzAssign(next.ToString(), cat, context, 0);
+        if (next.IsText) library.Assign(next.ToString(), cat, context, 0);
         else who[category.Attribute!] = next;
 
         game.holddown = 0;
         game.updatechar();
         game.Layout.customupdate();
-        library.gpaPersist();
-        rows.gpzMenus();
+        library.Save();
+        rows.Refresh();
     }
 
     IEnumerable<int> BuiltInItems(PictureCategory category) => category.Part switch

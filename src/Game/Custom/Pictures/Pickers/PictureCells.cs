@@ -19,7 +19,7 @@ sealed class PictureCells(CustomiseScreen screen, PanelParts parts, DefaultFit d
     {
         var (cell, room) = category.IsScene ? PlainCell(content.Native) : EmptyCopy(content.Native, category);
         if (content.Picture is { } picture) ShowPicture(cell, room, picture, content);
-        else ReleaseImportCell(cell, room);
+        else FitImportCell(cell, room);
 
         cell.mouseChildren = false;
         cell.DeferArt = cell.ThumbCache = true;
@@ -56,10 +56,10 @@ sealed class PictureCells(CustomiseScreen screen, PanelParts parts, DefaultFit d
         if (content.Bitmap is { } thumbnail)
         {
             var shown = PanelParts.AddCentred(cell, thumbnail, Inset(room, Margin));
-            defaults.gfiThumb(cell, shown, thumbnail, picture.Id, picture.Category);
+            defaults.LayOutThumbnail(cell, shown, thumbnail, picture.Id, picture.Category);
         }
 
-        var format = parts.gpaLabel(cell, picture.Format, room.x + 5, room.y + 5, 32, 9);
+        var format = parts.Label(cell, picture.Format, room.x + 5, room.y + 5, 32, 9);
         format.height = 15;
         format.background = true;
         format.backgroundColor = CardFoot;
@@ -70,7 +70,8 @@ sealed class PictureCells(CustomiseScreen screen, PanelParts parts, DefaultFit d
         cell.addChild(mark);
     }
 
-    void ReleaseImportCell(MovieClip cell, Rectangle room)
+    [Names("ReleaseImportCell")]
+    void FitImportCell(MovieClip cell, Rectangle room)
     {
         cell.name = CellPrefix + "import";
         parts.Act(cell, "import");

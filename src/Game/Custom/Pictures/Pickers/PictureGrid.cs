@@ -18,64 +18,67 @@ sealed class PictureGrid(CustomiseScreen screen, EditedPlace place, PanelWindow 
     static readonly string[] builtInArt = [.. previews, "poseselect", .. Names.Expand("{lockx,poseon}{1..16}")];
 
     /// <summary>The picker that carries the grid, and the grid's cells in it.</summary>
-    public MovieClip? gpaGridHost;
-    public Sprite? gpaGridLayer;
+    [Names("gpaGridHost")] public MovieClip? Host;
+    [Names("gpaGridLayer")] public Sprite? Layer;
 
     /// <summary>What the grid was made for: the category, the group of props, and the picker's own page.</summary>
-    public int gpaGridCat, gpaGridGroup, gpaGridNativePage;
+    [Names("gpaGridCat")] public int CategoryNumber;
+    [Names("gpaGridGroup")] public int Group;
+    [Names("gpaGridNativePage")] public int NativePage;
 
     /// <summary>The page as the player counts it.</summary>
-    public int gpaGridPage = 1;
+    [Names("gpaGridPage")] public int Page = 1;
 
     /// <summary>The page that the cells were made for, as the picker says it; empty to have them made anew.</summary>
-    public string gpaGridSignature = "";
+    [Names("gpaGridSignature")] public string Signature = "";
 
     /// <summary>A picture to whose page the grid is to turn.</summary>
-    public string gpaGridFocus = "";
+    [Names("gpaGridFocus")] public string Focus = "";
 
-    public readonly Covers gpaGridHidden = new();
+    [Names("gpaGridHidden")] public readonly Covers Hidden = new();
 
     // filled anew in every step
     readonly List<PictureAsset> pictures = [];
     readonly List<CellContent> wanted = [], built = [];
     int builtTotal;
 
-    bool releaseCatalogPressBlocked;
+    [Names("releaseCatalogPressBlocked")] bool isPressBlocked;
 
     PictureLibrary library => game.Pictures;
     PictureCategory Category => place.Category ?? PictureCategory.All[0];
-    PickerPages Pages => PickerPages.Of(Category, gpaGridGroup, game.maxamount.Int);
+    PickerPages Pages => PickerPages.Of(Category, Group, game.maxamount.Int);
 
     /// <summary>Keeps the grid in a picker like the library; without an open picker there is none.</summary>
-    public void gpaGridSync(MovieClip? picker)
+    [Names("gpaGridSync")]
+    public void Follow(MovieClip? picker)
     {
         if (picker is not { currentFrame: > Panel.Closed })
         {
-            gpaGridClear();
+            Clear();
             return;
         }
 
         int group = Category.IsProp ? (picker.Find("petpage") as MovieClip)?.currentFrame ?? 0 : 0;
-        if (picker != gpaGridHost || place.gpaCat != gpaGridCat || group != gpaGridGroup) Adopt(picker, group);
-        gpaGridForgetCells(picker, gpaGridCurrentNative());
+        if (picker != Host || place.CategoryNumber != CategoryNumber || group != Group) Adopt(picker, group);
+        ForgetCells(picker, CurrentNativePage());
         library.ListAssets(Category, pictures);
 
-        int focused = gpaGridFocus == "" ? -1 : pictures.FindIndex(IsFocused);
-        gpaGridFocus = "";
-        if (focused >= 0) gpaGridGo(Pages.PageOf(focused));
-        else if (gpaGridPage > Pages.Total(pictures.Count)) gpaGridGo(Pages.Total(pictures.Count));
+        int focused = Focus == "" ? -1 : pictures.FindIndex(IsFocused);
+        Focus = "";
+        if (focused >= 0) Go(Pages.PageOf(focused));
+        else if (Page > Pages.Total(pictures.Count)) Go(Pages.Total(pictures.Count));
         else Show(picker, Pages);
     }
 
-    bool IsFocused(PictureAsset picture) => picture.Id == gpaGridFocus;
+    bool IsFocused(PictureAsset picture) => picture.Id == Focus;
 
     void Adopt(MovieClip picker, int group)
     {
-        gpaGridClear();
-        gpaGridHost = picker;
-        gpaGridCat = place.gpaCat;
-        gpaGridGroup = group;
-        gpaGridNativePage = 0;
+        Clear();
+        Host = picker;
+        CategoryNumber = place.CategoryNumber;
+        Group = group;
+        NativePage = 0;
 
         picker.DeferArt = false;
         foreach (string name in previews.Concat(Pages.CellNames))
@@ -84,103 +87,106 @@ sealed class PictureGrid(CustomiseScreen screen, EditedPlace place, PanelWindow 
     }
 
     /// <summary>Follows a picker that has turned to another page by itself.</summary>
-    public void gpaGridForgetCells(MovieClip picker, int nativePage)
+    [Names("gpaGridForgetCells")]
+    public void ForgetCells(MovieClip picker, int nativePage)
     {
-        if (picker != gpaGridHost || nativePage == gpaGridNativePage) return;
-        gpaGridNativePage = nativePage;
-        gpaGridPage = Pages.Logical(nativePage);
-        gpaGridSignature = "";
+        if (picker != Host || nativePage == NativePage) return;
+        NativePage = nativePage;
+        Page = Pages.Logical(nativePage);
+        Signature = "";
     }
 
     void Show(MovieClip picker, PickerPages pages)
     {
-        var worn = place.gpaAssignment();
-        var itemColours = colours.ColoursOf(place.gpaCat, Slot, place.gpaAttach);
-        bool beyondBuiltIn = gpaGridPage > pages.NativePages;
+        var worn = place.Assignment();
+        var itemColours = colours.ColoursOf(place.CategoryNumber, Slot, place.Attach);
+        bool beyondBuiltIn = Page > pages.NativePages;
 
         wanted.Clear();
         picker.PreviewPending = false;
         for (int i = 0; i < pages.Capacity; i++)
         {
-            int index = pages.PictureIn(gpaGridPage, i);
+            int index = pages.PictureIn(Page, i);
             if (index < 0 || picker.Find(pages.CellNames[i]) is not MovieClip cell) continue;
 
-            gpaGridHide(cell);
+            Hide(cell);
             if (index == pictures.Count) wanted.Add(new(cell));
             if (index >= pictures.Count) continue;
 
             string id = pictures[index].Id;
             bool isWorn = worn?.Id == id;
-            var bitmap = isWorn ? colours.gpaTint(worn!.Value, 0, place.gpaAttach) : colours.ThumbnailOf(id, itemColours);
+            var bitmap = isWorn ? colours.Tinted(worn!.Value, 0, place.Attach) : colours.ThumbnailOf(id, itemColours);
             picker.PreviewPending |= bitmap == null && !library.Decoded.IsBroken(id);
             wanted.Add(new(cell, pictures[index], bitmap, isWorn));
         }
 
         if (beyondBuiltIn && Category.IsScene)
-            foreach (string name in builtInArt) gpaGridHide(picker.Find(name));
-        if (worn != null) gpaGridHide(picker.Find("itemon"));
-        gpaGridHidden.EndRound();
+            foreach (string name in builtInArt) Hide(picker.Find(name));
+        if (worn != null) Hide(picker.Find("itemon"));
+        Hidden.EndRound();
 
         int total = pages.Total(pictures.Count);
-        if (gpaGridSignature == "" || total != builtTotal || !IsBuilt()) Build(picker, total);
-        gpaGridLayer!.visible = !window.IsOpen;
-        (picker.Find("pagex") as TextField)?.text = gpaGridSignature;
+        if (Signature == "" || total != builtTotal || !IsBuilt()) Build(picker, total);
+        Layer!.visible = !window.IsOpen;
+        (picker.Find("pagex") as TextField)?.text = Signature;
     }
 
     bool IsBuilt() => CollectionsMarshal.AsSpan(built).SequenceEqual(CollectionsMarshal.AsSpan(wanted));
 
     void Build(MovieClip picker, int total)
     {
-        gpaGridSignature = $"{gpaGridPage}/{total}";
+        Signature = $"{Page}/{total}";
         builtTotal = total;
         built.Clear();
         built.AddRange(wanted);
-        colours.gpaTrimThumbs();
+        colours.TrimThumbnails();
 
-        gpaGridLayer?.Parent?.removeChild(gpaGridLayer);
-        gpaGridLayer = new() { name = LayerName };
-        picker.addChild(gpaGridLayer);
-        foreach (var content in wanted) cells.Add(gpaGridLayer, Category, content);
+        Layer?.Parent?.removeChild(Layer);
+        Layer = new() { name = LayerName };
+        picker.addChild(Layer);
+        foreach (var content in wanted) cells.Add(Layer, Category, content);
     }
 
-    public void gpaGridClear()
+    [Names("gpaGridClear")]
+    public void Clear()
     {
-        if (gpaGridHost == null) return;
+        if (Host == null) return;
 
         // the lowered shelf goes on without the grid, and counts its own pages again
-        if (gpaGridHost is PropsPicker { currentFrame: PropsPicker.Lowered, Parent: not null } props) props.ShowPage(props.proppage.Int);
+        if (Host is PropsPicker { currentFrame: PropsPicker.Lowered, Parent: not null } props) props.ShowPage(props.proppage.Int);
 
-        gpaGridHost.PreviewPending = false;
-        gpaGridRestore();
-        gpaGridLayer?.Parent?.removeChild(gpaGridLayer);
-        gpaGridHost = null;
-        gpaGridLayer = null;
-        gpaGridCat = 0;
-        gpaGridSignature = "";
+        Host.PreviewPending = false;
+        Restore();
+        Layer?.Parent?.removeChild(Layer);
+        Host = null;
+        Layer = null;
+        CategoryNumber = 0;
+        Signature = "";
         built.Clear();
         wanted.Clear();
     }
 
-    public void gpaGridHide(DisplayObject? node) => gpaGridHidden.Hide(node);
-    public void gpaGridRestore() => gpaGridHidden.LiftAll();
+    [Names("gpaGridHide")] public void Hide(DisplayObject? node) => Hidden.Hide(node);
+    [Names("gpaGridRestore")] public void Restore() => Hidden.LiftAll();
 
     // ---- pages ----
 
     /// <summary>Pages go round. Beyond its own, the picker stays on the last of them.</summary>
-    public void gpaGridGo(int page)
+    [Names("gpaGridGo")]
+    public void Go(int page)
     {
-        if (gpaGridHost is not { } picker) return;
+        if (Host is not { } picker) return;
 
         // until the new page has been drawn, a press would meet what the player can't see yet
         Stage.CatalogPending = Stage.Dirty = true;
         game.FindStage()?.focus = null;
 
         var pages = Pages;
-        gpaGridPage = Screen.Wrap(page, pages.Total(library.CountOf(Category))).Int;
-        TurnPicker(picker, pages.Native(Math.Min(gpaGridPage, pages.NativePages)));
-        gpaGridNativePage = gpaGridCurrentNative();
-        gpaGridSignature = "";
-        gpaGridSync(picker);
+        Page = Screen.Wrap(page, pages.Total(library.CountOf(Category))).Int;
+        TurnPicker(picker, pages.Native(Math.Min(Page, pages.NativePages)));
+        NativePage = CurrentNativePage();
+        Signature = "";
+        Follow(picker);
     }
 
     void TurnPicker(MovieClip picker, int nativePage)
@@ -190,7 +196,8 @@ sealed class PictureGrid(CustomiseScreen screen, EditedPlace place, PanelWindow 
         else if (picker is PropsPicker props) props.ShowPage(nativePage);
     }
 
-    public int gpaGridCurrentNative() => gpaGridHost switch
+    [Names("gpaGridCurrentNative")]
+    public int CurrentNativePage() => Host switch
     {
         BackgroundPicker backgrounds => backgrounds.bgpage.Int,
         PropsPicker props => props.proppage.Int,
@@ -207,12 +214,13 @@ sealed class PictureGrid(CustomiseScreen screen, EditedPlace place, PanelWindow 
     // ---- presses ----
 
     /// <summary>Sees every press, release and click before the picker does.</summary>
-    public void gpaGridClick(MouseEvent pointer)
+    [Names("gpaGridClick")]
+    public void HearPointer(MouseEvent pointer)
     {
-        if (gpaGridHost is not { } picker || window.IsOpen) return;
+        if (Host is not { } picker || window.IsOpen) return;
 
         bool isPress = pointer.type == MouseEvent.MOUSE_DOWN;
-        if (isPress) releaseCatalogPressBlocked = false;
+        if (isPress) isPressBlocked = false;
 
         var child = pointer.target as DisplayObject;
         while (child != null && child.Parent != picker) child = child.Parent;
@@ -224,26 +232,27 @@ sealed class PictureGrid(CustomiseScreen screen, EditedPlace place, PanelWindow 
             pointer.stopImmediatePropagation();
             if (!isPress) return;
             game.PlayClick(dialog: Category.IsScene);
-            gpaGridGo(gpaGridPage + (name == "leftbt" ? -1 : 1));
+            Go(Page + (name == "leftbt" ? -1 : 1));
         }
-        else if ((cell >= 0 || child == gpaGridLayer) && (Stage.CatalogPending || releaseCatalogPressBlocked))
+        else if ((cell >= 0 || child == Layer) && (Stage.CatalogPending || isPressBlocked))
         {
             // its release and its click are refused with it
-            releaseCatalogPressBlocked |= isPress;
+            isPressBlocked |= isPress;
             pointer.stopImmediatePropagation();
         }
-        else if (isPress && cell >= 0 && Category.Part != null && library.TakeOffAll(place.gpaContext))
+        else if (isPress && cell >= 0 && Category.Part != null && library.TakeOffAll(place.Context))
         {
             // the picker goes on to choose its item, which may be the very one beneath the pictures
-            library.gpaPersist();
+            library.Save();
         }
     }
 
     /// <summary>Has the item picker show the character's colours as they are now.</summary>
-    public void ReleaseRefreshCatalogColours()
+    [Hidden, Names("ReleaseRefreshCatalogColours")]
+    public void RefreshColours()
     {
-        if (gpaGridHost is not ItemPicker { currentFrame: > Panel.Closed }) return;
-        gpaGridSignature = "";
+        if (Host is not ItemPicker { currentFrame: > Panel.Closed }) return;
+        Signature = "";
         game.Items.opencustomgo();
     }
 }

@@ -15,12 +15,13 @@ sealed class PictureRows(CustomiseScreen screen, PictureColours colours) : Featu
     readonly Covers covers = new();
 
     /// <summary>By the number of its category, what each such row shows.</summary>
-    public readonly Dictionary gpzThumbs = new();
+    [Names("gpzThumbs")] public readonly Dictionary Thumbnails = new();
 
     /// <summary>Whether the row's label is taken, so that the tab must leave it alone.</summary>
-    public bool ShowsPicture(PartCategory part) => gpzThumbs.Has(part.Number);
+    public bool ShowsPicture(PartCategory part) => Thumbnails.Has(part.Number);
 
-    public void gpzMenus()
+    [Names("gpzMenus")]
+    public void Refresh()
     {
         if (game.mapx != Map.Home || game.custombox is not { } box) return;
 
@@ -31,12 +32,12 @@ sealed class PictureRows(CustomiseScreen screen, PictureColours colours) : Featu
 
     void Refresh(MovieClip box, PictureCategory category, PartCategory part)
     {
-        var shown = gpzThumbs.Lookup(part.Number).As<RowPicture>();
+        var shown = Thumbnails.Lookup(part.Number).As<RowPicture>();
         if (box.Find(part.PreviewClip) is not DisplayObjectContainer preview
-            || game.Pictures.At(Slot, category.Points[0]) is not { } placed || colours.gpaTint(placed) is not { } tint)
+            || game.Pictures.At(Slot, category.Points[0]) is not { } placed || colours.Tinted(placed) is not { } tint)
         {
             shown?.Sprite.Parent?.removeChild(shown.Sprite);
-            gpzThumbs.Remove(part.Number);
+            Thumbnails.Remove(part.Number);
             return;
         }
 
@@ -45,11 +46,11 @@ sealed class PictureRows(CustomiseScreen screen, PictureColours colours) : Featu
         if (shown?.Sprite.Parent != preview || !shown.Shows(tint, look))
         {
             shown?.Sprite.Parent?.removeChild(shown.Sprite);
-            string format = game.Pictures.gpaAsset(placed.Id)?.Format ?? "PNG";
-            gpzThumbs.Store(part.Number, shown = new(AddThumbnail(preview, tint, look), tint, look, $"{category.Name} · {format}"));
+            string format = game.Pictures.Find(placed.Id)?.Format ?? "PNG";
+            Thumbnails.Store(part.Number, shown = new(AddThumbnail(preview, tint, look), tint, look, $"{category.Name} · {format}"));
         }
 
-        ReleaseHideRowNative(preview, shown.Sprite);
+        HideBuiltIn(preview, shown.Sprite);
         (box.Find(part.TextField) as TextField)?.text = shown.Label;
     }
 
@@ -73,7 +74,8 @@ sealed class PictureRows(CustomiseScreen screen, PictureColours colours) : Featu
     }
 
     /// <summary>The lowest child is the row's backdrop, and stays; the sign for "none" is a plain shape too, and must not.</summary>
-    void ReleaseHideRowNative(DisplayObjectContainer preview, DisplayObject keep)
+    [Names("ReleaseHideRowNative")]
+    void HideBuiltIn(DisplayObjectContainer preview, DisplayObject keep)
     {
         for (int i = 0; i < preview.numChildren; i++)
         {

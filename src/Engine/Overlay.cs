@@ -260,9 +260,7 @@ sealed class GlyphAtlas(Gpu gpu) : IDisposable
             x = y = rowHeight = 0;
         }
 
-        var pixels = new byte[glyph.Coverage.Length * 4];
-        for (var i = 0; i < pixels.Length; i++) pixels[i] = glyph.Coverage[i / 4];
-        pages[^1].Upload(x, y, glyph.Width, glyph.Height, pixels);
+        pages[^1].Upload(x, y, glyph.Width, glyph.Height, glyph.Pixels);
 
         const float Size = PageSize;
         var part = new Area(x / Size, y / Size, glyph.Width / Size, glyph.Height / Size);

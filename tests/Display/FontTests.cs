@@ -33,7 +33,7 @@ public sealed class FontTests : IDisposable
         // no face has these: the engine's font measures what it draws, and no machine measures the rest in its own way
         float Advance(char c) => bank.Advance("None", false, false, 10, c);
         Assert.True(Advance('Ш') > 2 * Advance('i'));
-        Assert.Equal([0f, 5, 10], "\tא愛".Select(Advance));
+        Assert.Equal([0f, 5, 10, 10, 0], "\tא愛✨\uFE0F".Select(Advance));
     }
 
     [Fact]

@@ -209,6 +209,20 @@ public sealed class RendererTests : IDisposable
         for (int y = 0; y < 100; y++) Assert.Equal(Clear, shot.getPixel32(52, y));
     }
 
+    /// <summary>Of these, only the fox has colours of its own, in a font that ./test installs. The last is no character.</summary>
+    [Theory]
+    [InlineData("M", false)]
+    [InlineData("🦊", true)]
+    [InlineData("\U0010FFFE", false)]
+    public void No_character_leaves_a_hole(string text, bool ownColours)
+    {
+        var field = new TextField { text = text };
+        field.setTextFormat(new("Any", 40, 0x0000FF));
+        uint[] solid = [.. stage.Show(field).Px.Where(pixel => pixel >> 24 == 255)];
+        Assert.NotEmpty(solid);
+        Assert.Equal(ownColours, solid.Any(pixel => pixel != Blue));
+    }
+
     [Fact]
     public void A_bitmap_too_large_for_the_GPU_is_shown_from_a_smaller_copy()
     {

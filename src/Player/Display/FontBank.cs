@@ -1,3 +1,4 @@
+using System.Globalization;
 using Plumiver.Engine;
 
 namespace Plumiver.Player;
@@ -93,13 +94,19 @@ public sealed class FontBank(string path) : IDisposable
     {
         '\t' => 0,
 
-        // the second half of a character that takes two places
-        >= '\uDC00' and <= '\uDFFF' => 0,
+        // the second half of a character that takes two places, and the first of those that only mark others
+        >= '\uDC00' and <= '\uDFFF' or '\uDB40' => 0,
         >= '\uD800' and < '\uDC00' => WideAdvance,
+
+        // pictures: hourglass, sun, scissors, star
+        >= '\u231A' and <= '\u23FF' or >= '\u2600' and <= '\u27BF' or >= '\u2B00' and <= '\u2BFF' => WideAdvance,
 
         // East Asian scripts and full-width forms
         >= '\u1100' and <= '\u115F' or >= '\u2E80' and <= '\uA4CF' or >= '\uAC00' and <= '\uD7A3' or >= '\uF900' and <= '\uFAFF'
             or >= '\uFE30' and <= '\uFE6F' or >= '\uFF00' and <= '\uFF60' or >= '\uFFE0' and <= '\uFFE6' => WideAdvance,
+
+        // they join or change the characters around them
+        _ when char.GetUnicodeCategory(c) is UnicodeCategory.Format or UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark => 0,
         _ => PlainAdvance,
     };
 

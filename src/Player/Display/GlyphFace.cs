@@ -39,8 +39,11 @@ public sealed class GlyphFace
     /// <summary>The family name, marked "|b" and "|i".</summary>
     internal string Key => Name + (Bold ? "|b" : "") + (Italic ? "|i" : "");
 
-    /// <summary>A painted glyph: white, the top row first. The offsets lead from the pen on the baseline to its corner.</summary>
-    public readonly record struct Painted(byte[] Pixels, int Width, int Height, int Left, int Top);
+    /// <summary>
+    /// A painted glyph: white unless it has colours of its own, the top row first. The offsets lead from the pen on the
+    /// baseline to its corner.
+    /// </summary>
+    public readonly record struct Painted(byte[] Pixels, int Width, int Height, int Left, int Top, bool Coloured = false);
 
     /// <summary>A glyph at so many pixels an em; null for one that shows nothing.</summary>
     public static Painted? Paint(Glyph glyph, int size)

@@ -138,7 +138,7 @@ public sealed class ExactPainter
             double unit = glyph.Size / size;
             double left = field.FieldX + glyph.X + painted.Left * unit, top = field.FieldY + glyph.Baseline + painted.Top * unit;
             var place = Then(new(unit, 0, 0, unit, left, top), at);
-            var brush = new SmoothImageBrush(painted.Pixels, painted.Width, painted.Height, glyph.Color, new(place, Unmoved));
+            var brush = new SmoothImageBrush(painted.Pixels, painted.Width, painted.Height, painted.Coloured ? White : glyph.Color, new(place, Unmoved));
             AddRectangle(painted.Width, painted.Height, place, brush, marks);
         }
     }

@@ -9,9 +9,10 @@ sealed class GlyphCache(Offscreen offscreen)
     const int Smallest = 6, Largest = 160;
 
     /// <summary>A glyph's image, and where it begins, in its own pixels from the pen on the baseline.</summary>
-    public readonly record struct Placed(AtlasRegion Region, int Left, int Top);
+    /// <param name="Coloured">It has its own colours, and takes none from the text.</param>
+    public readonly record struct Placed(AtlasRegion Region, int Left, int Top, bool Coloured);
 
-    readonly record struct Offsets(int Left, int Top, bool Empty = false);
+    readonly record struct Offsets(int Left, int Top, bool Coloured = false, bool Empty = false);
 
     readonly Dictionary<RasterKey, Offsets> known = [];
 
@@ -38,15 +39,15 @@ sealed class GlyphCache(Offscreen offscreen)
                 gaps |= Gaps.NoRoom;
                 return null;
             }
-            known[key] = offsets = painted is { } made ? new(made.Left, made.Top) : new(0, 0, Empty: true);
+            known[key] = offsets = painted is { } made ? new(made.Left, made.Top, made.Coloured) : new(0, 0, Empty: true);
         }
-        return offsets.Empty ? null : new(region, offsets.Left, offsets.Top);
+        return offsets.Empty ? null : new(region, offsets.Left, offsets.Top, offsets.Coloured);
     }
 
     /// <summary>The glyph in white, at any size; null when it is blank.</summary>
     public GlyphFace.Painted? Paint(in LaidGlyph glyph, int code, int pixelSize) => OutlineOf(glyph, out _) is { } outline
         ? GlyphFace.Paint(outline, pixelSize)
-        : PaintFallback(code, pixelSize, glyph.Bold, glyph.Italic);
+        : PaintFallback(glyph, code, pixelSize);
 
     GlyphFace.Glyph? OutlineOf(in LaidGlyph glyph, out GlyphFace? face)
     {
@@ -54,12 +55,18 @@ sealed class GlyphCache(Offscreen offscreen)
         return face?.Glyphs.GetValueOrDefault(glyph.C);
     }
 
-    GlyphFace.Painted? PaintFallback(int code, int size, bool bold, bool italic)
+    GlyphFace.Painted? PaintFallback(in LaidGlyph glyph, int code, int size)
     {
-        if (offscreen.Fonts.Fallback.Paint(code, size, bold, italic) is not { Width: > 0, Height: > 0 } glyph) return null;
+        var painter = offscreen.Fonts.Fallback;
+        var painted = painter.Paint(code, size, glyph.Bold, glyph.Italic);
 
-        var pixels = new byte[glyph.Coverage.Length * 4];
-        for (int i = 0; i < pixels.Length; i++) pixels[i] = glyph.Coverage[i / 4];
-        return new(pixels, glyph.Width, glyph.Height, glyph.Left, -glyph.Top);
+        // pictures are often wider than the em that they get
+        if (painted is { Coloured: true } && painted.Advance > size)
+            painted = painter.Paint(code, size * size / painted.Advance, glyph.Bold, glyph.Italic);
+
+        // a hole would look like a space
+        if (painted == null && glyph.Advance > 0 && !char.IsControl(glyph.C) && !char.IsWhiteSpace(glyph.C))
+            painted = painter.PaintMissing(size, size * glyph.Advance / glyph.Size);
+        return painted is { Width: > 0, Height: > 0 } p ? new(p.Pixels, p.Width, p.Height, p.Left, -p.Top, p.Coloured) : null;
     }
 }

@@ -36,10 +36,10 @@ partial class StageRenderer
             GlyphCache.Placed? found;
             do found = offscreen.Glyphs.Get(glyph, code, pixelSize, ref lacking);
             while (MadeRoomFor(ref lacking));
-            if (found is not var (region, left, top)) continue;
+            if (found is not var (region, left, top, coloured)) continue;
 
             float unit = glyph.Size / pixelSize, glyphX = x + glyph.X + left * unit, glyphY = y + glyph.Baseline + top * unit;
-            painter.Quad(region, glyphX, glyphY, world, Colour(glyph.Color, tint), scale: unit);
+            painter.Quad(region, glyphX, glyphY, world, coloured ? tint : Colour(glyph.Color, tint), scale: unit);
         }
 
         if (field.ShowsCaret && (long)(Platform.Current.Milliseconds / TextField.BlinkMs) % 2 == 0)

@@ -3,6 +3,7 @@ namespace Plumiver.Player;
 partial class Amf3
 {
     const int Attempts = 20, PauseMs = 50;
+    const string DamagedMark = ".corrupt-";
 
     public static void WriteSol(string path, string name, AsPlain data) => WriteSolBytes(path, SerializeSol(name, data));
 
@@ -22,7 +23,10 @@ partial class Amf3
 
     /// <summary>Keeps a damaged file under a name of its own, for whoever wants to try and mend it.</summary>
     public static void SetAside(string path) =>
-        Disk.Move(path, $"{path}.corrupt-{DateTime.UtcNow:yyyyMMddHHmmssfff}-{Guid.NewGuid():N}");
+        Disk.Move(path, $"{path}{DamagedMark}{DateTime.UtcNow:yyyyMMddHHmmssfff}-{Guid.NewGuid():N}");
+
+    public static bool WasSetAside(string path) =>
+        Directory.EnumerateFiles(Path.GetDirectoryName(path)!, Path.GetFileName(path) + DamagedMark + "*").Any();
 
     /// <summary>Reads a save; one that another program holds for a moment is not a damaged one, so it is asked again.</summary>
     internal static byte[] ReadFile(string path)

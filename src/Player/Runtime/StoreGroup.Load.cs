@@ -24,7 +24,11 @@ partial class StoreGroup
             found = [.. NewestGeneration(copies) ?? copies.Select(Newest)];
             foreach (var lost in damaged.Except(found.Select(copy => copy?.Store))) Protect(lost!);
         }
-        foreach (var copy in found.OfType<Copy>()) copy.Store.data = copy.Data;
+        foreach (var copy in found.OfType<Copy>())
+        {
+            copy.Store.data = copy.Data;
+            copy.Store.IsLatest = copy is { IsInPlace: true, IsSound: true } && !IsProtected && !Amf3.WasSetAside(copy.File);
+        }
         if (IsProtected) return;
 
         Copy[] backups = [.. found.OfType<Copy>().Where(copy => !copy.IsInPlace)];

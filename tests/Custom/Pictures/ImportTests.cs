@@ -141,6 +141,33 @@ public class ImportTests
         Assert.Equal(SamplePictures.Png(), File.ReadAllBytes(Path.Combine(Folder, "png1.png")));
     }
 
+    /// <summary>A library that came back from a backup may lack pictures which the damaged one still names.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_a_killed_import_has_left_goes_unless_the_library_was_damaged(bool damaged)
+    {
+        using var game = Picking("hat");
+        game.Import();
+        game.Import();
+        string library = game.Library.Store!.FilePath;
+        game.Restart();
+        File.WriteAllText(Path.Combine(Folder, "png9.png"), "of an import");
+        File.WriteAllText(Path.Combine(Folder, "sketch.png"), "of the player");
+        if (damaged) File.WriteAllText(library, "damaged");
+
+        // also once the restored library has been saved
+        for (int start = 0; start < 2; start++)
+        {
+            game.Restart();
+            game.StepUntil(() => game["mapx"] == 3 || RuntimeNotice.Message != null);
+            RuntimeNotice.Dismiss();
+            game.GoHome();
+            game.Library.Save();
+            Assert.Equal(["png1.png", "png2.png", .. damaged ? ["png9.png"] : (string[])[], "sketch.png"], Files());
+        }
+    }
+
     [Fact]
     public void A_deleted_picture_is_gone_from_everywhere()
     {

@@ -1,9 +1,10 @@
+using System.Text.RegularExpressions;
 using Disk = System.IO.File;
 
 namespace Plumiver.Game;
 
 /// <summary>The library's PNG files, one for each picture. A picture whose file can't be written keeps its bytes in its record.</summary>
-sealed class PictureFiles
+sealed partial class PictureFiles
 {
     const string Folder = "PlumiverAssets";
 
@@ -97,6 +98,28 @@ sealed class PictureFiles
             Platform.Log($"[pictures] the file of {id} stays: {failure.Message}");
         }
     }
+
+    /// <summary>Removes the files of imports that the library never heard of, since the game was ended meanwhile.</summary>
+    public void RemoveStrays(IEnumerable<PictureAsset> known)
+    {
+        string folder = File.applicationStorageDirectory.resolvePath(Folder).P;
+        if (!Directory.Exists(folder)) return;
+
+        var kept = known.Select(asset => FileOf(asset.Id).P).ToHashSet();
+        foreach (string file in Directory.GetFiles(folder).Where(file => !kept.Contains(file) && OwnName().IsMatch(Path.GetFileName(file))))
+            try
+            {
+                Disk.Delete(file);
+            }
+            catch (Exception failure) when (IsDiskFailure(failure))
+            {
+                Platform.Log($"[pictures] {file} stays: {failure.Message}");
+            }
+    }
+
+    /// <summary>What the game itself names files here; the player may have put others beside them.</summary>
+    [GeneratedRegex(@"^(png\d+\.png|unfinished|\.plumiver-\w+)$")]
+    private static partial Regex OwnName();
 
     static bool IsDiskFailure(Exception failure) => failure is IOException or UnauthorizedAccessException;
 }

@@ -56,7 +56,9 @@ sealed partial class PictureLibrary(MainTimeline game)
         try
         {
             Store = SharedObject.getLocal(StoreName, "/");
-            Record = LibraryIn(Store) ?? Copy(LibraryIn(SharedObject.getLocal(OlderStoreName, "/"))).Object ?? Record;
+            var own = LibraryIn(Store);
+            Record = own ?? Copy(LibraryIn(SharedObject.getLocal(OlderStoreName, "/"))).Object ?? Record;
+            if (Store.IsLatest && own != null && own["assets"].Is(out AsArray? _)) Files.RemoveStrays(Assets);
             Store.Listen("netStatus", HearDisk);
         }
         catch (AsThrow)

@@ -54,7 +54,12 @@ sealed class Drape
         [
             new(x, levels[0]), .. Curve.Points(text).Select(p => new Vector2((float)p.X, (float)p.Y)),
         ];
-        (Name, this.left, this.middle, this.right) = (name, Line(-widths[0], left), Line(0, middle), Line(widths[0], right));
+        // all is told for a slim figure
+        static Vector2[] Fuller(Vector2[] edge, Vector2[] middle) =>
+            [.. edge.Select((p, i) => Vector2.Lerp(middle[i], p, (float)Physique.Trunk.At(levels[i])))];
+
+        (Name, this.middle) = (name, Line(0, middle));
+        (this.left, this.right) = (Fuller(Line(-widths[0], left), this.middle), Fuller(Line(widths[0], right), this.middle));
         outline.AddPoly([.. this.left.Append(this.middle[^1]).Concat(Enumerable.Reverse(this.right)).Select(p => new SKPoint(p.X, p.Y))]);
     }
 
@@ -126,23 +131,9 @@ sealed class Drape
             int last = verb switch { SKPathVerb.Line => 1, SKPathVerb.Cubic => 3, _ => 2 };
             float weight = verb == SKPathVerb.Conic ? segments.ConicWeight() : 1;
             int steps = Math.Max(last == 1 ? 1 : 3, (int)(SKPoint.Distance(p[0], p[last]) / Step));
-            for (int i = 1; i <= steps; i++) contours[^1].Add(OnSegment(p, last, weight, (float)i / steps));
+            for (int i = 1; i <= steps; i++) contours[^1].Add(Pencil.OnSegment(p, last, weight, (float)i / steps));
         }
         return contours;
-    }
-
-    static Vector2 OnSegment(SKPoint[] p, int last, float weight, float t)
-    {
-        float s = 1 - t;
-        ReadOnlySpan<float> shares = last switch
-        {
-            1 => [s, t],
-            2 => [s * s, 2 * s * t * weight, t * t],
-            _ => [s * s * s, 3 * s * s * t, 3 * s * t * t, t * t * t],
-        };
-        var sum = Vector3.Zero;
-        for (int i = 0; i <= last; i++) sum += shares[i] * new Vector3(p[i].X, p[i].Y, 1);
-        return new(sum.X / sum.Z, sum.Y / sum.Z);
     }
 
     Vector2 Bend(Vector2 point, float fullness)

@@ -34,7 +34,7 @@ sealed record Fitting(Drape Drape, int Tilt, int? Ground = null)
 sealed partial class Figure
 {
     /// <summary>A belt is narrower than this, unless it carries a skirt.</summary>
-    const int WidestBelt = 44;
+    const int WidestBelt = 50;
 
     Dictionary<Drape, Clip> Draped(string @class, string kind, string? limb = null)
     {

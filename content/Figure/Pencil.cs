@@ -154,6 +154,59 @@ static class Pencil
         return mapped;
     }
 
+    /// <summary>The same outline with each of its points elsewhere.</summary>
+    public static SKPath Warped(SKPath path, Func<double, double, (double X, double Y)> map)
+    {
+        const float LongestStep = 8;
+        var warped = new SKPath { FillType = path.FillType };
+        using var segments = path.CreateRawIterator();
+        var p = new SKPoint[4];
+        for (SKPathVerb verb; (verb = segments.Next(p)) != SKPathVerb.Done;)
+        {
+            if (verb == SKPathVerb.Move) warped.MoveTo(Mapped(p[0]));
+            else if (verb == SKPathVerb.Close) warped.Close();
+            else
+            {
+                int last = verb switch { SKPathVerb.Line => 1, SKPathVerb.Cubic => 3, _ => 2 };
+                float weight = verb == SKPathVerb.Conic ? segments.ConicWeight() : 1;
+                int steps = 1 + (int)(SKPoint.Distance(p[0], p[last]) / LongestStep);
+                SKPoint At(float step) => Mapped(OnSegment(p, last, weight, step / steps));
+
+                for (int i = 0; i < steps; i++)
+                {
+                    if (last == 1) warped.LineTo(At(i + 1));
+                    else Through(At(i), At(i + 1 / 3f), At(i + 2 / 3f), At(i + 1));
+                }
+            }
+        }
+        return warped;
+
+        SKPoint Mapped(SKPoint point)
+        {
+            var (x, y) = map(point.X, point.Y);
+            return new((float)x, (float)y);
+        }
+
+        void Through(SKPoint a, SKPoint b, SKPoint c, SKPoint d) => warped.CubicTo(
+            (-5 * a.X + 18 * b.X - 9 * c.X + 2 * d.X) / 6, (-5 * a.Y + 18 * b.Y - 9 * c.Y + 2 * d.Y) / 6,
+            (2 * a.X - 9 * b.X + 18 * c.X - 5 * d.X) / 6, (2 * a.Y - 9 * b.Y + 18 * c.Y - 5 * d.Y) / 6, d.X, d.Y);
+    }
+
+    /// <summary>The point at t on a line or curve with so many points after its first.</summary>
+    public static SKPoint OnSegment(SKPoint[] p, int last, float weight, float t)
+    {
+        float s = 1 - t;
+        ReadOnlySpan<float> shares = last switch
+        {
+            1 => [s, t],
+            2 => [s * s, 2 * s * t * weight, t * t],
+            _ => [s * s * s, 3 * s * s * t, 3 * s * t * t, t * t * t],
+        };
+        float x = 0, y = 0, sum = 0;
+        for (int i = 0; i <= last; i++) (x, y, sum) = (x + shares[i] * p[i].X, y + shares[i] * p[i].Y, sum + shares[i]);
+        return new(x / sum, y / sum);
+    }
+
     // ---- light and line
 
     /// <summary>A line along the inside of a shape, a little heavier on its lower right.</summary>

@@ -17,9 +17,17 @@ sealed record Piece(
 {
     public static readonly (double X, double Y) None = (0, 0);
 
+    /// <summary>Where it ends at a joint, if it does and hasn't got its breadth yet.</summary>
+    public Stump? End { get; init; }
+
     /// <summary>Colour only, as part of the piece below.</summary>
     public Piece Flat => this with { Line = 0, Side = None, Drop = None };
 }
+
+/// <summary>The end of an upper piece at a joint.</summary>
+/// <param name="Whole">the piece as it would go on below the joint</param>
+/// <param name="Side">breadth of its shade</param>
+sealed record Stump(SKPath Whole, double Y, (double X, double Radius)[] Discs, (double X, double Y) Side);
 
 /// <summary>Pieces laid on each other and flattened: what stays visible of each colour, and the light and lines on them.</summary>
 sealed class Pile

@@ -147,7 +147,7 @@ static class Skeleton
         Matrix3x2.Invert(places["body"], out var toBody);
         return from limb in (string[])["thigh", "backthigh", "foot", "backfoot"]
                from y in limb.EndsWith("thigh") ? (int[])[16, 27, 38] : [10, 20]
-               from x in (int[])[-5, 5]
+               from x in (int[])[-6, 6]
                select Vector2.Transform(new(x, y), places[limb] * toBody);
     }
 

@@ -79,12 +79,13 @@ sealed partial class Wardrobe
 
     // ---- pieces elsewhere
 
-    static Piece Mapped(Piece piece, Func<SKPath, SKPath> map) => piece with
+    public static Piece Mapped(Piece piece, Func<SKPath, SKPath> map) => piece with
     {
         Fill = map(piece.Fill.Path),
         Ink = piece.Ink?.Select(line => (Line)map(line.Path)).ToArray(),
         Shine = piece.Shine?.Select(line => (Line)map(line.Path)).ToArray(),
         Shade = piece.Shade?.Select(form => (Form)map(form.Path)).ToArray(),
+        Open = piece.Open?.Select(map).ToArray(),
     };
 
     /// <summary>Pieces drawn round 0,0, sized, turned and set down at x, y.</summary>

@@ -91,14 +91,16 @@ sealed partial class Wardrobe
     /// <summary>A garment or a thing.</summary>
     void Cloth(string name, Func<Piece[]> pieces, double edge = 1.3, double line = 0.95, SKPath? open = null) => Draw(name, () =>
     {
-        var p = new Pile(pieces().Select(q => q with { Side = q.Side ?? (2.6, 0.6) }), line, edge, open: open);
+        var body = Physique.Of(name);
+        var worn = pieces().Select(q => q with { Side = q.Side ?? (2.6, 0.6) }).Select(q => body?.Fill(q) ?? q);
+        var p = new Pile(worn, line, edge, open: open);
         var category = name.Split('/')[0];
         // new characters have these in one dark colour
         bool plain = category is "hat" or "sleeves" or "pants" or "belt";
         return
         [
             .. new[] { c1, c3, white, dark, gold, steel, wood, dough, leaf, berry }.Select(id => new Layer(id, p[id])),
-            plain ? new("sheen", p[c3]) : null, new("shade", p["shade"]),
+            plain ? new("sheen", p[c3]) : null, new("shade", p["shade"]), Overcast(name, p.All),
             plain ? Relief(p, category == "hat" ? 1.5 : 0.6) : null, new("shine", p["shine"]), new("gchContour", p["line"]),
         ];
     });
@@ -130,10 +132,17 @@ sealed partial class Wardrobe
         string on = c1)
     {
         var whole = Shape(fill);
-        // line and shade are those of the whole limb, so that the lower piece carries both on without a step
-        var (across, down) = side ?? (2.6, 0);
-        return new(Ending(whole, y, discs), on, ink, None, None, [Side(whole, across, down)], Outline: Meet(Rim(whole, 1.3), Above(y)));
+        return Ended(new(whole, on, ink, None, None), new(whole, y, discs, side ?? (2.6, 0)));
     }
+
+    /// <summary>Line and shade are those of the whole limb, so that the lower piece carries both on without a step.</summary>
+    public static Piece Ended(Piece piece, Stump end) => piece with
+    {
+        Fill = Ending(end.Whole, end.Y, end.Discs),
+        Shade = [Side(end.Whole, end.Side.X, end.Side.Y)],
+        Outline = Meet(Rim(end.Whole, 1.3), Above(end.Y)),
+        End = end,
+    };
 
     /// <summary>A skirt that hangs from the waist: w wide at its hem, which ends in folds.</summary>
     /// <param name="dip">how far the hem hangs between two folds</param>

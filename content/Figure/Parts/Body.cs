@@ -14,9 +14,25 @@ sealed partial class Wardrobe
         Draw(name, [Layer.Group("skinc",
         [
             new("c1", fill),
-            new("shade", Join(Meet(Side(whole ?? fill, by, 0), fill), Meet(shade, fill)), like: "skinshade"),
+            new("shade", Join(Meet(Side(whole ?? fill, by, 0), fill), Meet(shade, fill)), like: "skinshade"), Overcast(name, fill, "#b0304c"),
             .. SkinLine(Join([Cut(Rim(whole ?? fill, 1.2), open ?? []), .. (lines ?? []).Select(l => Meet(l, fill))])),
         ])]);
+
+    /// <summary>The soft shade that the head drops on chest and shoulders, and a hem on what goes on below it.</summary>
+    static Layer? Overcast(string name, SKPath shape, string colour = "#561140")
+    {
+        var (from, to, strength) = (name.Split('/')[0], name.Split('-')[^1]) switch
+        {
+            ("body", _) => (-74, -42, 0.34),
+            ("shirt", "body") => (-66, -38, 0.22),
+            ("shoulder", _) => (-8, 10, 0.16),
+            ("sleeves", "shoulder") => (-9, 8, 0.1),
+            ("thigh", _) => (-8, 34, 0.3),
+            ("pants", "body") => (-16, 4, 0.12),
+            _ => default,
+        };
+        return strength == 0 ? null : new("overcast", shape, colour, fade: new((0, from), (0, to), [strength, strength * 0.6, 0]));
+    }
 
     sealed record HandShape(string Palm, string[] Fingers, string[] Lines);
 
@@ -55,23 +71,25 @@ sealed partial class Wardrobe
     void Body()
     {
         // torso with neck; its joint lies in the middle of the hips
-        var torso = Shape("-5.2,-74! 3.4,-74! 3.6,-64 6,-59.6 13,-56 15.6,-50 13.6,-39 10.4,-28 9.6,-20 12.4,-8 14,2 14,14! "
-            + "-14,14! -14,2 -13,-8 -10.6,-20 -11.6,-29 -15.2,-40 -16.4,-50 -13.6,-55.6 -7,-59.6 -5.2,-64");
-        Skin("body/1", Ending(torso, 2, (-6.4, 7.6), (6.4, 7.6)), torso, [Above(-70), Below(2)],
+        var torso = Physique.Trunk.Fill(Shape("-5.2,-74! 3.4,-74! 3.6,-64 6,-59.6 13,-56 15.6,-50 13.6,-39 10.4,-28 9.6,-20 12.4,-8 14,2 14,14! "
+            + "-14,14! -14,2 -13,-8 -10.6,-20 -11.6,-29 -15.2,-40 -16.4,-50 -13.6,-55.6 -7,-59.6 -5.2,-64"));
+        double hip = Physique.Trunk.AtJoint(7.6), knee = Physique.Thigh.AtJoint(5.3), elbow = Physique.UpperArm.AtJoint(3.8);
+        Skin("body/1", Ending(torso, 2, (-6.4, hip), (6.4, hip)), torso, [Above(-70), Below(2)],
             Ribbons("-5,-53.6,0 -8,-52.8,.35 -11,-53.6,0", "4,-53.6,0 7,-52.8,.35 10,-53.6,0"),
             Shape("-9,-76! 7,-76! 7,-62 -1,-58.4 -8,-63!"), 2.6);
 
-        var arm = Shape("-4.3,-1 0,-5 4.5,-1 4.6,8 4,16 3.8,24 3.8,34! -3.8,34! -3.8,24 -4,16 -4.6,8");
-        Skin("shoulder/1", Ending(arm, 24, (0, 3.8)), arm, [Below(24)]);
+        var arm = Physique.UpperArm.Fill(Shape("-4.3,-1 0,-5 4.5,-1 4.6,8 4,16 3.8,24 3.8,34! -3.8,34! -3.8,24 -4,16 -4.6,8"));
+        Skin("shoulder/1", Ending(arm, 24, (0, elbow)), arm, [Below(24)]);
         foreach (var shape in hands.Keys)
-            Skin($"hand/{shape}", Join(forearm, Hand(shape)), lines: [.. HandLines(shape).Select(l => l.Path)], by: 1.6);
+            Skin($"hand/{shape}", Physique.Forearm.Fill(Join(forearm, Hand(shape))),
+                lines: [.. HandLines(shape).Select(l => Physique.Forearm.Fill(l.Path))], by: 1.6);
 
-        var thigh = Shape("-7.6,0 0,-7.6 7.6,0 7.8,8 6.9,18 5.6,29 5.3,38 5.3,48! -5.3,48! -5.3,38 -5.5,29 -7,18 -7.8,8");
-        Skin("thigh/1", Ending(thigh, 38, (0, 5.3)), thigh, [Below(38)], by: 2.2);
+        var thigh = Physique.Thigh.Fill(Shape("-7.6,0 0,-7.6 7.6,0 7.8,8 6.9,18 5.6,29 5.3,38 5.3,48! -5.3,48! -5.3,38 -5.5,29 -7,18 -7.8,8"));
+        Skin("thigh/1", Ending(thigh, 38, (0, knee)), thigh, [Below(38)], by: 2.2);
 
         var shin = Shape("0,-5.3 5.3,0 5.5,8 5.3,16 4,29 3.7,42! -3.9,42! -4.6,29 -5.6,16 -5.4,8 -5.3,0");
         var foot = Shape("-3.9,40! 3.7,40! 4.8,46 4.4,50.6 0,52 -7,52 -11,50.6 -10,47.4 -6,45");
-        Skin("foot/1", Join(shin, foot), lines: Ribbons("-2.6,2.4,0 -.2,3.6,.4 2.4,2.6,0", "-8.4,51.4,.35 -8.2,49.6,0",
+        Skin("foot/1", Physique.Shin.Fill(Join(shin, foot)), lines: Ribbons("-2.6,2.4,0 -.2,3.6,.4 2.4,2.6,0", "-8.4,51.4,.35 -8.2,49.6,0",
             "-6,51.8,.35 -5.8,49.8,0"), by: 2);
     }
 }

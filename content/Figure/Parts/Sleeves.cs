@@ -131,11 +131,21 @@ sealed partial class Wardrobe
 
     void GauzeSleeve()
     {
-        foreach (var (limb, shape) in new[] { ("shoulder", "-4.6,-5.4 -6.8,1 -7.2,12 -6.6,24! 6.6,24! 7.2,12 7,1 4.8,-5.4 0,-6.8"),
-            ("hand", "0,-6.6 6.6,0 7.6,9 7,16 4.8,18.6! 0,19.6 -4.8,18.6! -7,16 -7.6,9 -6.6,0") })
-            Draw($"sleeves/13-{limb}", () => [new("c1", Shape(shape), alpha: 0.5),
-                new("dots", Enumerable.Range(0, 12).Select(i => Meet(Ellipse(i % 3 * 4.4 - 4.4 + i / 3 % 2 * 2, i / 3 * 6 + 1, 0.8),
-                Shape(shape))), "#ffffff", 0.7), new("gchContour", Rim(Shape(shape), 1), alpha: 0.6)]);
+        foreach (var (limb, body, shape) in new[]
+        {
+            ("shoulder", Physique.UpperArm, "-4.6,-5.4 -6.8,1 -7.2,12 -6.6,24! 6.6,24! 7.2,12 7,1 4.8,-5.4 0,-6.8"),
+            ("hand", Physique.Forearm, "0,-6.6 6.6,0 7.6,9 7,16 4.8,18.6! 0,19.6 -4.8,18.6! -7,16 -7.6,9 -6.6,0"),
+        })
+            Draw($"sleeves/13-{limb}", () =>
+            {
+                var gauze = body.Fill(Shape(shape));
+                var dots = Enumerable.Range(0, 12).Select(i => Ellipse((i % 3 * 4.4 - 4.4 + i / 3 % 2 * 2) * body.At(0), i / 3 * 6 + 1, 0.9));
+                return
+                [
+                    new("c1", gauze, alpha: 0.5), new("dots", dots.Select(dot => Meet(dot, gauze)), "#ffffff", 0.7),
+                    new("gchContour", Rim(gauze, 1), alpha: 0.6),
+                ];
+            });
     }
 
     /// <summary>With a stripe from shoulder to cuff.</summary>

@@ -144,7 +144,7 @@ sealed partial class Wardrobe
                     Fur(-13, 11.4, -55, 5),
                 ],
                 [
-                    new(belly, Side: (5, 3)), Dyed(Merged(Repeated("-28,-32 0,-27 28,-32", 3, 0, 17, 4)), c3, belly),
+                    new(belly, Side: (5, 3)), Dyed(Merged(Repeated("-28,-32 0,-27 28,-32", 3, 0, 17, 4)), c3, Cut(belly, Rim(belly, 1))),
                     Dyed(Ellipse(-16, -19, 1.6, 3, 16), white),
                 ]);
         }

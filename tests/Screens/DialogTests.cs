@@ -1,3 +1,4 @@
+using Plumiver.Game;
 using Plumiver.Player;
 
 namespace Plumiver.Tests;
@@ -93,6 +94,24 @@ public class DialogTests
         game.Kill();
         game.GoHome();
         Assert.Equal(2, game["mutemusic"]);
+    }
+
+    [Fact]
+    public void A_reset_leaves_no_word_of_the_old_game_in_the_saves()
+    {
+        using var game = StudioGame.With(2);
+        game.AddText("Gone for good");
+        game.SaveScene(3);
+        game["namex3"] = game["scenechat2"] = game["skitchat1m7"] = "Gone for good";
+        MainTimeline.Current.Skit.savex2();
+        game.Call("gotoAndStop", "optionspage");
+        foreach (string button in (string[])["resetbt", "resetdata.yesbt"]) game.Tap(button);
+        SharedObject.Drain(10_000);
+
+        string folder = Path.Combine(Platform.Current.StorageDir, "#SharedObjects");
+        string[] files = Directory.GetFiles(folder, "*.sol", SearchOption.AllDirectories);
+        Assert.Equal(4, files.Length);
+        Assert.All(files, file => Assert.Equal(-1, File.ReadAllBytes(file).AsSpan().IndexOf("Gone for good"u8)));
     }
 
     [Fact]

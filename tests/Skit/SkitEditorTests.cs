@@ -176,6 +176,17 @@ public class SkitEditorTests
     }
 
     [Fact]
+    public void Odd_values_in_the_save_cost_neither_the_skit_nor_the_editor()
+    {
+        using var game = TestGame.AtHome();
+        var data = MainTimeline.Current.save1.data;
+        (data["firsttime2"], data["skitchat1m1"], data["skitbubblecolor1m1"], data["skittextcolor2m1"]) = (3, "Hello", "blue", "");
+        game.EnterSkitMaker();
+        Assert.Equal(("Hello", 25, 29), (game["skitchat1m1"].Text, game["skitbubblecolor1m1"].Int, game["skittextcolor2m1"].Int));
+        game.Edit("skit1.chatbt1 typego.savebt rightbt");
+    }
+
+    [Fact]
     public void Saving_claims_no_success_while_the_disk_refuses()
     {
         using var game = SkitGame.Open();

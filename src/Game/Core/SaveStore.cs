@@ -60,6 +60,14 @@ sealed class SaveStore(MainTimeline game) : Controller(game)
         game.secretid = game.Texts.generateRandomString(12);
     }
 
+    /// <summary>Takes all that the player has made out of the save, down to the last word. The loading frame then begins a new game.</summary>
+    public void Forget()
+    {
+        foreach (var field in SavedFields.All.Concat(SkitDocument.Fields)) game.save1.data.DeleteMember(field.Name);
+        game.save1.data["firsttime"] = NewGame;
+        game.IsNewGame = true;
+    }
+
     /// <summary>Characters are given up only when the flag says so, as a reset writes it, and not for one damaged byte.</summary>
     static bool HoldsGame(AsPlain data) => data["firsttime"] == SavedGame
         || data["firsttime"] != NewGame && SavedFields.Characters.Any(field => !data[field.Name].IsUndefined);

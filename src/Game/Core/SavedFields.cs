@@ -3,12 +3,14 @@ namespace Plumiver.Game;
 /// <summary>A field of the main timeline that the save store keeps under the same name, and what a new game has in it.</summary>
 readonly record struct SavedField(string Name, Value Start)
 {
-    /// <summary>Whether a stored value is of the field's kind. A number may be stored as its digits, a colour as either.</summary>
+    /// <summary>Whether it holds texts like "0xFFF0E2", though a new game may have a number. The colours of speech are frames of a clip.</summary>
+    public bool IsColour { get; init; }
+
+    /// <summary>Whether a stored value is of the kind of the first-run value. A number may be stored as its digits, a colour as either.</summary>
     public bool Accepts(Value stored)
     {
         if (Start.IsUndefined) return !stored.IsUndefined;
-        if (Start.IsText ? stored.IsText : IsNumber(stored)) return true;
-        return Name.Contains("color") && (stored.IsText || IsNumber(stored));
+        return stored.IsText && (Start.IsText || IsColour) || IsNumber(stored) && (!Start.IsText || IsColour);
     }
 
     static bool IsNumber(Value stored) => (stored.IsNumeric || stored.IsText && stored.Text != "") && double.IsFinite(stored.Number);
@@ -77,7 +79,7 @@ static class SavedFields
         for (int slot = FirstSlots + 1; slot <= CharacterRecord.Slots; slot++)
             foreach (var attribute in whole) yield return Field(attribute, slot);
 
-        static SavedField Field(CharacterAttribute attribute, int slot) => new(attribute.Key(slot), attribute.Start);
+        static SavedField Field(CharacterAttribute attribute, int slot) => new(attribute.Key(slot), attribute.Start) { IsColour = attribute.IsColour };
     }
 
     static IEnumerable<SavedField> Rows(Value start, string patterns) => Names.Expand(patterns).Select(name => new SavedField(name, start));

@@ -46,11 +46,11 @@ public sealed partial class ResetData : Screen
     {
         game.PlayClick();
         game.RestartsMusic = true;
-        game.IsNewGame = true;
-        game.save1.data["firsttime"] = SaveStore.NewGame;
+        game.Saves.Forget();
 
-        // colours, pictures and poses of the old characters would dress the new ones
+        // colours, pictures and poses of the old characters would dress the new ones, and the captions stand on new scenes
         Stage.Guard(() => game.Features?.Slots.ResetCharacters(), "reset of the characters");
+        Stage.Guard(() => game.Features?.StudioTexts.Forget(), "reset of the captions");
 
         // written at once, or quitting on the title would bring the old game back
         Stage.Guard(() => game.save1.flush(), "reset of the save");

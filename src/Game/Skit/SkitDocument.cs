@@ -24,6 +24,9 @@ sealed class SkitDocument(MainTimeline game)
            select new SavedField(keys[line], field.Blank),
     ];
 
+    /// <summary>All that the save keeps of it.</summary>
+    public static IEnumerable<SavedField> Fields => header.Concat(lines);
+
     public SkitLine this[int line] => new(game, line);
 
     public bool ShowsNames
@@ -102,20 +105,21 @@ sealed class SkitDocument(MainTimeline game)
         foreach (var (key, _) in lines) data.SetMember(key, game.GetDynamic(key));
     }
 
-    /// <summary>What the save lacks keeps its present value: the profile can claim a skit that was never stored.</summary>
+    /// <summary>
+    /// What the save lacks keeps its present value: the profile can claim a skit that was never stored. And only a new game has none:
+    /// a hundred lines are not given up for one odd value.
+    /// </summary>
     public void Load()
     {
         var data = game.save1.data;
-        if (data["firsttime2"] != Flag.Yes)
+        if (data["firsttime2"] != Flag.No)
         {
-            game.firsttime2 = Flag.Yes;
-            return;
+            foreach (var field in header)
+                if (data.GetMember(field.Name) is var value && field.Accepts(value)) game.SetMember(field.Name, value);
+            foreach (var field in lines)
+                if (data.GetMember(field.Name) is var value && field.Accepts(value)) game.SetDynamic(field.Name, value);
+            Global.trace("load skit");
         }
-
-        foreach (var field in header)
-            if (data.GetMember(field.Name) is var value && field.Accepts(value)) game.SetMember(field.Name, value);
-        foreach (var field in lines)
-            if (data.GetMember(field.Name) is var value && field.Accepts(value)) game.SetDynamic(field.Name, value);
-        Global.trace("load skit");
+        game.firsttime2 = Flag.Yes;
     }
 }

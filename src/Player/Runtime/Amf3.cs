@@ -15,6 +15,13 @@ public static partial class Amf3
         return writer.Written.ToArray();
     }
 
+    /// <summary>A copy that shares nothing with the value. What the value holds twice, the copy does too: it never grows beyond that.</summary>
+    public static Value Copy(Value value)
+    {
+        int position = 0;
+        return Decode(Encode(value), ref position);
+    }
+
     /// <summary>Reads one value and leaves the position behind it.</summary>
     public static Value Decode(ReadOnlySpan<byte> bytes, ref int position)
     {

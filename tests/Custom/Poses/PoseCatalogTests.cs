@@ -34,6 +34,20 @@ public class PoseCatalogTests
     }
 
     [Fact]
+    public void A_crafted_assignment_does_not_grow_when_the_slot_page_turns()
+    {
+        using var game = TestGame.AtHome();
+        game.Give(9, "{}");
+        Value levels = 1;
+        for (int level = 0; level < 12; level++) levels = new AsArray([.. Enumerable.Repeat(levels, 10)]);
+        game["custombox.gpeData.slots.9"].Object!["more"] = levels;
+
+        game.Call("gpzRuntime.gzsGo", 2);
+        game.Call("gpzRuntime.gzsGo", 1);
+        Assert.Equal("p1", game.Poses.Catalog.Assigned(9)?.Id);
+    }
+
+    [Fact]
     public void A_saved_scene_keeps_the_poses_of_the_studio_and_leaves_the_others_alone()
     {
         using var game = TestGame.AtHome();

@@ -96,7 +96,7 @@ sealed partial class PoseCatalog(CustomiseScreen screen, PoseStatus status) : Fe
         if (report.info.Object?["code"] == "SharedObject.Flush.Failed") status.Say("Не удалось записать позы. Проверьте свободное место.");
     }
 
-    public static Value Clone(Value value) => value.IsNothing ? Value.Null : JSON.parse(JSON.stringify(value));
+    public static Value Clone(Value value) => value.IsNothing ? Value.Null : Amf3.Copy(value);
     public Value gpeClone(Value value) => Clone(value);
 
     /// <summary>A copy of everything, for <see cref="RollBack"/> when a change of several stores fails halfway.</summary>

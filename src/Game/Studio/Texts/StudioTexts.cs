@@ -83,6 +83,15 @@ sealed class StudioTexts(CustomiseScreen screen) : Feature(screen)
         Save();
     }
 
+    /// <summary>Takes the texts off this scene and all saved ones.</summary>
+    public void Forget()
+    {
+        Open();
+        Items = [];
+        Store?.data.DeleteMember(Scenes);
+        Save();
+    }
+
     // what is no record could not be drawn
     AsArray Copy(AsArray items) => new([.. items.Where(item => item.Object != null).Select(game.Pictures.Copy)]);
 

@@ -113,12 +113,7 @@ sealed partial class PictureLibrary(MainTimeline game)
         Status.Say(status["info"].Object?["code"] == "SharedObject.Flush.Success" ? Saved : "Запись отклонена: освободите место");
 
     /// <summary>A copy that shares nothing with the value.</summary>
-    [Names("gpaCopy")]
-    public Value Copy(Value value)
-    {
-        int position = 0;
-        return Amf3.Decode(Amf3.Encode(value), ref position);
-    }
+    [Names("gpaCopy")] public Value Copy(Value value) => Amf3.Copy(value);
 
     // ---- pictures ----
 

@@ -25,12 +25,15 @@ sealed class Builder(Movie movie, string folder)
             if (clip.Class != "" && !classes.TryAdd(clip.Class, clip)) Faults.Add($"Two clips have the class {clip.Class}");
         foreach (var clip in movie.Clips) Collect(clip);
 
+        Parallel.Invoke(WriteClips, () => Parallel.ForEach(movie.Files, file => WriteFile(file.Key, file.Value())));
+    }
+
+    void WriteClips()
+    {
         var drawn = PictureStore.Record(pictures);
         GiveIds(drawn);
-
         WriteRig(drawn);
         PictureStore.Write(Path.Combine(folder, "shapes.pak"), drawn);
-        Parallel.ForEach(movie.Files, file => WriteFile(file.Key, file.Value()));
     }
 
     void WriteFile(string path, byte[] content)

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 
 namespace Plumiver.Content;
@@ -42,12 +43,18 @@ sealed partial class Figure
         Part? Skirt(int frame) => wardrobe.Find(limb == null ? $"{kind}/{frame}" : $"{kind}/{frame}-{limb}") is { } part
             && Drape.IsSkirt(part) && (kind != "belt" || part.Bounds.Width > WidestBelt) ? part : null;
 
-        return Drape.All.AsParallel().ToDictionary(drape => drape, drape =>
+        // one by one, since a long skirt takes longer than all else
+        var skirts = from number in hanging.Frames.Keys let skirt = Skirt(number) where skirt != null
+                     from drape in Drape.All where drape != Drape.Hanging select (drape, number, skirt);
+        var bent = new ConcurrentDictionary<(Drape, int), Frame>();
+        Parallel.ForEach(Partitioner.Create(skirts, EnumerablePartitionerOptions.NoBuffering),
+            one => bent[(one.drape, one.number)] = Thrifty(Show(one.drape.Bend(one.skirt), kind)));
+
+        return Drape.All.ToDictionary(drape => drape, drape =>
         {
             if (drape == Drape.Hanging) return hanging;
             var clip = new Clip();
-            foreach (var (number, frame) in hanging.Frames)
-                clip[number] = Skirt(number) is { } skirt ? Thrifty(Show(drape.Bend(skirt), kind)) : frame;
+            foreach (var (number, frame) in hanging.Frames) clip[number] = bent.GetValueOrDefault((drape, number), frame);
             return clip;
         });
     }

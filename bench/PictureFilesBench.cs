@@ -15,6 +15,7 @@ static class PictureFilesBench
         ReadPsd();
         using var played = new PlayedGame();
         RefuseSvg();
+        ReadCrowdedSvgs();
         Export(played);
     }
 
@@ -121,7 +122,22 @@ static class PictureFilesBench
             }
         });
 
-        static byte[] Svg(string content) => Encoding.UTF8.GetBytes($"<svg width='100' height='100'>{content}</svg>");
+    }
+
+    static byte[] Svg(string content, int side = 100) => Encoding.UTF8.GetBytes($"<svg width='{side}' height='{side}'>{content}</svg>");
+
+    /// <summary>Close to the most that is accepted.</summary>
+    static void ReadCrowdedSvgs()
+    {
+        const int Side = 1000;
+        var random = new Random(1);
+        byte[] scribble = Svg($"<path d='M0 0{Many(42_000, () => $"C{Place(100)} {Place(100)} {Place(100)}")}'/>", Side);
+        byte[] strokes = Svg($"<g stroke='red' stroke-width='16'>{Many(99_000, () => $"<path d='M{Place(Side)}h9'/>")}</g>", Side);
+        Measure.Time("an SVG with one path of 42,000 curves", () => SvgReader.Read(scribble));
+        Measure.Time("an SVG of 99,000 wide strokes", () => SvgReader.Read(strokes));
+
+        string Place(int within) => $"{random.Next(within)} {random.Next(within)}";
+        static string Many(int count, Func<string> part) => string.Concat(Enumerable.Range(0, count).Select(_ => part()));
     }
 
     static void Export(PlayedGame played)

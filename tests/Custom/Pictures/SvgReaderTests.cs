@@ -77,6 +77,10 @@ public sealed class SvgReaderTests
     [InlineData("<path fill='none' stroke='red' stroke-width='20' d='M20 80V20H80'/>", 11, 11, Red, 82, 20)]
     [InlineData("<path fill='none' stroke='red' stroke-width='20' stroke-linejoin='round' d='M20 80V20H80'/>", 14, 14, Red, 12, 12)]
     [InlineData("<path stroke='red' stroke-width='20' stroke-linecap='round' d='M50 50z'/>", 58, 50, Red, 58, 58)]
+    // a curve that turns back is round there; a line is cut off, unless its joins are round
+    [InlineData("<path fill='none' stroke='red' stroke-width='20' d='M20 80C20 0 20 0 20 80'/>", 20, 12, Red, 12, 12)]
+    [InlineData("<path fill='none' stroke='red' stroke-width='20' d='M20 80V20V80'/>", 20, 22, Red, 20, 18)]
+    [InlineData("<path fill='none' stroke='red' stroke-width='20' stroke-linejoin='round' d='M80 20H20H80'/>", 12, 20, Red, 12, 12)]
     [InlineData("<rect x='20' y='20' width='60' height='60' fill='none' stroke='red' stroke-width='20'/>", 11, 11, Red, 50, 50)]
     [InlineData("<path stroke='transparent' stroke-width='20' d='M0 0h50v50z'/><path stroke='red' stroke-width='0' d='M0 20h9'/>", 49, 20, Black, 5, 20)]
     // definitions show where they are used, and a clip path cuts by its shape

@@ -29,7 +29,7 @@ sealed record LayerMark(List<Mark> Content, List<Mark>? Mask, float Alpha) : Mar
 
 /// <summary>
 /// The work that one drawing may take, in about nanoseconds of one core. A small file can ask for a hundred thousand shapes
-/// that each cover the canvas; the game stands still meanwhile. Elaborate clip art needs a tenth of this.
+/// that each cover the canvas; the game stands still meanwhile. Elaborate clip art needs a fifth of this.
 /// </summary>
 sealed class PaintBudget
 {
@@ -41,7 +41,7 @@ sealed class PaintBudget
     /// <summary>A point is dear for its memory, not for its time.</summary>
     public const int Point = 1000;
 
-    long left = 8_000_000_000;
+    long left = 4_000_000_000;
 
     public bool IsSpent => Volatile.Read(ref left) < 0;
 

@@ -27,6 +27,7 @@ sealed class Stroker(double reach, string caps, string joints, double zoom)
             List<Spot> points = [];
             foreach (var point in line)
                 if (points.Count == 0 || !AreOne(point, points[^1])) points.Add(point);
+                else if (!point.IsBend) points[^1] = point;
 
             bool closed = points.Count > 2 && AreOne(points[0], points[^1]);
             if (closed) points.RemoveAt(points.Count - 1);
@@ -61,12 +62,15 @@ sealed class Stroker(double reach, string caps, string joints, double zoom)
     void AddJoin(List<Spot> side, Spot before, Spot corner, Spot after)
     {
         Spot coming = corner - before, going = after - corner, from = Aside(coming), to = Aside(going);
-        double turn = Math.Atan2(coming.X * going.Y - coming.Y * going.X, coming.X * going.X + coming.Y * going.Y);
+
+        // for a line that turns back on itself, a negative zero would make both sides the inner one
+        double across = coming.X * going.Y - coming.Y * going.X + 0.0;
+        double turn = Math.Atan2(across, coming.X * going.X + coming.Y * going.Y);
         double cosine = Math.Cos(turn / 2);
 
         bool edgesMeet = turn < 0
             ? reach * Math.Tan(-turn / 2) <= Math.Min(coming.Length, going.Length) / 2
-            : turn < turnStep || joints == "miter" && cosine * MitreLimit >= 1;
+            : turn < turnStep || joints == "miter" && !corner.IsBend && cosine * MitreLimit >= 1;
         if (edgesMeet)
         {
             side.Add(corner + (from + to) * (0.5 / (cosine * cosine)));
@@ -76,7 +80,7 @@ sealed class Stroker(double reach, string caps, string joints, double zoom)
         // on the inner side of short pieces, the way by the corner itself leaves no hole
         side.Add(corner + from);
         if (turn < 0) side.Add(corner);
-        else if (joints == "round") AddArc(side, corner, from, turn);
+        else if (joints == "round" || corner.IsBend) AddArc(side, corner, from, turn);
         side.Add(corner + to);
     }
 

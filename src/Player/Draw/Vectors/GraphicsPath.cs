@@ -119,7 +119,7 @@ public sealed partial class GraphicsPath(AsObject? commands = null, AsObject? da
             Spot At(double t)
             {
                 double u = 1 - t;
-                return start * (u * u * u) + first * (3 * t * u * u) + second * (3 * t * t * u) + end * (t * t * t);
+                return (start * (u * u * u) + first * (3 * t * u * u) + second * (3 * t * t * u) + end * (t * t * t)) with { IsBend = true };
             }
         }
     }
@@ -128,6 +128,9 @@ public sealed partial class GraphicsPath(AsObject? commands = null, AsObject? da
 /// <summary>A point or a direction, in full precision: drawings come in any units, and far from their origin.</summary>
 readonly record struct Spot(double X, double Y)
 {
+    /// <summary>A point within a curve: the line has no corner here, however tightly it turns.</summary>
+    public bool IsBend { get; init; }
+
     public static Spot operator +(Spot a, Spot b) => new(a.X + b.X, a.Y + b.Y);
     public static Spot operator -(Spot a, Spot b) => new(a.X - b.X, a.Y - b.Y);
     public static Spot operator *(Spot a, double factor) => new(a.X * factor, a.Y * factor);

@@ -51,7 +51,7 @@ sealed partial class Wardrobe
         (double, double, double)[] gaps =
             [(214, 0.5, 2), (229, 0.85, 2.6), (243, 0.4, 2), (256, 0.95, 3), (268, 0.5, 1.8), (283, 0.8, 2.8), (297, 0.45, 2),
                 (310, 0.9, 2.6), (325, 0.5, 2)];
-        return new(Cut(arch, gaps.Select(Gap)), Fade.Around(x, y, rx, ry, 0, 0, 0, 0, 0, 0, 0, 0.03, 0.2, 0.36, 0.44));
+        return new(Cut(arch, gaps.Select(Gap)), Fade.Around(x, y, rx, ry, 0, 0, 0, 0, 0, 0, 0, 0.02, 0.1, 0.18, 0.22));
     }
 
     /// <summary>A lock and its line, which grows out of nothing at the root, so that it flows out of the mass.</summary>

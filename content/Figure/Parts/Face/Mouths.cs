@@ -141,11 +141,11 @@ sealed partial class Wardrobe
             "8.4,22.6,0 10,25.6,.5 9.4,29,0"]);
     }
 
-    /// <summary>Darker than the hair, to be seen on a light fringe; a pale edge sets them off from a dark one.</summary>
+    /// <summary>Darker than the hair, to be seen on a light fringe; an edge like skin sets them off from a dark one.</summary>
     void Brow(int frame, params string[] lines)
     {
         var both = Join(Ribbons(lines));
-        Draw($"eyebrows/{frame}", [new("edge", Stroke(both, 1.9), "#ffeadf", 0.62), new("c1", both), new("gchContour", both, alpha: 0.5)]);
+        Draw($"eyebrows/{frame}", [new("edge", Stroke(both, 1.9), "#e8a98c", 0.42), new("c1", both), new("gchContour", both, alpha: 0.5)]);
     }
 
     void Eyebrows()

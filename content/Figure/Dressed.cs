@@ -13,6 +13,7 @@ sealed record Outfit(string Name, string Hair, string Skin, string Eyes, string 
     public int Head { get; init; } = 1;
     public int Look { get; init; } = 1;
     public string Stance { get; init; } = "rest";
+    public bool HasEyes { get; init; } = true;
 
     readonly Dictionary<string, string[]> wear =
         Worn.Split(", ").Select(w => w.Split(' ')).GroupBy(w => w[0]).ToDictionary(g => g.Key, g => g.Last());
@@ -23,7 +24,7 @@ sealed record Outfit(string Name, string Hair, string Skin, string Eyes, string 
 
     /// <summary>The same figure in something else.</summary>
     public Outfit With(string worn) => new(Name, Hair, Skin, Eyes, Pupils, $"{Worn}, {worn}")
-    { Tips = Tips, Streak = Streak, Ornament = Ornament, Head = Head, Look = Look, Stance = Stance };
+    { Tips = Tips, Streak = Streak, Ornament = Ornament, Head = Head, Look = Look, Stance = Stance, HasEyes = HasEyes };
 }
 
 /// <summary>
@@ -59,6 +60,7 @@ sealed class Dressed(Outfit outfit, int stance = 1, Dictionary<int, Frame>? pose
     {
         var name = placed.Name;
         if (name is "emote" or "chatx" or "wink1" or "wink2" or Game.PicturePainter.Underwear) return Drawing.Nothing;
+        if (name == "eyes" && !outfit.HasEyes) return Drawing.Nothing;
         var tint = flat ?? Colour(part, name);
         if (tint == SKColor.Empty) return Drawing.Nothing;
 

@@ -66,8 +66,8 @@ sealed partial class Figure
 
         var shirt = Styles("bodyshirt_1572", "shirt", "body");
         var (hems, belts) = (Draped("shirtbelt_1845", "shirt", "belt"), Draped("beltbelt_1719", "belt"));
-        var underwear =
-            Named(Game.PicturePainter.Underwear, new Clip(DollPart(wardrobe.Find("pants/1-body")!, dollWhite))) with { Hidden = true };
+        const string Underwear = Game.PicturePainter.Underwear;
+        var underwear = Named(Underwear, Titled(Underwear, new Clip(DollPart(wardrobe.Find("pants/1-body")!, dollWhite)))) with { Hidden = true };
         var bodies = Draped("pantspelvis_1569", "pants", "body").ToDictionary(
             pants => pants.Key,
             pants => new Clip(Named("skinc", Skin("body/1")), underwear, Named("shirt", shirt), Named("pants", pants.Value)));
@@ -150,13 +150,20 @@ sealed partial class Figure
         new() { ["eyebrows"] = (0, -3, 1), ["mouth"] = (0, -1, 0.8f) },
     ];
 
+    /// <summary>Gives a clip's pictures a name. An exported layer is called after its picture, unless a clip round it becomes the layer.</summary>
+    static Clip Titled(string name, Clip clip)
+    {
+        foreach (var (number, frame) in clip.Frames.ToArray()) clip[number] = [.. frame.Select(picture => picture with { Name = name })];
+        return clip;
+    }
+
     Clip Head()
     {
         (string Name, Clip Clip)[] parts =
         [
             ("rearhair", Styles("rearhair_2678", "rearhair")),
             ("skinc", Styles("headskin_2216", "headskin")),
-            ("blush", Styles("blush_2227", "blush")),
+            ("blush", Titled("blush", Styles("blush_2227", "blush"))),
             ("mouth", Styles("expressionmouths_2228", "mouth")),
             ("eyes", Eyes()),
             ("accessory", Styles("accessory_2237", "accessory")),

@@ -34,7 +34,7 @@ sealed class Layer
     {
         ["c1"] = ("#f3b988", 1), ["c2"] = ("#5b2a2c", 0.8), ["c3"] = ("#fff3e4", 1), ["c4"] = ("#ff8497", 1), ["c5"] = ("#ffd9ae", 1),
         ["gchContour"] = (Ink, 0.74),
-        ["shade"] = ("#561140", 0.2), ["shine"] = ("#fffaf2", 0.5), ["glint"] = ("#fffaf2", 0.3),
+        ["shade"] = ("#561140", 0.2), ["shine"] = ("#fffaf2", 0.5), ["glint"] = ("#fffaf2", 0.4),
         ["skinshade"] = ("#b0304c", 0.17), ["warm"] = ("#c2442e", 0.6), ["white"] = ("#fffdf9", 1), ["gold"] = ("#f6c958", 1),
         ["dark"] = ("#54303f", 1),
         // the sheen tells the second colour from the first where a player makes them equal

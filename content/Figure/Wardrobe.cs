@@ -100,7 +100,8 @@ sealed partial class Wardrobe
         return
         [
             .. new[] { c1, c3, white, dark, gold, steel, wood, dough, leaf, berry }.Select(id => new Layer(id, p[id])),
-            plain ? new("sheen", p[c3]) : null, new("shade", p["shade"]), Overcast(name, p.All),
+            plain ? new("sheen", p[c3]) : null, category == "pants" ? new("sheen", Side(p.All, -3.2, 0)) : null,
+            new("shade", p["shade"]), Overcast(name, p.All),
             plain ? Relief(p, category == "hat" ? 1.5 : 0.6) : null, new("shine", p["shine"]), new("gchContour", p["line"]),
         ];
     });

@@ -100,17 +100,17 @@ static class BuiltInWriter
     public static void AddTo(Movie movie)
     {
         const string Base = "gender=1 heightx=3 stance=1 shirt=1 pants=1";
-        movie.Files["plumiver_base.png"] = () => Photo(Figure(Base, skin: "FFFFFF"), "#E7DEFA");
+        movie.Files["plumiver_base.png"] = () => Photo(Figure(Base, unpainted: true), "#E7DEFA");
         movie.Files["plumiver_quennolt.png"] = () => Photo(Figure(Festive + " hat=0") + WornHat(), "#FFF1CF");
     }
 
     static byte[] Photo(Drawing figure, string ground) =>
         (Fill("M0 0H92V140H0Z", SKColor.Parse(ground)) + figure.At(46, 116, 0.35f)).Png(276, 420, 3);
 
-    static Drawing Figure(string look, string? skin = null)
+    static Drawing Figure(string look, bool unpainted = false)
     {
         var numbers = Numbers(look);
-        return PresetFigure.Draw([Name, .. Presets.Record.Skip(1).Select(r => (Value)numbers[r.Attribute.Name])], skin).Figure;
+        return PresetFigure.Draw([Name, .. Presets.Record.Skip(1).Select(r => (Value)numbers[r.Attribute.Name])], unpainted).Figure;
     }
 
     /// <summary>The game writes the name on the band.</summary>

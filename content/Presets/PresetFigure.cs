@@ -20,8 +20,8 @@ static class PresetFigure
     const int UsualColour = 3;
 
     /// <summary>Somebody's name and picture.</summary>
-    /// <param name="skin">A colour that no palette has, in place of their own.</param>
-    public static (string Name, Drawing Figure) Draw(Player.Value[] row, string? skin = null)
+    /// <param name="unpainted">White all over, without eyes.</param>
+    public static (string Name, Drawing Figure) Draw(Player.Value[] row, bool unpainted = false)
     {
         var values = Presets.Record.Zip(row).ToDictionary(pair => pair.First.Attribute.Name, pair => pair.Second);
 
@@ -38,9 +38,10 @@ static class PresetFigure
             : $"{p.Part} {values[p.Attribute].Int}"));
 
         string name = values["namex"].ToString();
-        var outfit = new Outfit(name, Colour("haircolor"), skin ?? Colour("skincolor"), Colour("eye1color"), Colour("pupil1color"), worn)
+        var outfit = new Outfit(name, Colour("haircolor"), unpainted ? "FFFFFF" : Colour("skincolor"), Colour("eye1color"), Colour("pupil1color"), worn)
         {
             Tips = Choice("haircolorfade"), Streak = Choice("haircoloralt"), Ornament = Colour("haircoloracc"),
+            HasEyes = !unpainted,
         };
         int stance = values["stance"].Int;
         return (name, new Dressed(outfit, stance > Presets.LastStance ? 1 : stance).Draw(Figure.Shared.Rig));

@@ -98,7 +98,7 @@ sealed class PartDisplay(float largest, params PartDisplay.Piece[] pieces)
     /// <summary>Slender styles are turned, since a room is widest from corner to corner.</summary>
     bool Leans { get; init; }
 
-    /// <summary>New characters have these in one dark colour, so the cell shines through the second to tell it from the first.</summary>
+    /// <summary>New characters have these in one dark colour, so light lies on the second to tell it from the first.</summary>
     bool TwoToned { get; init; }
 
     /// <summary>The numbers of the pieces, from 1, the lowest first.</summary>
@@ -130,14 +130,14 @@ sealed class PartDisplay(float largest, params PartDisplay.Piece[] pieces)
         if (piece.Crowned) layers = layers.Select(Figure.Shared.Crowned);
         var box = Around([[.. layers]]);
         if (Math.Min(largest, Fit(box, Previews.CellRoom)) > BlurredAbove) layers = layers.Select(layer => Figure.Resampled(layer, 2));
-        if (TwoToned) layers = layers.Select(layer => layer.Name == "c3" ? Thinned(layer) : layer);
+        if (TwoToned) layers = layers.SelectMany(layer => layer.Name == "c3" ? new[] { layer, Sheen(layer) } : [layer]);
         var behind = box.Width > Math.Max(Wide, 2 * box.Height) ? piece.BehindFlat ?? piece.Behind : piece.Behind;
         Placed?[] stack = [behind, .. layers.Select(layer => Put(layer, piece.Places)), piece.Before];
         return laidOut[(piece, frame)] = [.. stack.OfType<Placed>()];
     }
 
-    /// <summary>The game replaces the tint of a named layer, so the alpha goes inside it.</summary>
-    static Placed Thinned(Placed layer) => new(new Clip(layer with { Name = "", Tint = new(Alpha: 0.68f) }), layer.Name);
+    /// <summary>Light in the shape of a layer. It has no name, so the game leaves it white.</summary>
+    static Placed Sheen(Placed layer) => layer with { Name = "", Tint = new(0, 0, 0, 0.3f, 255, 250, 242) };
 
     /// <summary>The game colours a layer by its name, so a pair needs one clip that holds both.</summary>
     static Placed Put(Placed layer, Matrix3x2[] places) => places is [var only]

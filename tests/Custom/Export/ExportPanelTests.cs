@@ -57,6 +57,18 @@ public sealed class ExportPanelTests : IDisposable
     }
 
     [Fact]
+    public void Every_layer_is_called_after_what_it_shows()
+    {
+        (game["blush1"], game["char.char.body.underwear.visible"]) = (7, true);
+        game.Call("updatechar");
+
+        string[] names = [.. game.Call("gpzRuntime.gchCaptureLayers")["layers"].As<AsArray>()!.Select(layer => layer["name"].ToString())];
+        Assert.Contains("Head / blush", names);
+        Assert.Contains("Body / underwear", names);
+        Assert.DoesNotContain(names, name => name.Contains("instance"));
+    }
+
+    [Fact]
     public void A_key_exports_in_the_format_of_the_button_that_has_the_focus()
     {
         game.Stage.focus = (InteractiveObject)Buttons.getChildByName("gchExportSVG")!;

@@ -9,7 +9,7 @@ sealed partial class Wardrobe
     {
         public static Func<Piece[]>[] All =>
         [
-            BowTie, Stethoscope, Whistle, Goggles, Towel, SpikedCollar, SunCollar, Fangs, PrayerBeads, Snood, Boa, Pauldrons,
+            BowTie, Stethoscope, Whistle, Goggles, Towel, SpikedCollar, SunCollar, Fangs, PrayerBeads, Snood, Boa, Gorget,
             KnottedJumper, LaceCollar, Binoculars, Snake, SleepingCat, HighCollar, PocketWatch, BoloTie, NeckPillow, LeafCollar, FairyLights,
             Aiguillette,
         ];
@@ -90,11 +90,12 @@ sealed partial class Wardrobe
                     Side: (1, 1), Line: 0.5)),
         ];
 
-        static Piece[] Pauldrons() =>
+        /// <summary>A knight's collar of plates. Pauldrons would lose one to the near arm.</summary>
+        static Piece[] Gorget() =>
         [
-            .. Paired(new("-13,-52! -24,-50 -26,-41! -16,-43!", c3), Midline), .. Paired(Inset("-20,-58! -27,-66! -15,-60!", steel), Midline),
-            .. Paired(new("-8,-60! -19,-60 -26,-48! -12,-48!", Shine: ["-21,-52,0 -18,-57,1 -13,-58,0"]), Midline),
-            new(Even("0,-57 7,-62! 11,-54! 0,-45!", Midline), c3), Jewel(Midline, -51.6, 2.4, c1),
+            new(Even("0,-50 11.6,-55! 10.6,-43 0,-31!", Midline), c3, Side: (2, 0)),
+            new(Even("0,-54 11.8,-59! 11,-48 0,-38!", Midline), Shine: ["-10,-55,0 -9,-49,1 -5,-45,0"]),
+            new(Even("0,-59 8,-63! 9,-55 0,-49!", Midline), steel), Jewel(Midline, -45, 2.6),
         ];
 
         static Piece[] KnottedJumper() =>

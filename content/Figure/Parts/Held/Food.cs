@@ -101,9 +101,8 @@ sealed partial class Wardrobe
             Tube("2,-22 22,-44", 1.2, wood), Tube("6,-21 27,-39", 1.2, wood),
             new(Ellipse(0, -20, 18, 8), gold, Seams("-4,-18 0,-25 7,-25 11,-18 | 0,-18 3,-22 7,-18")),
             Inset(Ellipse(-10, -24, 5.4, 6), white),
-            Bead(-10, -24, 2.8), Inset(Slab(-8, -2, 16, 4), c3), new(Even("21,-19! 16,-6 7,-1!")),
+            Bead(-10, -24, 2.8), Frond(-1, -22, 10, 12), Frond(2, -22, 9, 40), Inset(Slab(-8, -2, 16, 4), c3), new(Even("21,-19! 16,-6 7,-1!")),
             Dyed(Wire("-16,-13 -10,-10! -5,-14! 0,-10! 5,-14! 10,-10! 16,-13", 1)),
-            Dyed(Ribbon("-4,-32,0 -7,-38,1.6 -3,-44,1.4 -5,-50,0"), white),
         ];
 
         static Piece[] Watermelon() =>

@@ -88,8 +88,8 @@ sealed partial class Wardrobe
         new("-13,-18! 13,-18! 11,-4 5,2! -5,2! -11,-4", Side: (3, 0), Shine: ["-10,-14,0 -9,-8,1 -6,-3,0"]),
         new(Ellipse(0, -18, 13, 3.4), dark, Side: None),
         new(Ribbon("-12,-13,1 0,-11.6,1 12,-13,1", true), c3, Line: 0.4, Side: None), new(Ellipse(0, 3.4, 15, 2.8), c3, Side: (1, 0.6)),
-        new(Ribbon("-4,-24,0 -7,-30,1.2 -3,-36,1 -6,-42,0"), white, Line: 0.3, Side: None, Drop: None),
-        new(Ribbon("4,-24,0 1,-30,1.2 5,-36,1 2,-42,0"), white, Line: 0.3, Side: None, Drop: None),
+        // the label of a tea bag; steam would drift across the face of whoever drinks
+        Dyed(Wire("-6,-16 -7,-10 -5,-6", 0.4), dark), Inset("-8.4,-7! -2,-7! -2,0! -8.4,0!", white), Dyed(Heart(-5.2, -3.4, 0.42), berry),
     ]);
 
     void BubbleTea() => Cloth("weapon/30", [

@@ -96,6 +96,7 @@ sealed class Dressed(Outfit outfit, int stance = 1, Dictionary<int, Frame>? pose
     int Shown(Clip clip, string name) => name switch
     {
         "head" or "backhair" when clip.Class is "headhead_2215" or "nkhairr_14" => outfit.Head,
+        "handx" => outfit.Frame("weapon") == 0 ? Game.FigurePainter.FreeHand : Game.FigurePainter.ClosedHand,
         "eye1" => outfit.Look == 1 ? 1 : 2,
         "eye2" => outfit.Look == 1 ? 1 : 3,
         _ when clip.Frames.Count == 1 && clip.Class == "" => 1,

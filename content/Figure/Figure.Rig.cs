@@ -61,8 +61,11 @@ sealed partial class Figure
         Clip arm = new(Named("skinc", Skin("shoulder/1")), Named("sleeves", sleeves));
         Clip wing = Styles("wing_727", "wings"), weapon = Styles("weapon_981", "weapon");
 
-        var hands = new[] { ("handx", "sleevehand_2149", "glovehand_2098"), ("backhand", "backsleevehand_906", "glovebackhand_854") }
-            .ToDictionary(h => h.Item1, h => Hands(h.Item2, h.Item3));
+        Dictionary<string, Clip[]> hands = new()
+        {
+            ["handx"] = Gripping(Hands("sleevehand_2149", "glovehand_2098")),
+            ["backhand"] = Hands("backsleevehand_906", "glovebackhand_854"),
+        };
 
         var shirt = Styles("bodyshirt_1572", "shirt", "body");
         var (hems, belts) = (Draped("shirtbelt_1845", "shirt", "belt"), Draped("beltbelt_1719", "belt"));
@@ -130,8 +133,20 @@ sealed partial class Figure
     {
         var sleeves = Styles(sleeveClass, "sleeves", "hand");
         return [.. Enumerable.Range(1, 6).Select(shape => new Clip(
-            Named("skinc", Skin($"hand/{shape}")), Named("sleeves", sleeves),
+            Named("skinc", Skin($"hand/{shape}")), Named("sleeves", sleeves).Keep(),
             Named("glove", Styles(shape == 1 ? gloveClass : "", "glove", $"{shape}"))))];
+    }
+
+    /// <summary>The same hands, with a second frame for whoever carries something: a loose hand closes around it.</summary>
+    static Clip[] Gripping(Clip[] hands)
+    {
+        const int Relaxed = 0, Open = 1, Holding = 3;
+        foreach (int loose in (int[])[Relaxed, Open])
+        {
+            // a figure that nobody has dressed stands at rest, and only a class keeps its hand from opening and closing
+            hands[loose] = new Clip(loose == Relaxed ? "restinghand" : "") { [1] = hands[loose][1], [2] = hands[Holding][1] };
+        }
+        return hands;
     }
 
     // ---- the head

@@ -85,6 +85,28 @@ public class FigureTests
         }
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_loose_hand_closes_around_what_it_carries(int stance)
+    {
+        using var game = TestGame.AtTitle();
+        (int Frame, double Colour, Rectangle Bounds) Hand(int weapon)
+        {
+            (game["stance1"], game["weapon1"], game["skincolor1"]) = (stance, weapon, "0xFFE5D4");
+            game.Call("updatechar");
+            game.Step(3);
+            var skin = game["char.char.handx.skinc"].As<MovieClip>()!;
+            return (game["char.char.handx.currentFrame"].Int, game["char.char.handx.skinc.c1.transform.colorTransform.color"].Number,
+                skin.getBounds(skin));
+        }
+
+        var (free, closed) = (Hand(weapon: 0), Hand(weapon: 4));
+        Assert.Equal((1, 2, 0xFFE5D4, 0xFFE5D4), (free.Frame, closed.Frame, free.Colour, closed.Colour));
+        Assert.True(closed.Bounds.height < free.Bounds.height, "the fingers aren't bent");
+        Assert.Equal(1, Hand(weapon: 0).Frame);
+    }
+
     [Fact]
     public void Titles_follow_their_numbers_and_stay_for_others()
     {

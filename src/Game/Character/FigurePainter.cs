@@ -14,6 +14,9 @@ sealed class FigurePainter(MainTimeline game, string colourEnding = "", string o
     /// <summary>An empty clip in trouser legs and high shoes: its x tells how wide they are at the calf.</summary>
     public const string Calf = "calf";
 
+    /// <summary>The frames of a near hand that is loose: it closes around what it carries.</summary>
+    public const int FreeHand = 1, ClosedHand = 2;
+
     // the fields always hold the same objects
     readonly Dictionary<string, Color> colours =
         FigureColour.All.ToDictionary(c => c.Field, c => game.GetMember(c.Field + colourEnding).As<Color>()!);
@@ -23,12 +26,14 @@ sealed class FigurePainter(MainTimeline game, string colourEnding = "", string o
 
     public void Dress(MovieClip figure, Character who, Value height, bool holdsSomething)
     {
+        bool carries = holdsSomething || who.Weapon != 0;
         SetHeight(figure, height);
+        figure.Clip("handx").gotoAndStop(carries ? ClosedHand : FreeHand);
         SetFrames(figure, who);
         LayWiderOnTop(figure.Clip("foot"));
         LayWiderOnTop(figure.Clip("backfoot"));
         SetEyes(Reach(figure, "head", "head", "eyes"), who.Wink, who.HasHighlights);
-        SetVisible(figure, who, holdsSomething);
+        SetVisible(figure, who, carries);
         Paint(figure, who);
     }
 
@@ -87,13 +92,13 @@ sealed class FigurePainter(MainTimeline game, string colourEnding = "", string o
         if (!secondOpen) eyes.Clip("wink2").gotoAndStop(closed);
     }
 
-    void SetVisible(MovieClip figure, Character who, bool holdsSomething)
+    void SetVisible(MovieClip figure, Character who, bool carries)
     {
         foreach (var part in FigurePart.All)
             if (part.Hides != null) Reach(figure, part.Path).visible = who[part.Hides] != 0;
 
         if (SetsShadow) figure.Clip("shadow").visible = who.HasShadow;
-        figure.Clip("weapon").visible = holdsSomething || who.Weapon != 0;
+        figure.Clip("weapon").visible = carries;
     }
 
     void Paint(MovieClip figure, Character who)

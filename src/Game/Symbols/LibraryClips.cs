@@ -52,6 +52,7 @@ static class LibraryClips
         tail_599                c1 c3               2
         weapon_981              c1 c3               3
         restingweapon           c1 c3               1
+        restinghand             glove skinc sleeves 1
         shield_1924             c1 c3               1
 
         # the mannequin, portraits and previews

@@ -2,78 +2,73 @@ using System.Text;
 namespace Plumiver.Content;
 
 /// <summary>Sound made by adding notes. What rings on past the end of a loop is heard at its beginning.</summary>
-sealed class Tune(double seconds, bool loop = false)
+/// <param name="rate">Samples a second; what is higher than half of that can't be heard.</param>
+/// <param name="channels">2 for left and right, or 1.</param>
+sealed class Tune(double seconds, bool loop = false, int rate = 44100, int channels = 2)
 {
-    const int Rate = 44100;
+    readonly float[][] samples = [.. Enumerable.Range(0, channels).Select(_ => new float[(int)(seconds * rate)])];
 
-    readonly float[] left = new float[(int)(seconds * Rate)], right = new float[(int)(seconds * Rate)];
+    int Length => samples[0].Length;
 
     /// <summary>Adds a sound: its samples by the seconds since it began.</summary>
     /// <param name="pan">-1 is left, 1 is right.</param>
     public void Add(double start, double length, double volume, double pan, Func<double, double> wave)
     {
-        int first = (int)(start * Rate), count = (int)(length * Rate);
-        float toLeft = (float)(volume * Math.Sqrt((1 - pan) / 2)), toRight = (float)(volume * Math.Sqrt((1 + pan) / 2));
+        int first = (int)(start * rate), count = (int)(length * rate);
+        double[] shares = channels == 1 ? [volume] : [volume * Math.Sqrt((1 - pan) / 2), volume * Math.Sqrt((1 + pan) / 2)];
         for (int i = 0; i < count; i++)
         {
             int at = first + i;
-            if (at >= left.Length)
+            if (at >= Length)
             {
                 if (!loop) return;
-                at %= left.Length;
+                at %= Length;
             }
             // the last moment fades, so that nothing clicks
-            float sample = (float)wave((double)i / Rate) * Math.Min(1, (count - i) / 400f);
-            left[at] += toLeft * sample;
-            right[at] += toRight * sample;
+            double sample = wave((double)i / rate) * Math.Min(1, (count - i) / (0.009 * rate));
+            for (int channel = 0; channel < channels; channel++) samples[channel][at] += (float)(shares[channel] * sample);
         }
     }
 
     /// <summary>A room round the sound: each echo returns from the other side, softer and duller.</summary>
     public void Echo(double delay, double strength)
     {
-        int step = (int)(delay * Rate);
-        float dullLeft = 0, dullRight = 0, k = (float)strength;
+        int step = (int)(delay * rate);
+        double follow = 1 - Math.Pow(0.65, 44100.0 / rate);
+        double[] dull = new double[channels];
 
         // a loop hears its own end, so it runs twice
-        for (int i = 0; i < left.Length * (loop ? 2 : 1); i++)
+        for (int i = step; i < Length * (loop ? 2 : 1); i++)
         {
-            int at = i % left.Length, before = i - step;
-            if (before < 0) continue;
-            before %= left.Length;
-            dullLeft += 0.35f * (right[before] - dullLeft);
-            dullRight += 0.35f * (left[before] - dullRight);
-            if (loop && i < left.Length) continue;
-            left[at] += k * dullLeft;
-            right[at] += k * dullRight;
+            int at = i % Length, before = (i - step) % Length;
+            for (int channel = 0; channel < channels; channel++) dull[channel] += follow * (samples[^(channel + 1)][before] - dull[channel]);
+            if (loop && i < Length) continue;
+            for (int channel = 0; channel < channels; channel++) samples[channel][at] += (float)(strength * dull[channel]);
         }
     }
 
     /// <summary>A sound file, as loud as it may be without distortion.</summary>
     public byte[] ToWav(double peak = 0.8)
     {
-        float loudest = Math.Max(left.Max(Math.Abs), right.Max(Math.Abs)), size = (float)(peak * short.MaxValue) / loudest;
+        double size = peak * short.MaxValue / samples.Max(channel => channel.Max(Math.Abs));
 
         var bytes = new MemoryStream();
         using var file = new BinaryWriter(bytes, Encoding.ASCII);
-        int length = left.Length * 4;
+        int frame = channels * sizeof(short), length = Length * frame;
         file.Write("RIFF"u8);
         file.Write(36 + length);
         file.Write("WAVEfmt "u8);
         file.Write(16);
         file.Write((short)1);    // plain samples
-        file.Write((short)2);    // channels
-        file.Write(Rate);
-        file.Write(Rate * 4);
-        file.Write((short)4);
+        file.Write((short)channels);
+        file.Write(rate);
+        file.Write(rate * frame);
+        file.Write((short)frame);
         file.Write((short)16);
         file.Write("data"u8);
         file.Write(length);
-        for (int i = 0; i < left.Length; i++)
-        {
-            file.Write((short)(left[i] * size));
-            file.Write((short)(right[i] * size));
-        }
+        for (int i = 0; i < Length; i++)
+            foreach (float[] channel in samples) file.Write((short)(channel[i] * size));
         return bytes.ToArray();
     }
 
@@ -94,8 +89,11 @@ sealed class Tune(double seconds, bool loop = false)
         Math.Min(1, t * 400) * (Sine(pitch, t) * Fade(t, 3.2) + 0.35 * Sine(pitch * 2, t) * Fade(t, 5) + 0.12 * Sine(pitch * 4.01, t) * Fade(t, 11));
 
     /// <summary>A soft harp string.</summary>
-    public static Func<double, double> Harp(double pitch) => t =>
-        Math.Min(1, t * 250) * (Sine(pitch, t) * Fade(t, 3.5) + 0.3 * Sine(pitch * 2, t) * Fade(t, 6) + 0.14 * Sine(pitch * 3, t) * Fade(t, 9));
+    public static Func<double, double> Harp(double pitch) => Harp(pitch, 3.5);
+
+    /// <param name="fade">How soon it falls silent: a large harp rings on.</param>
+    public static Func<double, double> Harp(double pitch, double fade) => t => Math.Min(1, t * 250)
+        * (Sine(pitch, t) * Fade(t, fade) + 0.3 * Sine(pitch * 2, t) * Fade(t, fade + 2.5) + 0.14 * Sine(pitch * 3, t) * Fade(t, fade + 5.5));
 
     public static Func<double, double> Bass(double pitch) => t =>
         Math.Min(1, t * 120) * (Sine(pitch, t) + 0.25 * Sine(pitch * 2, t)) * Fade(t, 2);
@@ -104,6 +102,14 @@ sealed class Tune(double seconds, bool loop = false)
     public static Func<double, double> Strings(double pitch, double length) => t =>
         Math.Min(1, Math.Min(t * 2.5, (length - t) * 2.5))
         * (Sine(pitch * 1.002, t) + Sine(pitch * 0.998, t) + 0.3 * Sine(pitch * 2.003, t) + 0.15 * Sine(pitch * 3, t)) / 2;
+
+    /// <summary>A soft flute, whose tone begins to tremble once it has stood for a moment.</summary>
+    public static Func<double, double> Flute(double pitch, double length) => t =>
+    {
+        double tremble = 0.0007 * pitch * Math.Clamp(t * 2 - 0.5, 0, 1) * Math.Sin(2 * Math.PI * 5.2 * t), angle = 2 * Math.PI * pitch * t + tremble;
+        return Math.Min(1, Math.Min(t * 14, (length - t) * 9)) * (0.7 + 0.3 * Fade(t, 1.5))
+            * (Math.Sin(angle) + 0.16 * Math.Sin(2 * angle) + 0.07 * Math.Sin(3 * angle));
+    };
 
     /// <summary>A breath of noise, the same each time.</summary>
     public static Func<double, double> Shaker()

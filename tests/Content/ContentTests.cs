@@ -26,7 +26,7 @@ public class ContentTests
     }
 
     [Theory]
-    [InlineData("titlemusic", 30, 120)]
+    [InlineData("titlemusic", 140, 170)]
     [InlineData("logo_sound", 1, 4)]
     [InlineData("clickxx", 0.05, 0.5)]
     [InlineData("clickclose", 0.05, 0.5)]
@@ -34,13 +34,15 @@ public class ContentTests
     [InlineData("wemisa2x", 0.1, 0.5)]
     public void A_sound_has_its_length_is_heard_and_ends_where_it_begins(string name, double shortest, double longest)
     {
-        const int Header = 44, Channels = 2, Rate = 44100;
-        var samples = MemoryMarshal.Cast<byte, short>(game.Value.Files[$"Sounds/{name}.wav"]().AsSpan(Header)).ToArray();
-        Assert.InRange((double)samples.Length / Channels / Rate, shortest, longest);
+        const int Header = 44, ChannelsAt = 22, RateAt = 24;
+        byte[] file = game.Value.Files[$"Sounds/{name}.wav"]();
+        int channels = BitConverter.ToInt16(file, ChannelsAt), rate = BitConverter.ToInt32(file, RateAt);
+        var samples = MemoryMarshal.Cast<byte, short>(file.AsSpan(Header)).ToArray();
+        Assert.InRange((double)samples.Length / channels / rate, shortest, longest);
         Assert.InRange(samples.Max(), short.MaxValue / 4, short.MaxValue - 1);
 
         // a leap there would click
-        Assert.InRange(samples[0] - samples[^Channels], -1000, 1000);
+        Assert.InRange(samples[0] - samples[^channels], -1000, 1000);
     }
 
     // a sound that is missing is silent, and nobody is told

@@ -28,6 +28,7 @@ sealed class SketchPen(Sketchbook book)
     public Drawing Draw(string name, string[] colours)
     {
         Dye(colours);
+        place = place.PreConcat(SKMatrix.CreateScale(book[name].Size, book[name].Size));
         Follow(name);
 
         var feet = solids.Where(box => box.Bottom > -Contact).ToArray();

@@ -16,7 +16,7 @@ sealed record SketchStyle(SKPoint Middle, bool Standing, float Outline, float De
     public static readonly SketchStyle
         Icons = new(new(Grid / 2, Grid / 2), Standing: false, Outline: 1.5f, DeepestShade: 3.4f, Glossy: false,
             colour => Mix(colour, Darkest, 0.7f)),
-        Scenery = new(SKPoint.Empty, Standing: true, Outline: 1.8f, DeepestShade: 9, Glossy: true,
+        Scenery = new(SKPoint.Empty, Standing: true, Outline: 1.2f, DeepestShade: 9, Glossy: true,
             colour => Mix(Deepened(colour, 1.8f, 0.62f), Darkest, 0.36f).WithAlpha(255));
 
     /// <summary>From a screen's directions to the sketch's, and back.</summary>

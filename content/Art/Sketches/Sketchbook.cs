@@ -2,7 +2,8 @@ using SkiaSharp;
 namespace Plumiver.Content;
 
 /// <summary>A drawing as text: the colourings that it comes in, and its strokes, the lowest first.</summary>
-sealed record Sketch(string[][] Colourings, List<string> Strokes);
+/// <param name="Size">How large it is on its own; where another puts it, that one tells.</param>
+sealed record Sketch(string[][] Colourings, List<string> Strokes, float Size);
 
 /// <summary>Drawings that are written as text, by their names. The README beside this file tells how to write them.</summary>
 sealed class Sketchbook
@@ -17,9 +18,15 @@ sealed class Sketchbook
     {
         Style = style;
         List<string> strokes = [];
-        foreach (string line in files.SelectMany(file => Source.Text(file).Split('\n')))
+        float size = 1;
+        foreach (string line in files.SelectMany(file => Source.Text(file).Split('\n').Prepend("* 1")))
         {
             if (line is "" or ['#', ..]) continue;
+            if (line is ['*', .. var factor])
+            {
+                size = SketchShapes.Number(factor);
+                continue;
+            }
             if (line[0] == ' ')
             {
                 strokes.AddRange(line.Split(';', Tidy));
@@ -27,7 +34,7 @@ sealed class Sketchbook
             }
 
             string[] heading = line.Split([':', '|'], Tidy);
-            sketches.Add(heading[0], new([.. heading[1..].Select(colours => colours.Split(' '))], strokes = []));
+            sketches.Add(heading[0], new([.. heading[1..].Select(colours => colours.Split(' '))], strokes = [], size));
         }
     }
 

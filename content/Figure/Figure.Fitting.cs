@@ -8,13 +8,14 @@ namespace Plumiver.Content;
 /// </summary>
 /// <param name="Tilt">how far the held thing leans, in degrees</param>
 /// <param name="Ground">where the ground lies on the grid of the head; null where it is too far down for hair to reach</param>
-sealed record Fitting(Drape Drape, int Tilt, int? Ground = null)
+/// <param name="Floor">the same on the grid of the held thing</param>
+sealed record Fitting(Drape Drape, int Tilt, int? Ground = null, int? Floor = null)
 {
     /// <summary>Each tilt is a clip more, and so is each height of the ground.</summary>
-    const int TiltStep = 10, GroundStep = 15;
+    const int TiltStep = 10, GroundStep = 15, FloorStep = 4;
 
     /// <summary>Whoever stands has the ground further down than this.</summary>
-    const int FarGround = 195;
+    const int FarGround = 195, FarFloor = 62;
 
     public static Fitting For(params IReadOnlyList<Pose> poses)
     {
@@ -22,7 +23,9 @@ sealed record Fitting(Drape Drape, int Tilt, int? Ground = null)
         var lean = places.Select(p => p["weapon"]).Aggregate(Vector2.Zero, (sum, m) => sum + new Vector2(m.M11, m.M12));
         double tilt = double.RadiansToDegrees(Math.Atan2(lean.Y, lean.X));
         double ground = Figure.Neck.Y - places.Average(p => p["backhair"].M32) / Skeleton.HeadSize;
-        return new(Drape.Over(poses), Stepped(tilt, TiltStep), ground < FarGround ? Stepped(ground, GroundStep) : null);
+        double floor = -places.Max(p => p["weapon"].M32) / Skeleton.HandSize;
+        return new(Drape.Over(poses), Stepped(tilt, TiltStep),
+            ground < FarGround ? Stepped(ground, GroundStep) : null, floor < FarFloor ? Stepped(floor, FloorStep) : null);
     }
 
     static int Stepped(double value, int step) => (int)Math.Round(value / step) * step;
@@ -111,16 +114,28 @@ sealed partial class Figure
         return clip;
     }
 
-    /// <summary>The held things for a hand that leans them: cups and lanterns lean back by as much.</summary>
-    Clip Tilted(Clip things, int tilt)
+    /// <summary>
+    /// The held things for a hand that leans them: cups and lanterns lean back by as much. What would hang through the ground stands on it.
+    /// </summary>
+    Clip Held(Clip things, int tilt, int? floor)
     {
-        if (tilt == 0) return things;
+        if (tilt == 0 && floor == null) return things;
         var back = Matrix3x2.CreateRotation(float.DegreesToRadians(-tilt));
 
         // a figure that nobody has dressed stands at rest, and only a class keeps its clips from playing
-        var clip = new Clip(tilt == Fitting.For(Still(1)).Tilt ? "restingweapon" : "");
+        var clip = new Clip((tilt, floor) == (Fitting.For(Still(1)).Tilt, null) ? "restingweapon" : "");
         foreach (var (number, frame) in things.Frames)
-            clip[number] = wardrobe.StaysUpright(number) ? [.. frame.Select(layer => layer with { Matrix = layer.Matrix * back })] : frame;
+        {
+            if (!wardrobe.StaysUpright(number))
+            {
+                clip[number] = frame;
+                continue;
+            }
+            var part = wardrobe.Find($"weapon/{number}")!;
+            float end = Vector2.Transform(new(0, part.Bounds.Bottom), part.Matrix).Y;
+            var upright = Matrix3x2.CreateTranslation(0, Math.Min(0, (floor ?? end) - end)) * back;
+            clip[number] = [.. frame.Select(layer => layer with { Matrix = layer.Matrix * upright })];
+        }
         return clip;
     }
 }

@@ -75,7 +75,8 @@ sealed partial class Figure
             pants => pants.Key,
             pants => new Clip(Named("skinc", Skin("body/1")), underwear, Named("shirt", shirt), Named("pants", pants.Value)));
         var waists = Drape.All.ToDictionary(drape => drape, drape => new Clip(Named("shirt", hems[drape]), Named("belt", belts[drape])));
-        Dictionary<int, Clip> held = [], lowHair = [];
+        Dictionary<(int Tilt, int? Floor), Clip> held = [];
+        Dictionary<int, Clip> lowHair = [];
         Clip backHair = Styles("backlowerhair_263", "backhair"), ponytail = Styles("ponytail_15", "ponytail");
 
         Dictionary<string, Thing> others = new()
@@ -104,7 +105,8 @@ sealed partial class Figure
                 : lowHair[ground] = BehindHead(new(), Gathered(backHair, "backhair", ground), Gathered(ponytail, "ponytail", ground)),
             "body" => bodies[fitting.Drape],
             "belt" => waists[fitting.Drape],
-            "weapon" => held.TryGetValue(fitting.Tilt, out var things) ? things : held[fitting.Tilt] = Tilted(weapon, fitting.Tilt),
+            "weapon" => held.TryGetValue((fitting.Tilt, fitting.Floor), out var things) ? things
+                : held[(fitting.Tilt, fitting.Floor)] = Held(weapon, fitting.Tilt, fitting.Floor),
             _ => others[child],
         };
     }

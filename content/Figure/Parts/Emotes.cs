@@ -25,9 +25,8 @@ sealed partial class Wardrobe
         // a note
         Emote(8, (Join(Ellipse(-5, 9, 5.4, 4.2, -18), Ribbon("-.6,8,1.2 -.6,-13,1.2"), Ribbon("-.6,-12,2 7,-8,2.4 9,0,0")), "#9d7be8"));
         Emote(9, (Star(-2, 2, 12, 0.38), "#ffd24d"), (Star(10, -9, 6, 0.38), "#ffd24d"));
-        var z = Join(Ribbon("-5,-6,1.8 5,-6,1.8"), Ribbon("5,-6,1.8 -5,6,1.8"), Ribbon("-5,6,1.8 5,6,1.8"));
-        // asleep
-        Emote(10, (Moved(Sized(z, 0.6), -12, 10), "#8aa7ff"), (Moved(Sized(z, 0.8), -1, 2), "#8aa7ff"), (Moved(z, 12, -9), "#8aa7ff"));
+        // a flower
+        Emote(10, (Join(Enumerable.Range(0, 5).Select(n => Turned(Ellipse(0, -8.4, 5.6, 7), 72 * n))), "#ff9cc7"), (Ellipse(0, 0, 4.4), "#ffd24d"));
         // a puff of steam
         Emote(11, (Cloud((-6, 2, 6), (3, -3, 7.4), (10, 3, 6), (2, 6, 6)), "#ffffff"), (Ellipse(-14, 9, 3.4), "#ffffff"));
         // an idea

@@ -36,7 +36,7 @@ static partial class Song
             G2 B3D4G4             | G5 . . A5 B5 . D6 .
             E2 C4E4G4             | E6 . . . D6 C6 . .
             F2 A3C4F4             | C6 . . A5 . . F5 G5
-            D3 A3D4F4, G2 B3D4F4  | A5 . . G5 F5 . D5 .
+            D3 A3D4F4, G2 B3D4F4  | A5 . . . F5 E5 D5 .
             C3 C4E4G4             | E5 . . . . . . .
             """)
         { Lead = Instrument.Bell, Bass = "b..bo...", Harp = "13243423", Shaker = "--x---x-", StringsVolume = 0.08 },
@@ -48,7 +48,7 @@ static partial class Song
             D3 C4F4A4
             C3 C4E4A4
             """)
-        { Bass = "b.......", Harp = "..1.2.4.", HarpVolume = 0.34, StringsVolume = 0.13 },
+        { Bass = "b.......", Harp = "0.1.2.4.", HarpVolume = 0.34, StringsVolume = 0.13 },
         new("""
             A#2 D4F4A4
             A2 C4F4A4
@@ -69,9 +69,9 @@ static partial class Song
             A2 C4E4A4             | E5 . . . C5 . D5 .
             G2 B3E4G4             | B4 . . . . . A4 B4
             F2 C4E4A4             | C5 . . . E5 . . .
-            E2 B3E4A4, E2 B3D4G#4 | D5 . . . B4 . . .
+            E2 B3E4A4, E2 B3D4G#4 | D5 . . C5 B4 . . .
             A2 C4E4A4             | E5 . . . A5 . G5 .
-            C3 C4E4G4             | E5 . . D5 C5 . D5 .
+            C3 C4E4G4             | E5 . C5 . . . D5 E5
             D3 A3D4F4             | F5 . . E5 D5 . C5 .
             E2 B3D4G#4            | B4 . . . . . - -
             """)
@@ -81,7 +81,7 @@ static partial class Song
             G2 B3D4G4             | G5 . . . . F5 D5 .
             E2 C4E4G4             | E5 . . . G5 . E5 .
             C#3 A3E4G4            | E5 . . . C#5 . . .
-            D3 A3D4F4             | D5 . . E5 F5 . G5 .
+            D3 A3D4F4             | D5 . E5 . F5 . G5 .
             E2 A3C4E4             | A5 . . . E5 . C5 .
             B2 A3D4F4, E2 B3D4G#4 | D5 . C5 . B4 . G#4 .
             A2 A3C4E4             | A4 . . . . . - -
@@ -102,16 +102,16 @@ static partial class Song
             F2 A3C4F4             | . . C5 . F5 . A5 .
             G2 G3C4F4, G2 G3B3F4  | G5 . F5 . . . D5 .
             E2 G3B3E4             | . . G5 . B5 . D6 .
-            A2 G3C4E4             | C6 . . B5 A5 . E5 .
-            D3 A3C4F4             | . . F5 . A5 . C6 .
-            G2 B3D4F4             | B5 . . A5 G5 . . .
+            A2 G3C4E4             | C6 . . . A5 . E5 .
+            D3 A3C4F4             | . F5 A5 . C6 . A5 .
+            G2 B3D4F4             | B5 . G5 . D5 . . .
             """)
         { Lead = Instrument.Harp, Harp = "012.3.21", HarpVolume = 0.3, StringsVolume = 0 },
         new("""
-            C3 G3C4E4             | E5 . . . G5 . E5 .
-            G#2 B3E4G#4           | D5 . . . E5 . B4 .
+            C3 G3C4E4             | E5 . C5 . G4 . C5 .
+            G#2 B3E4G#4           | B4 . D5 . E5 . . .
             A2 A3C4E4             | C5 . . . E5 . A5 .
-            G2 A#3D4F4, C3 G3A#3E4 | G5 . . F5 E5 . C5 .
+            G2 A#3D4F4, C3 G3A#3E4 | G5 . F5 . E5 . C5 .
             F2 A3C4F4             | A5 . . . C6 . A5 .
             F2 G#3D4F4            | G#5 . . . C6 . G#5 .
             G2 G3C4E4             | G5 . . . E5 . . .

@@ -23,7 +23,7 @@ sealed record Fitting(Drape Drape, int Tilt, int? Ground = null, int? Floor = nu
         var lean = places.Select(p => p["weapon"]).Aggregate(Vector2.Zero, (sum, m) => sum + new Vector2(m.M11, m.M12));
         double tilt = double.RadiansToDegrees(Math.Atan2(lean.Y, lean.X));
         double ground = Figure.Neck.Y - places.Average(p => p["backhair"].M32) / Skeleton.HeadSize;
-        double floor = -places.Max(p => p["weapon"].M32) / Skeleton.HandSize;
+        double floor = -places.Max(p => p["weapon"].M32) / Skeleton.BodySize;
         return new(Drape.Over(poses), Stepped(tilt, TiltStep),
             ground < FarGround ? Stepped(ground, GroundStep) : null, floor < FarFloor ? Stepped(floor, FloorStep) : null);
     }

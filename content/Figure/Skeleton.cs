@@ -44,12 +44,12 @@ static class Skeleton
     /// <param name="X">its joint, in the coordinates of its carrier</param>
     /// <param name="Turn">share of the carrier's rotation that it follows</param>
     /// <param name="Angle">its angle when the pose says nothing</param>
-    sealed record Joint(string Of, double X, double Y, double Turn = 1, double Size = HandSize, double Angle = 0);
+    sealed record Joint(string Of, double X, double Y, double Turn = 1, double Size = BodySize, double Angle = 0);
 
     /// <summary>From the shoulder to the elbow, and from there to the middle of the hand.</summary>
     const double UpperArm = 24, Forearm = 27.5;
 
-    public const double HeadSize = 0.96, HandSize = 1.1;
+    public const double HeadSize = 0.96, BodySize = 1.1;
 
     static readonly Dictionary<string, Joint> joints = new()
     {

@@ -116,6 +116,19 @@ public class FigureContentTests
         }
     }
 
+    [Fact]
+    public void A_suitcase_stands_on_the_ground_beside_whoever_sits_there()
+    {
+        const int Suitcase = 166;
+        var box = Content.Figure.Shared.Find($"weapon/{Suitcase}")!.Bounds;
+        Assert.All(Enumerable.Range(1, Content.Figure.Stills), still =>
+        {
+            var held = Rig.Frames[still].First(p => p.Name == "weapon");
+            var place = ((Clip)held.Thing).Frames[Suitcase].First().Matrix * held.Matrix;
+            Assert.InRange(Vector2.Transform(new(box.MidX, box.Bottom), place).Y, -400, 5);
+        });
+    }
+
     [Theory]
     [InlineData("kneel")]
     [InlineData("floor")]

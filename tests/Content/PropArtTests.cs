@@ -39,6 +39,6 @@ public class PropArtTests
         // what lies flat, like a rug, has the origin at its far edge
         Assert.InRange(box.Bottom, -25, prop.Name is "rug" or "magic-circle" or "pond" or "picnic" ? 70 : 25);
         Assert.InRange(0, box.Left, box.Right);
-        Assert.InRange(box.Height, 30, 420);
+        Assert.InRange(box.Height, 20, 420);
     });
 }

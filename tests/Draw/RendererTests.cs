@@ -224,6 +224,15 @@ public sealed class RendererTests : IDisposable
     }
 
     [Fact]
+    public void A_skin_tone_shows_no_square_behind_its_hand()
+    {
+        var field = new TextField { defaultTextFormat = new("Any", 20, 0), text = "👍!" };
+        uint[] plain = stage.Show(field).Px;
+        field.text = "👍🏽!";
+        Assert.Equal(plain, stage.Shot().Px);
+    }
+
+    [Fact]
     public void A_bitmap_too_large_for_the_GPU_is_shown_from_a_smaller_copy()
     {
         int width = stage.Offscreen.Gpu.LargestTexture + 100;

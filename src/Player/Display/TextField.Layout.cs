@@ -72,8 +72,12 @@ partial class TextField
             run = RunAt(i, run);
             var style = styles[run];
             advances[i] = platform.GlyphAdvance(style.Font, style.Bold, style.Italic, style.Size, shown[i]);
+            if (i > 0 && char.IsSurrogatePair(shown, i - 1) && IsSkinTone(char.ConvertToUtf32(shown, i - 1))) advances[i - 1] = 0;
         }
     }
+
+    /// <summary>It colours the hand or face before it, which is painted without: shown by itself, it would be a brown square.</summary>
+    internal static bool IsSkinTone(int code) => code is >= 0x1F3FB and <= 0x1F3FF;
 
     /// <summary>The run of a character, sought from an earlier one; past the end, the last.</summary>
     int RunAt(int index, int from = 0)

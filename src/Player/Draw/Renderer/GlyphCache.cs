@@ -57,6 +57,8 @@ sealed class GlyphCache(Offscreen offscreen)
 
     GlyphFace.Painted? PaintFallback(in LaidGlyph glyph, int code, int size)
     {
+        if (TextField.IsSkinTone(code)) return null;
+
         var painter = offscreen.Fonts.Fallback;
         var painted = painter.Paint(code, size, glyph.Bold, glyph.Italic);
 

@@ -179,8 +179,11 @@ sealed class DecodedPictures(PictureLibrary library)
     [Names("gpaTrimCache")]
     public void Trim()
     {
+        var decoded = Cache.ValueList();
+        if (decoded.Count == 0) return;
+
         var shown = library.Shown.Select(placement => placement.Id).ToHashSet();
-        long size = Cache.ValueList().Sum(BytesOf);
+        long size = decoded.Sum(BytesOf);
         int side = SideNow();
         foreach (string id in Cache.MemberKeys())
         {

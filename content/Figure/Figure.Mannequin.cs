@@ -107,7 +107,7 @@ sealed partial class Figure
             .. new[] { 0, 1 }.Select(n => Eye([new Layer("pupil", pupil["c1"], "#2a1030", 0.75), .. Where(look, "c2", "shade", "lash"),
                 .. shine.Layers], n)),
             Named("hair", hair),
-            Named("c3", new Clip(On(new Layer("c3", fringe["c3"], "#ffd2a6", fade: Wardrobe.FromCrown)))),
+            Named("c3", new Clip(On(new Layer("c3", fringe["c3"], "#ffd2a6", fade: Hairdressing.FromCrown)))),
             Named("c5", new Clip(On(new Layer("c5", tips, "#ffd2a6", fade: new((0, 14), (0, 60), [0, 0.9]))))),
             On([.. Where(fringe, "shade"), new Layer("line", Rim(all, 1.7), "#4a1238", 0.6),
                 new Layer("strands", fringe.Layers.First(l => l.Id == "c2").Inner[^1].Outline, "#4a1238", 0.45),

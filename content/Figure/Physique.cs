@@ -54,13 +54,13 @@ sealed record Physique(double? End, params (double Y, double Times)[] Breadths)
         if (piece.End is { } end)
         {
             var discs = end.Discs.Select(disc => (disc.X, AtJoint(disc.Radius))).ToArray();
-            return Wardrobe.Ended(Wardrobe.Mapped(piece, Fill), end with { Whole = Fill(end.Whole), Discs = discs }) with { End = null };
+            return Notions.Ended(Notions.Mapped(piece, Fill), end with { Whole = Fill(end.Whole), Discs = discs }) with { End = null };
         }
 
         var box = piece.Fill.Path.TightBounds;
         bool isDetail = Math.Max(box.Width, box.Height) < LargestDetail && box.Width / box.Height is > 0.85f and < 1.2f;
         double times = At(box.MidY);
-        return Wardrobe.Mapped(piece, isDetail
+        return Notions.Mapped(piece, isDetail
             ? path => Moved(Sized(path, times, times, box.MidX, box.MidY), box.MidX * (times - 1), 0)
             : Fill);
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
@@ -22,7 +23,7 @@ sealed partial class Wardrobe
         StoreNoLarger("cape", "21-40", than: 4);
         StoreNoLarger("hat", "53-117", than: 31);
 
-        Vary("fronthair", looseFringes, Behind("locks"), last: FirstBoy - 1, from: "fringe", skip: 70);
+        Vary("fronthair", FrontHair.LooseFringes, Behind("locks"), last: FirstBoy - 1, from: "fringe", skip: 70);
         Vary("fronthair", "201 202 206 211 214 215 226 204 219 227 212 224 207 209 228 205 216 220 203", Behind("tufts"), skip: 42);
         Vary("rearhair", "1 2 4 6 7 13 21 5 25 18 8 17 15 30", [.. Tops, Longer(1.3, -60)], last: FirstBoy - 1);
         Vary("rearhair", "201 207 217 202 208 218 204 214 212 211 209 213", [Longer(1.25, -50), Longer(0.8, -50), .. Tops[^2..]]);
@@ -43,13 +44,11 @@ sealed partial class Wardrobe
     }
 
     /// <summary>Gives every free frame a style and one of some ways, in turn, so that neighbours differ in both.</summary>
-    IEnumerable<(int Frame, int Style, int Way)> Pairs(string kind, int styles, int ways, int last, int skip = 0)
-    {
-        int[] free = [.. Frames(kind).Where(frame => frame <= last && !taken.ContainsKey($"{kind}/{frame}"))];
-        if (skip + free.Length > styles * ways)
-            throw new InvalidDataException($"{kind}: {styles} styles in {ways} ways for {free.Length} frames");
-        return free.Zip(Enumerable.Range(skip, free.Length), (frame, i) => (frame, i % styles, (i % styles + i / styles) % ways));
-    }
+    /// <param name="skip">pairs to pass over: characters wear the later ones by their numbers</param>
+    public static IEnumerable<(int Frame, int Style, int Way)> Pairs(int[] free, int styles, int ways, int skip = 0) =>
+        skip + free.Length <= styles * ways
+            ? free.Zip(Enumerable.Range(skip, free.Length), (frame, i) => (frame, i % styles, (i % styles + i / styles) % ways))
+            : throw new InvalidDataException($"{styles} styles in {ways} ways for {free.Length} frames");
 
     /// <param name="styles">"1 3-5"</param>
     /// <param name="from">the category of the styles, if it is another</param>
@@ -57,14 +56,15 @@ sealed partial class Wardrobe
     void Vary(string kind, string styles, Func<Part, Part>[] ways, int last = int.MaxValue, string? from = null, int skip = 0)
     {
         var numbers = Numbers(styles);
-        var limbs = parts.Values.ToLookup(part => part.Name.Split('-')[0]);
-        foreach (var (frame, style, way) in Pairs(kind, numbers.Length, ways.Length, last, skip))
+        var limbs = parts.Values.ToLookup(part => Frame(part.Name));
+        int[] free = [.. Frames(kind).Where(frame => frame <= last && !limbs.Contains($"{kind}/{frame}"))];
+        foreach (var (frame, style, way) in Pairs(free, numbers.Length, ways.Length, skip))
         {
             string drawn = $"{from ?? kind}/{numbers[style]}", variant = $"{kind}/{frame}";
             if (!limbs.Contains(drawn)) throw new InvalidDataException($"{drawn} isn't drawn");
             foreach (var part in limbs[drawn])
                 parts.Add(variant + part.Name[drawn.Length..], ways[way](part) with { Name = variant + part.Name[drawn.Length..] });
-            (taken[variant], styleOf[(kind, frame)]) = (true, numbers[style]);
+            styleOf[(kind, frame)] = numbers[style];
         }
     }
 

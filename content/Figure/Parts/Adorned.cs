@@ -2,10 +2,10 @@ using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
-sealed partial class Wardrobe
+static partial class Notions
 {
     /// <summary>Things that can bear any emblem. Characters wear them by number, so a list keeps its order.</summary>
-    static class Adorned
+    public static class Adorned
     {
         public static Func<int, Piece[]>[] Held =>
         [

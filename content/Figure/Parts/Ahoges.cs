@@ -1,11 +1,12 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>The strands that stand up from the crown.</summary>
-sealed partial class Wardrobe
+sealed class Ahoges : Hairdressing
 {
-    void Ahoges() => DrawAll(
+    public override void Describe() => DrawAll(
         SingleAhoge, TwinAhoge, CurledAhoge, HeartAhoge, TripleAhoge, BoltAhoge, DroopingAhoge, BackwardAhoge, FeelerAhoge, BallAhoge,
         TousledAhoge, SnailAhoge, WaveAhoge, BudAhoge, WhaleTailAhoge, PalmAhoge, SpringAhoge, SpreadAhoge, StarAhoge, PlumeAhoge);
 

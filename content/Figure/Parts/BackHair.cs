@@ -1,15 +1,15 @@
-using SkiaSharp;
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Back hair, behind the body.</summary>
-sealed partial class Wardrobe
+sealed class BackHair : Hairdressing
 {
     static readonly (double, double, double, double) behind = (8, 46, 76, 92);
     const string Shoulders = "-50,-40! -64,0 -64,50 -50,90! 10,96 76,92! 92,50 90,0 74,-40!";
 
-    void BackHair() => DrawAll(
+    public override void Describe() => DrawAll(
         NapeTips, ShoulderLayers, ElbowLength, LongAndStraight, LongWaves, BraidsWithBows, LargeCurls, WaistSpikes, LongCorkscrews,
         FeatheredLayers, TwoLowTails, GatheredLow, BellEnds, NetOfLoops, TwoStreams, BlownAside, RopeLocks, CloakOfHair, LowSideTail,
         ManyBraids, WingSpread, ThreePoints, RolledEnds, HeartOfHair, ThinWisps, GreatCurl, SteppedLayers, HipLength, AnkleWaves,
@@ -199,16 +199,4 @@ sealed partial class Wardrobe
 
     void Back(int frame, Mass[] masses, double to, Piece[]? tie = null) =>
         Hair($"backhair/{frame}", masses, (to - 112, to), deep: behind, tie: tie);
-
-    /// <summary>A braid that hangs down from x, y, thinner towards its end.</summary>
-    static IEnumerable<Mass> Braid(double x, double y, double lean, int plaits = 6,
-        double width = 12) => Enumerable.Range(0, plaits).SelectMany(i =>
-    {
-        var (px, py, w) = (x + lean * i, y + i * 16, width - i * 0.8);
-        return (Mass[])
-        [
-            new($"{px - w},{py - 4} {px - w * 0.9},{py + 8} {px},{py + 14} {px + w * 0.5},{py + 4} {px},{py - 6}", Side: (2, 1)),
-            new($"{px + w},{py + 2} {px + w * 0.9},{py + 14} {px},{py + 20} {px - w * 0.5},{py + 10} {px},{py}", Side: (2, 1)),
-        ];
-    });
 }

@@ -1,12 +1,19 @@
-using SkiaSharp;
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>What is worn round the waist, over everything.</summary>
-sealed partial class Wardrobe
+sealed partial class Belts : Category
 {
-    void Belts() => DrawAll(
+    public override void Describe()
+    {
+        Originals();
+        foreach (var (frame, belt) in Numbered("21-42 49-66", [.. Waistwear.All, .. Girdles.All])) Cloth($"belt/{frame}", belt, edge: 0.8);
+        Adorn("belt", 1.1, Adorned.AtWaist);
+    }
+
+    void Originals() => DrawAll(
         PouchBelt, BowSash, PetalOverskirt, StuddedBelt, RopeBelt, ChainBelt, WaistApron, ToolBelt, HeartBelt, LongSash, FeatherBelt,
         HipSatchel, BellBelt, OpenOverskirt, LanternBelt, CrossedBelts, FringedSash, DollBelt, HipPlates, TrailingRibbons);
 
@@ -157,16 +164,10 @@ sealed partial class Wardrobe
         new(Ellipse(10.6, -12, 4, 4.6), c3, Side: (1, 0.8)),
     ]);
 
-    const string beltLine = "-15,-16! -15.4,-10.2! 0,-8 14.6,-10.2! 14,-16! 0,-13.8";
-
     static Piece[] Buckle(string on) =>
     [
         new(Cut(Shape("-5,-15.8! 3.4,-15.8! 3.4,-7.6! -5,-7.6!"), Shape("-2.8,-13.6! 1.2,-13.6! 1.2,-9.8! -2.8,-9.8!")), on,
             Side: Piece.None),
         new(Ribbon("-2.8,-11.6,.55 2,-11.6,.55"), on, Line: 0.4, Side: Piece.None),
     ];
-
-    static Piece Petal(double x, double y, double side = 2) => new(
-        $"{x * 0.34 - 5},-13! {x * 0.8 - 9.4},{y * 0.45} {x},{y}! {x * 0.8 + 9.4},{y * 0.45} {x * 0.34 + 5},-13!",
-        c1, [$"{x * 0.92},{y - 5},0 {x * 0.6},{y * 0.3},.4 {x * 0.4},-8,0"], (side, 0), (1.2, 1.6));
 }

@@ -1,10 +1,11 @@
 using SkiaSharp;
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>The bare figure. Each piece hangs straight down from its joint at 0,0; toes and thumbs point to the left.</summary>
-sealed partial class Wardrobe
+sealed class Body : Category
 {
     /// <param name="whole">the limb before its end was made for the joint</param>
     /// <param name="open">where it has no line</param>
@@ -17,22 +18,6 @@ sealed partial class Wardrobe
             new("shade", Join(Meet(Side(whole ?? fill, by, 0), fill), Meet(shade, fill)), like: "skinshade"), Overcast(name, fill, "#b0304c"),
             .. SkinLine(Join([Cut(Rim(whole ?? fill, 1.2), open ?? []), .. (lines ?? []).Select(l => Meet(l, fill))])),
         ])]);
-
-    /// <summary>The soft shade that the head drops on chest and shoulders, and a hem on what goes on below it.</summary>
-    static Layer? Overcast(string name, SKPath shape, string colour = "#561140")
-    {
-        var (from, to, strength) = (name.Split('/')[0], name.Split('-')[^1]) switch
-        {
-            ("body", _) => (-74, -42, 0.34),
-            ("shirt", "body") => (-66, -38, 0.22),
-            ("shoulder", _) => (-8, 10, 0.16),
-            ("sleeves", "shoulder") => (-9, 8, 0.1),
-            ("thigh", _) => (-8, 34, 0.3),
-            ("pants", "body") => (-16, 4, 0.12),
-            _ => default,
-        };
-        return strength == 0 ? null : new("overcast", shape, colour, fade: new((0, from), (0, to), [strength, strength * 0.6, 0]));
-    }
 
     sealed record HandShape(string Palm, string[] Fingers, string[] Lines);
 
@@ -61,14 +46,16 @@ sealed partial class Wardrobe
     };
 
     static readonly SKPath forearm = Shape("0,-3.8 3.8,0 4,7 3.3,15 2.9,23! -2.9,23! -3.4,15 -4,7 -3.8,0");
-    static readonly SKPath wrist = Meet(forearm, Box(-9, 17, 18, 8));
+    public static readonly SKPath Wrist = Meet(forearm, Box(-9, 17, 18, 8));
+
+    public static IEnumerable<int> HandShapes => hands.Keys;
 
     // hands speak, so they are larger than life
     static SKPath Bigger(SKPath p) => Sized(p, 1.14, 1.14, 0, 21);
-    static Line[] HandLines(int shape) => [.. Ribbons(hands[shape].Lines).Select(Bigger)];
-    static SKPath Hand(int shape) => Bigger(Join([Shape(hands[shape].Palm), .. Ribbons(hands[shape].Fingers)]));
+    public static Line[] HandLines(int shape) => [.. Ribbons(hands[shape].Lines).Select(Bigger)];
+    public static SKPath Hand(int shape) => Bigger(Join([Shape(hands[shape].Palm), .. Ribbons(hands[shape].Fingers)]));
 
-    void Body()
+    public override void Describe()
     {
         // torso with neck; its joint lies in the middle of the hips
         var torso = Physique.Trunk.Fill(Shape("-5.2,-74! 3.4,-74! 3.6,-64 6,-59.6 13,-56 15.6,-50 13.6,-39 10.4,-28 9.6,-20 12.4,-8 14,2 14,14! "

@@ -1,12 +1,18 @@
-using SkiaSharp;
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Capes, behind everything; their joint is the neck.</summary>
-sealed partial class Wardrobe
+sealed partial class Capes : Category
 {
-    void Capes() => DrawAll(
+    public override void Describe()
+    {
+        Originals();
+        foreach (var (frame, cape) in Numbered("21-40", Backwear.All)) Cloth($"cape/{frame}", cape, edge: 1.1);
+    }
+
+    void Originals() => DrawAll(
         LinedCape, ScallopedCape, TornCape, TravellerCloak, LeafCape, ButterflyCape, HalfCape, StarTrain, RaggedCape, FeatherCape,
         SailorCape, FlameCape, FlagCape, CoatTails, MistCape, ScaleCloak, PetalCape, Backpack, StarNet, WingCocoon);
 

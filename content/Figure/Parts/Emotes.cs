@@ -1,10 +1,11 @@
 using SkiaSharp;
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Emotes, and the shadow on the ground.</summary>
-sealed partial class Wardrobe
+sealed class Emotes : Category
 {
     /// <summary>An emote on its white ground.</summary>
     void Emote(int frame, params (SKPath Shape, string Colour)[] pieces) => Draw($"emote/{frame}",
@@ -15,7 +16,7 @@ sealed partial class Wardrobe
         new("line", pieces.Select(p => Rim(p.Shape, 1)), "#3d1030", 0.6),
     ]);
 
-    void Emotes()
+    public override void Describe()
     {
         Emote(3, (Heart(0, 0, 2.6), "#ff6f8d"));
         Emote(4, (Shape("0,-15! 7,-3 8,6 0,12 -8,6 -7,-3"), "#8fd4ff")); // a drop

@@ -1,10 +1,11 @@
 using SkiaSharp;
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Glasses: the first colour is the frame, the second the lens.</summary>
-sealed partial class Wardrobe
+sealed class Glasses : Category
 {
     static readonly SKPath[] gleams =
         [.. new[] { "8,-30! 14,-30! 0,30! -6,30!", "18,-30! 20.4,-30! 6,30! 3.6,30!", "-54,-30! -49,-30! -62,30! -67,30!",
@@ -29,7 +30,7 @@ sealed partial class Wardrobe
         ];
     });
 
-    void Glasses() => DrawAll(
+    public override void Describe() => DrawAll(
         RoundGlasses, HalfRimGlasses, HeartGlasses, OvalGlasses, CatEyeGlasses, FlyerGlasses, StarGlasses, Sunglasses, Monocle,
         ReadingGlasses, ThickGlasses, DiverMask, FlowerGlasses, BallMask, CrescentGlasses, ChainedGlasses, ShiningVisor,
         SixSidedGlasses, LensOnBand, SwimmingGoggles, LargeRoundGlasses, LensesInSettings);
@@ -144,7 +145,7 @@ sealed partial class Wardrobe
         [
             (1.5, 0.12, null), (3.6, 0.14, Box(-80, 1, 160, 40)), (2.4, 0.5, null), (2.8, 0.1, null),
         ];
-        foreach (var (frame, shape, setting) in Pairs("glasses", shapes.Length, settings.Length, Kinds["glasses"]))
+        foreach (var (frame, shape, setting) in Free("glasses", shapes.Length, settings.Length))
         {
             var (width, tint, rimmed) = settings[setting];
             SKPath[] lenses = [Moved(shapes[shape], 29.8, 0), Moved(Sized(shapes[shape], -0.87, 1), -30.4, 0)];

@@ -1,21 +1,28 @@
 using SkiaSharp;
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Gloves, made from the hands, so that they fit every gesture.</summary>
-sealed partial class Wardrobe
+sealed partial class Gloves : Category
 {
     static SKPath Grown(SKPath path, double w) => Join(path, Stroke(path, 2 * w));
 
     /// <summary>A glove for every shape of the hand. pieces gets hand and wrist, and the lines between the fingers.</summary>
     void Glove(int frame, Func<SKPath, Line[], Piece[]> pieces)
     {
-        foreach (var shape in hands.Keys)
-            Cloth($"glove/{frame}-{shape}", () => pieces(Join(Hand(shape), wrist), HandLines(shape)), edge: 1.1, line: 0.8);
+        foreach (var shape in Body.HandShapes)
+            Cloth($"glove/{frame}-{shape}", () => pieces(Join(Body.Hand(shape), Body.Wrist), Body.HandLines(shape)), edge: 1.1, line: 0.8);
     }
 
-    void Gloves() => DrawAll(
+    public override void Describe()
+    {
+        Originals();
+        foreach (var (frame, glove) in Numbered("21-29 31-36", FancyGloves.All)) Glove(frame, glove);
+    }
+
+    void Originals() => DrawAll(
         HeartGloves, FingerlessGloves, Gauntlets, ElbowGloves, Mittens, Bandages, Bracelets, LaceGloves, PawGloves, Wristwatch,
         RubberGloves, SpikedBands, FingerRings, FrilledCuffs, Claws, StripedWarmers, BoxingGloves, WristRibbon, Handcuffs,
         LongLaceGloves, Sweatbands);

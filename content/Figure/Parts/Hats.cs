@@ -1,14 +1,19 @@
-using SkiaSharp;
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Hats, on the head grid: wide enough for every hair.</summary>
-sealed partial class Wardrobe
+sealed partial class Hats : Category
 {
     void Hat(int frame, params Piece[] pieces) => Cloth($"hat/{frame}", pieces, edge: 1.6, line: 1.2);
 
-    void Hats() => DrawAll(BrimmedHats, CapsAndHoods, CrownsAndBands, CostumeHats);
+    public override void Describe()
+    {
+        DrawAll(BrimmedHats, CapsAndHoods, CrownsAndBands, CostumeHats);
+        foreach (var (frame, hat) in Numbered("53-60 63 65-117", [.. TownHats.All, .. StoryHats.All, .. AnimalHats.All, .. SillyHats.All]))
+            Cloth($"hat/{frame}", () => Set(HairMiddle, 0, 0, 1, hat()), edge: 1.5, line: 1.2);
+    }
 
     /// <summary>A close-fitting cap over all the hair, and the band round it.</summary>
     const string cap = "-71,-38! -72,-70 -50,-99 -14,-114 14,-117 44,-113 79,-96 98,-66 96,-38! 54,-54 12,-58 -32,-54";

@@ -1,10 +1,11 @@
 using SkiaSharp;
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Ears, horns, flowers and what else sits on the hair.</summary>
-sealed partial class Wardrobe
+sealed partial class HeadOrnaments : Category
 {
     /// <summary>What grows out of the hair ends here, without a line.</summary>
     static readonly SKPath scalp = Ellipse(13, -10, 71, 74);
@@ -39,15 +40,15 @@ sealed partial class Wardrobe
         new[] { (Func<string, string>)(t => t), Mirrored }
             .SelectMany(way => horns.Select(h => new Piece(Ribbon(way(h)), Side: side, Ink: [.. rings.Select(r => (Line)way(r))])));
 
-    static Piece[] Flower(double x, double y, double r, double turn = 0) =>
-    [
-        .. new[] { 0, 72, 144, 216, 288 }.Select(a => new Piece(
-            Moved(Turned(Sized(Shape("0,0! -5.4,-5 -5,-10.6 0,-12! 5,-10.6 5.4,-5"), r / 12), a + turn), x, y),
-            Side: (1, 1), Drop: (0.4, 0.8), Ink: [Moved(Turned(Ribbon($"0,0,.4 0,{-r * 0.5},0"), a + turn), x, y)])),
-        new(Ellipse(x, y, r * 0.24), gold, Side: (0.6, 0.6)),
-    ];
+    public override void Describe()
+    {
+        Originals();
+        foreach (var (frame, trinket) in Numbered("27-38", Trinkets.All))
+            Cloth($"other/{frame}", () => Set(HairMiddle, 0, 0, 1, trinket()));
+        Adorn("other", 1.2, Adorned.InHair);
+    }
 
-    void HeadOrnaments() => DrawAll(
+    void Originals() => DrawAll(
         CatEars, CurvedHorns, HairFlowers, Halo, FoxEars, RabbitEars, BearEars, DogEars, Antlers, SingleHorn, RamHorns, Feelers,
         HairFeather, HairButterfly, Cherries, Sprout, HairClips, SmallHorns, SideBows, RainCloud);
 

@@ -1,10 +1,11 @@
 using SkiaSharp;
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Head skins and blushes, on the head grid: 0,0 lies between the eyes, the face looks a little to the left.</summary>
-sealed partial class Wardrobe
+sealed class Heads : Category
 {
     /// <summary>1 soft, 2 round, 3 pointed, 4 broad, 5 small.</summary>
     static readonly string[] jaws =
@@ -16,9 +17,11 @@ sealed partial class Wardrobe
         "-51,-22 -50.4,-6 -47,9 -39,24 -26,36.6 -12,44.4 4,42 22,33 41,20 53,4",
     ];
 
-    static SKPath Skull(int chin) => Shape($"{jaws[chin - 1]} 62,-18 52,-56 10,-72 -36,-56");
+    public static SKPath Skull(int chin) => Shape($"{jaws[chin - 1]} 62,-18 52,-56 10,-72 -36,-56");
 
-    void Heads()
+    public override void Describe() => DrawAll(Skulls, Blushes);
+
+    void Skulls()
     {
         SKPath ear = Shape("54,-12 63,-15 68.5,-7 66,6 58,13 50,9"), hollow = Shape("57,-7! 62,-10 64.5,-5 62,2 57.5,6 60,-1");
         for (var chin = 1; chin <= jaws.Length; chin++)

@@ -1,12 +1,12 @@
-using SkiaSharp;
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Ponytails, and the strands that stand up from the crown.</summary>
-sealed partial class Wardrobe
+sealed class Ponytails : Hairdressing
 {
-    void Ponytails() => DrawAll(
+    public override void Describe() => DrawAll(
         HighSideTail, TwinTails, NeckTail, CrownTail, LongTwinTails, ShortBunches, TwinCorkscrews, HighBraids, SweepingTail,
         FountainTail, PompomBunches, SideBraid, LongLoops, LowTwinTails, RibbonBun, FanOfSpikes, CurledUpTails, RibbonRingTail, LowBuns,
         HalfUpTail, ButterflyBunches, CurlClouds, SpikyTails, ShoulderWave, CrownBraid, BeadedTails, CrestOfLoops, ThinLongTails,

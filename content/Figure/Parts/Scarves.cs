@@ -1,12 +1,21 @@
-using SkiaSharp;
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Scarves and what else lies round the neck, on the grid of the body.</summary>
-sealed partial class Wardrobe
+sealed partial class Scarves : Category
 {
-    void Scarves() => DrawAll(
+    public override void Describe()
+    {
+        Originals();
+        foreach (var (frame, scarf) in Numbered("21-27 29-43 45-46", Neckwear.All)) Cloth($"scarf/{frame}", scarf, edge: 0.7);
+        foreach (var (frame, collar) in Numbered("55-76", Collars.All))
+            Cloth($"scarf/{frame}", () => Set(Midline, 0, 0, 1, collar()), edge: 0.7);
+        Adorn("scarf", 0.9, Adorned.AtNeck);
+    }
+
+    void Originals() => DrawAll(
         KnittedScarf, Neckerchief, FluffyCollar, ThroatBow, BlownScarf, Necktie, PearlNecklace, Pendant, BellChoker, NeckHeadphones,
         Ruff, Shawl, FlowerGarland, Medal, SailorKnot, Bib, NeckCamera, ShellString, FoxStole, JewelCravat, LongRibbon, StripedScarf);
 

@@ -1,12 +1,19 @@
-using SkiaSharp;
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Shields, on the forearm.</summary>
-sealed partial class Wardrobe
+sealed partial class Shields : Category
 {
-    void Shields() => DrawAll(
+    public override void Describe()
+    {
+        Originals();
+        foreach (var (frame, shield) in Numbered("22-25", Bucklers.All)) Cloth($"shield/{frame}", shield, edge: 1.1);
+        Adorn("shield", 1.3, Adorned.Shields);
+    }
+
+    void Originals() => DrawAll(
         StarShield, HeartShield, SpikedShield, WoodenShield, KiteShield, IceShield, TurtleShield, PawShield, MirrorShield,
         SunAndMoonShield, UmbrellaShield, RoseShield, TowerShield, ClockShield, DragonScaleShield, RecordShield, CatShield, LeafShield,
         GemShield, PotLid);

@@ -1,10 +1,11 @@
 using SkiaSharp;
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Shirts, jackets and dresses: what lies on the body, and what hangs from the belt over the legs.</summary>
-sealed partial class Wardrobe
+sealed partial class Shirts : Category
 {
     const string snug =
         "-7,-62! -14.6,-57 -17.4,-50.6 -16.2,-40 -12.4,-28 -11.4,-20 -14.4,-8 -15,4! 15,4! 14,-8 10.6,-20 11.4,-28 14.6,-39 "
@@ -18,7 +19,12 @@ sealed partial class Wardrobe
         "-12.2,-22,0 -8.4,-19.6,.4 -5,-20.2,0", "11,-24,0 7.4,-20.6,.45 3.6,-21,0", "-15.4,-36,0 -11.6,-33.4,.4 -9,-34.4,0",
     ];
 
-    void Shirts() => DrawAll(CasualTops, JacketsAndCoats, Frocks, FancyDress);
+    public override void Describe()
+    {
+        DrawAll(CasualTops, JacketsAndCoats, Frocks, FancyDress);
+        foreach (var (frame, top) in Numbered("53-70 72-77 79-100",
+            [.. Everyday.All, .. Uniforms.All, .. Dresses.All, .. Costumes.All])) Sew(frame, top());
+    }
 
     /// <summary>Where a hem has no line, since it goes on in the shirt above y.</summary>
     static SKPath Seam(double y) => Box(-14.4, y - 2, 28.2, 4);
@@ -65,12 +71,4 @@ sealed partial class Wardrobe
             : Array.Empty<Piece>(),
         .. more,
     ]);
-
-    /// <summary>A printed flower.</summary>
-    static Piece[] Petals(double x, double y, double r) =>
-    [
-        new Piece(Join(new[] { 0, 72, 144, 216, 288 }.Select(a => Moved(Turned(Ellipse(0, -r * 0.62, r * 0.46, r * 0.5), a), x, y))),
-            c3).Flat,
-        new Piece(Ellipse(x, y, r * 0.3), gold).Flat,
-    ];
 }

@@ -1,10 +1,10 @@
-using SkiaSharp;
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Shoes and socks, on the grid of the foot.</summary>
-sealed partial class Wardrobe
+sealed partial class Shoes : Category
 {
     const string low = "-5.6,39! 0,40.4 5.4,38.4! 6.4,43 7,47 6.4,52! -12,52! -13.6,48 -11.6,43.8 -7.4,42";
 
@@ -17,7 +17,13 @@ sealed partial class Wardrobe
     static Piece Lace(double x, double y) =>
         new(Ribbon($"{x - 3.4},{y + 1},.75 {x + 1.8},{y - 0.4},.75"), white, Line: 0.35, Side: None, Drop: None);
 
-    void Shoes() => DrawAll(
+    public override void Describe()
+    {
+        Originals();
+        foreach (var (frame, shoe) in Numbered("29-55", Footwear.All)) Cloth($"shoe/{frame}", shoe, edge: 0.9);
+    }
+
+    void Originals() => DrawAll(
         CanvasShoes, StrapShoes, TallBoots, Loafers, HighCanvasShoes, CourtShoes, Sandals, BalletShoes, RubberBoots, LacedBoots,
         FurBoots, WoodenSandals, ArmouredBoots, RollerSkates, RabbitSlippers, PlatformShoes, SocksAlone, AnkleChain, CowboyBoots,
         AnkleBoots, FrilledSocks, RunningShoes, BowBoots, ElfShoes, Legwarmers, PawFeet, WingedBoots, DancingShoes);

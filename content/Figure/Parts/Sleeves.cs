@@ -1,12 +1,18 @@
-using SkiaSharp;
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Sleeves, on the grids of upper arm and forearm.</summary>
-sealed partial class Wardrobe
+sealed partial class Sleeves : Category
 {
-    void Sleeves() => DrawAll(
+    public override void Describe()
+    {
+        Originals();
+        foreach (var (frame, sleeve) in Numbered("32-67", FancySleeves.All)) Sew(frame, sleeve());
+    }
+
+    void Originals() => DrawAll(
         ShortSleeve, PuffedSleeve, SoftSleeve, TailoredSleeve, BellSleeve, LooseSleeve, StripedSleeve, FrillSleeve, DetachedSleeve,
         PlatedSleeve, MuttonSleeve, RolledSleeve, GauzeSleeve, TrackSleeve, HangingSleeve, RibbonSleeve, FurCuffSleeve,
         DoublePuffSleeve, ScarfSleeve, FeatherSleeve, BandedSleeve, ShirtSleeve, RingedSleeve, FrilledPuffSleeve, FlaredSleeve,

@@ -1,12 +1,19 @@
 using SkiaSharp;
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Tails, their root at 0,0.</summary>
-sealed partial class Wardrobe
+sealed partial class Tails : Category
 {
-    void Tails() => DrawAll(
+    public override void Describe()
+    {
+        Originals();
+        foreach (var (frame, tail) in Numbered("21-65", [.. FancyTails.All, .. OddTails.All])) Cloth($"tail/{frame}", tail);
+    }
+
+    void Originals() => DrawAll(
         CatTail, FoxTail, DemonTail, RabbitTail, WolfTail, SquirrelTail, DragonTail, FishTail, PeacockTail, CowTail, PigTail,
         RingedTail, ThreeFoxTails, CometTail, MonkeyTail, BeaverTail, ScorpionTail, LizardTail, BowTail, HorseTail);
 

@@ -1,10 +1,10 @@
-using SkiaSharp;
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Trousers and skirts, on the grids of body, thigh and foot.</summary>
-sealed partial class Wardrobe
+sealed partial class Trousers : Category
 {
     static readonly Piece waistband = new("-14.6,-15.6! -15,-10.6! 0,-8.6 14.2,-10.6! 13.6,-15.6! 0,-13.6", Side: (2, 0));
     static readonly Piece narrowBand = waistband with { Fill = "-13.6,-15.4! -14.4,-10.4! 0,-8.4 13.2,-10.4! 12.4,-15.4! 0,-13.4" };
@@ -16,7 +16,13 @@ sealed partial class Wardrobe
         .. more,
     ]);
 
-    void Trousers() => DrawAll(
+    public override void Describe()
+    {
+        Originals();
+        foreach (var (frame, legwear) in Numbered("27-38 40-54", [.. Skirts.All, .. Breeches.All])) Sew(frame, legwear());
+    }
+
+    void Originals() => DrawAll(
         PlainShorts, TurnedUpTrousers, PleatedSkirt, CuffedShorts, TieredSkirt, Leggings, FlaredJeans, CargoTrousers, ButtonedSkirt,
         LongSkirt, Bloomers, TornJeans, HaremTrousers, SuitTrousers, TrackTrousers, CalfTrousers, TulleSkirt, StarryShorts,
         BuckledTrousers, PatchedDungarees, PetticoatSkirt, BreechesAndStockings, SkirtAndStockings, HighLowSkirt, LongShorts,
@@ -289,10 +295,6 @@ sealed partial class Wardrobe
         ]);
     }
 
-    /// <summary>A band round a limb that is r wide at y.</summary>
-    static Piece Strap(double r, double y, string on = c3, double width = 1.4) =>
-        new(Ribbon($"{-r},{y},{width} 0,{y + 1.6},{width} {r},{y},{width}", true), on, Side: None, Drop: (0.4, 1), Line: 0.5);
-
     /// <summary>A tear that shows what lies below, with loose threads.</summary>
     static Piece[] Tear(double x, double y) =>
     [
@@ -301,11 +303,14 @@ sealed partial class Wardrobe
             Line: 0.5),
     ];
 
-    /// <summary>One tier of a frilled skirt, from its upper edge y down.</summary>
-    static Piece Tier(double y, double w, double h, string on) => new(
-        $"{-w},{y}! {-w * 1.16},{y + h * 0.5} {-w * 1.34},{y + h}! {-w * 0.98},{y + h + 3} {-w * 0.62},{y + h + 1.4}! "
-        + $"{-w * 0.3},{y + h + 4} 0,{y + h + 2.2}! "
-        + $"{w * 0.3},{y + h + 4} {w * 0.62},{y + h + 1.4}! {w * 0.98},{y + h + 3} {w * 1.34},{y + h}! "
-        + $"{w * 1.16},{y + h * 0.5} {w},{y}! 0,{y + 1.6}",
-        on, [.. new[] { -0.62, 0, 0.62 }.Select(k => Ribbon($"{w * k},{y + h + 1.8},.5 {w * k * 0.94},{y + h * 0.5},0"))], (3, 0));
+    /// <summary>Trousers whose legs are so wide at the hips; a skirt has no such width.</summary>
+    sealed record Legwear(double? Hip, Piece[] Waist, Piece[]? Thigh = null, Piece[]? Shin = null);
+
+    void Sew(int frame, Legwear legwear)
+    {
+        if (legwear.Hip is { } hip) Hips(frame, hip, legwear.Waist);
+        else Cloth($"pants/{frame}-body", legwear.Waist);
+        if (legwear.Thigh != null) Cloth($"pants/{frame}-thigh", legwear.Thigh, open: Below(34));
+        if (legwear.Shin != null) Cloth($"pants/{frame}-foot", legwear.Shin);
+    }
 }

@@ -1,12 +1,18 @@
-using SkiaSharp;
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Wings: the near one, its root at 0,0; the far one is its mirror image.</summary>
-sealed partial class Wardrobe
+sealed partial class Wings : Category
 {
-    void Wings() => DrawAll(
+    public override void Describe()
+    {
+        Originals();
+        foreach (var (frame, wing) in Numbered("21-31", FancyWings.All)) Cloth($"wings/{frame}", wing);
+    }
+
+    void Originals() => DrawAll(
         FeatherWings, DragonWings, FairyWings, BatWings, ButterflyWings, MetalWings, SmallWings, LeafWings, CrystalWings, FlameWings,
         DragonflyWings, BoneWings, HeartWings, RibbonWings, OwlWings, PhoenixWings, ClockworkWings, CloudWings, EyeSpotWings,
         TornWings);

@@ -1,8 +1,9 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
-sealed partial class Wardrobe
+sealed partial class Capes
 {
     /// <summary>Cloaks, packs and shells. The body hides their middle, so what tells them apart lies at their sides.</summary>
     static class Backwear

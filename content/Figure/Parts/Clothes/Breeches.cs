@@ -1,8 +1,9 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
-sealed partial class Wardrobe
+sealed partial class Trousers
 {
     /// <summary>Trousers and shorts, on the grids of body, thigh and foot.</summary>
     static class Breeches

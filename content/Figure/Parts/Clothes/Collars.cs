@@ -1,8 +1,9 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
-sealed partial class Wardrobe
+sealed partial class Scarves
 {
     /// <summary>Collars, necklaces and what rides on a shoulder; drawn round x 0, and moved to the body's front.</summary>
     static class Collars

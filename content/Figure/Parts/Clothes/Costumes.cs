@@ -1,8 +1,9 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
-sealed partial class Wardrobe
+sealed partial class Shirts
 {
     /// <summary>Armour, robes and fancy dress.</summary>
     static class Costumes

@@ -1,9 +1,10 @@
 using SkiaSharp;
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
-sealed partial class Wardrobe
+sealed partial class Shirts
 {
     /// <summary>Dresses for feasts and for the stage.</summary>
     static class Dresses

@@ -1,9 +1,10 @@
 using SkiaSharp;
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
-sealed partial class Wardrobe
+sealed partial class Gloves
 {
     /// <summary>Each is handed the hand in one of its shapes, and the lines between the fingers.</summary>
     static class FancyGloves

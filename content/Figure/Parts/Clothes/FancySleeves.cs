@@ -1,9 +1,10 @@
 using SkiaSharp;
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
-sealed partial class Wardrobe
+sealed partial class Sleeves
 {
     /// <summary>What lies on the upper arm and on the forearm; over a plain long sleeve if that has a colour.</summary>
     sealed record Sleeve(string? Long, Piece[] Arm, Piece[]? Forearm = null);

@@ -1,8 +1,9 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
-sealed partial class Wardrobe
+sealed partial class Tails
 {
     /// <summary>Tails of rarer animals, of machines and of spirits; their root at 0,0.</summary>
     static class FancyTails

@@ -1,8 +1,9 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
-sealed partial class Wardrobe
+sealed partial class Wings
 {
     /// <summary>The right one of a pair of wings, its root at 0,0.</summary>
     static class FancyWings

@@ -1,8 +1,9 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
-sealed partial class Wardrobe
+sealed partial class Shoes
 {
     /// <summary>Shoes for sports, trades and costumes.</summary>
     static class Footwear

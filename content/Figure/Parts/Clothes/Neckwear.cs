@@ -1,8 +1,9 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
-sealed partial class Wardrobe
+sealed partial class Scarves
 {
     /// <summary>Collars, chains and companions round the neck, on the grid of the body.</summary>
     static class Neckwear

@@ -1,8 +1,9 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
-sealed partial class Wardrobe
+sealed partial class Tails
 {
     /// <summary>Tails from the far ends of the zoo, and from dreams; their root at 0,0.</summary>
     static class OddTails

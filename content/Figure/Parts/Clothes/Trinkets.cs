@@ -1,8 +1,9 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
-sealed partial class Wardrobe
+sealed partial class HeadOrnaments
 {
     /// <summary>What is pinned into the hair, grows out of it or hovers near it; drawn round x 0, as hats are.</summary>
     static class Trinkets

@@ -1,8 +1,9 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
-sealed partial class Wardrobe
+sealed partial class Shirts
 {
     /// <summary>What is worn at school, at work and for sport.</summary>
     static class Uniforms

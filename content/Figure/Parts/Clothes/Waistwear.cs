@@ -1,8 +1,9 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
-sealed partial class Wardrobe
+sealed partial class Belts
 {
     /// <summary>Belts with what hangs from them, and other things round the waist.</summary>
     static class Waistwear

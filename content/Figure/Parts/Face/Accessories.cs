@@ -1,14 +1,22 @@
 using SkiaSharp;
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Accessories on the face.</summary>
-sealed partial class Wardrobe
+sealed partial class Accessories : Category
 {
     static SKPath OnCheek(string shape) => Moved(Turned(Shape(shape), -22), 33, 25);
 
-    void Accessories() => DrawAll(
+    public override void Describe()
+    {
+        Originals();
+        DrawAll(FacePaints, PlastersAndJewels, NosesAndBeards, Masks, Mouthfuls, Novelties);
+        Adorn("accessory", 0.8, Adorned.OnFace);
+    }
+
+    void Originals() => DrawAll(
         CheekPlaster, PlainEyepatch, PlainEarring, PlasterOnNose, BrowScar, CheekStars, FaceMask, EarFlower, Hoops, EarDrop, BubbleGum,
         LollipopInMouth, Toast, RoseInTeeth, BeautySpot, CheekGems, PointedEars, CheekStripes, Veil, HeadsetMicrophone);
 

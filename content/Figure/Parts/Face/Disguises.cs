@@ -1,9 +1,10 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Accessories that hide part of the face, and things to keep in the mouth.</summary>
-sealed partial class Wardrobe
+sealed partial class Accessories
 {
     /// <summary>All of the face below the eyes.</summary>
     const string LowerFace = "-52,14! -30,19 -6,11 22,20 53,8! 46,25 29,39 7,47 -11,49 -31,43 -46,29";

@@ -1,10 +1,11 @@
 using SkiaSharp;
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Accessories that lie flat on the skin, and those that are stuck or hung on it.</summary>
-sealed partial class Wardrobe
+sealed partial class Accessories
 {
     /// <summary>The same on the far side of the face, which is narrower.</summary>
     static SKPath Across(SKPath near) => Moved(Sized(near, -0.9, 1), -4, 0);
@@ -14,7 +15,7 @@ sealed partial class Wardrobe
     /// <summary>Paint in both colours. Its faint line keeps it in sight on a skin of its own colour.</summary>
     void FacePaint(int frame, SKPath main, SKPath second) => Draw($"accessory/{frame}", () =>
     {
-        var skin = Skull(1);
+        var skin = Heads.Skull(1);
         return
         [
             new(c1, Meet(main, skin)), new(c3, Meet(second, skin)),
@@ -149,7 +150,7 @@ sealed partial class Wardrobe
     void EarFins() =>
         Accessory(50, [.. new[] { Shape("55,-10! 72,-26 92,-30! 85,-18! 96,-8! 84,-2! 88,12! 74,8! 70,20! 55,9!") }.SelectMany(fin =>
             new Piece[]
-            { new(Cut(Across(fin), Skull(1))), new(fin), new(Strokes("57,-4,1.2 90,-28,.4", "57,0,1.2 93,-8,.4", "57,4,1.2 86,11,.4"), c3,
+            { new(Cut(Across(fin), Heads.Skull(1))), new(fin), new(Strokes("57,-4,1.2 90,-28,.4", "57,0,1.2 93,-8,.4", "57,4,1.2 86,11,.4"), c3,
                 Line: 0) })]);
 
     void RobotEar() => Accessory(51, new("62,-10! 84,-48! 88,-44! 74,-2!", c3), new(Ellipse(63, 0, 12, 15)), new(Ellipse(64, 0, 7, 9), c3),

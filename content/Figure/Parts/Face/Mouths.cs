@@ -1,13 +1,12 @@
 using SkiaSharp;
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Mouths and eyebrows, on the head grid.</summary>
-sealed partial class Wardrobe
+sealed class Expressions : Category
 {
-    const string SkinLight = "#ffc4b0";
-
     /// <param name="open">the hole with what is seen in it</param>
     /// <param name="lip">a soft line below, as the others a ribbon</param>
     void Mouth(
@@ -30,7 +29,9 @@ sealed partial class Wardrobe
         ];
     });
 
-    void Mouths()
+    public override void Describe() => DrawAll(EverydayMouths, PlayfulMouths, SkitMouths, Eyebrows);
+
+    void EverydayMouths()
     {
         // 1 smile
         Mouth(1, lip: "-5,31.8,0 -2.4,32.4,.4 .4,31.6,0", lines: ["-10,25,.4 -2.6,28.6,.8 5.2,24.4,.3"]);
@@ -73,6 +74,10 @@ sealed partial class Wardrobe
         Mouth(16, "-7.6,24.6! -2.6,26 3.6,24! 2.4,30 -2.2,32.6 -6.2,30.4", "-7,32 -2.4,29 3,31 0,35");
         // 17 square shout
         Mouth(17, "-12,22! -3,23.4 7,21.4! 7.6,35! -2,38.4 -11.6,36!", "-11,37 -2,31.6 7,36 -2,42", "-14,18! 10,18! 7,25 -3,26.4 -12,25.4");
+    }
+
+    void PlayfulMouths()
+    {
         // 18 fangs
         Mouth(18, "-13,23! -3,25 8,22.4! 6,31 -2,35.6 -10,31.6", "-10,34 -2.4,30 6,33 -2,39", "-11.4,22.6! -7.6,23.6! -9,29.6! ",
             lines: ["2.4,24,1.4 3.6,29.6,0", "-9.6,24.4,1.4 -8.6,30,0"]);
@@ -115,8 +120,11 @@ sealed partial class Wardrobe
             "7.8,20.8,0 9.4,22,.5 11,23.2,0"]);
         // 34 two front teeth
         Mouth(34, "-10.4,24! -2.6,25.6 5.6,23.4! 4,30 -2.2,33.6 -8.4,30.4", "-8,33 -2.4,30 4.6,32.4 -2,38", "-6,22! 1.2,22! 1,29! -5.6,29!");
+    }
 
-        // those of the skit's faces
+    /// <summary>The skit's faces are put together from them.</summary>
+    void SkitMouths()
+    {
         // wailing
         Mouth(40, "-12,31! -9,24 -2.4,21.4 5,23.6 8,30! 4,36 -2,37.6 -8.6,36", "-10,37 -2.4,32 6,36 -2,42",
             "-12,18! 8,18! 5,24.4 -3,25.6 -10,24.8");

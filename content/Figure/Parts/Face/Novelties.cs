@@ -1,10 +1,11 @@
 using SkiaSharp;
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>The last accessories and mouths: jokes, ailments and monsters.</summary>
-sealed partial class Wardrobe
+sealed partial class Accessories
 {
     void Novelties() => DrawAll(
         Thermometer, LongNose, Leek, SleepBubble, ButterflyOnCheek, NosePeg, Crumbs, Straw,

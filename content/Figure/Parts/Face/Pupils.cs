@@ -1,10 +1,11 @@
 using SkiaSharp;
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>The pupils, which any open eye can take.</summary>
-sealed partial class Wardrobe
+sealed partial class Eyes
 {
     /// <summary>A pupil, its own middle at 0,0.</summary>
     void Pupil(int frame, SKPath core, bool rays = false) => Draw($"pupil/{frame}",

@@ -1,10 +1,10 @@
-using SkiaSharp;
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Boys' front hair.</summary>
-sealed partial class Wardrobe
+sealed partial class FrontHair
 {
     void BoysFrontHair() => DrawAll(TousledCut, SideFringe, SweptUpCut, NeatWave, CurlyTop);
 

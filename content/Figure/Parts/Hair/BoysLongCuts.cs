@@ -1,9 +1,10 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Boys' front hair that has been left to grow.</summary>
-sealed partial class Wardrobe
+sealed partial class FrontHair
 {
     void BoysGrownOut() => DrawAll(
         Mullet, SurferHair, SlashFringe, Sheepdog, VikingPlaits, PalmLocs, AfroWithComb, RockerCurtains, FlyingSpikes, PageBoy,

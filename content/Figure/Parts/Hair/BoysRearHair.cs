@@ -1,9 +1,10 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>The back of the boys' heads.</summary>
-sealed partial class Wardrobe
+sealed partial class RearHair
 {
     void BoysRearHair() => DrawAll(
         ShortBacks, LongNape, SmallTail, CrownKnot, RearSpikes, ShoulderWaves, StraightMane, ShavedNape, ThinBraids, StandingMane,

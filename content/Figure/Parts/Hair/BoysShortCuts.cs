@@ -1,9 +1,10 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Boys' front hair from the barber's.</summary>
-sealed partial class Wardrobe
+sealed partial class FrontHair
 {
     void BoysBarberCuts() => DrawAll(
         FlatTop, Pompadour, StraightCrop, RazoredParting, ShavedLightning, BrushedRidge, MushroomCut, CommaFringe, HedgehogCut,

@@ -3,7 +3,7 @@ using static Plumiver.Content.Pencil;
 namespace Plumiver.Content;
 
 /// <summary>The boys' front hair that stands out: tufts, braids and manes.</summary>
-sealed partial class Wardrobe
+sealed partial class FrontHair
 {
     void BoysWildFronts() => DrawAll(
         WindblownCut, EarTufts, CloseBraids, BandedSpikes, KnotAndShave, JawWaves, ShornLines, HeroFringe, SteppedFringe, WolfMane,

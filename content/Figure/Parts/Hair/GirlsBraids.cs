@@ -1,9 +1,10 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Girls' front hair that is plaited or twisted.</summary>
-sealed partial class Wardrobe
+sealed partial class FrontHair
 {
     void GirlsBraids() => DrawAll(
         LongPlaits, PlaitedFringe, LoopedPlaits, WaterfallBraid, BoxerBraids, BoxBraids, BeadedFringe, TwistedRopes, BubbleTails,

@@ -1,9 +1,10 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Girls' front hair with curls, rolls and waves.</summary>
-sealed partial class Wardrobe
+sealed partial class FrontHair
 {
     /// <summary>Curls have sparks in place of the band of light.</summary>
     void Curly(int frame, Mass[] masses, double from = -20, double to = 40) => Hair($"fronthair/{frame}", masses, (from, to), cast: true);

@@ -1,9 +1,10 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Girls' front hair that owes its shape to the scissors.</summary>
-sealed partial class Wardrobe
+sealed partial class FrontHair
 {
     void GirlsBluntCuts() => DrawAll(
         PointedFringe, SlantedCut, ThreeSteps, PageArch, ZigzagFringe, TwoHalves, JellyfishCut, CuffedBob, CrimpedHair, PetalCut);

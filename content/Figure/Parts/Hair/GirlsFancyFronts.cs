@@ -1,9 +1,10 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>The girls' front hair with curls, rolls, braids and clips.</summary>
-sealed partial class Wardrobe
+sealed partial class FrontHair
 {
     void GirlsFancyFronts() => DrawAll(
         ForeheadCurl, FramingCurls, TuckedFringe, ThinStrands, ShoulderBraid, CheekCurls, GoldClips, HalfCropped, SweptWings,

@@ -1,9 +1,10 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>The girls' fringes and partings.</summary>
-sealed partial class Wardrobe
+sealed partial class FrontHair
 {
     void GirlsFringes() => DrawAll(
         PrincessCut, SlippingStrand, OneEyeHidden, FeatheryFringe, HighFringe, MiddleParting, CrossedStrands, BraidAcrossCrown,

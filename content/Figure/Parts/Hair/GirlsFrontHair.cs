@@ -1,4 +1,4 @@
-using SkiaSharp;
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
@@ -6,10 +6,9 @@ namespace Plumiver.Content;
 /// <summary>
 /// Girls' front hair, on the head grid: 0,0 lies between the eyes. First the silhouette, then a line from each notch up to the crown.
 /// </summary>
-sealed partial class Wardrobe
+sealed partial class FrontHair
 {
     static readonly Gleam crown = Band(13, -8, 66, 54);
-    const string Dome = "-66,-28 -47,-68 -14,-88.5 17,-92 50,-86 78,-62 90,-24";
 
     void GirlsFrontHair() => DrawAll(
         SweptFringe, StraightFringe, WavyCurtain, LongSweep, CurlyFringe, CombedBackStrands, ChoppyFringe, StrandBetweenEyes);

@@ -1,9 +1,10 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Girls' front hair that is tied, pinned or bound.</summary>
-sealed partial class Wardrobe
+sealed partial class FrontHair
 {
     void GirlsPinned() => DrawAll(
         SproutFringe, Pouf, Curlers, ManyClips, ForeheadPearls, CombAndBlossoms, TempleTail, PaperBoundLocks, KerchiefAndCurl,

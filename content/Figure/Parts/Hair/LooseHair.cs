@@ -1,3 +1,4 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
@@ -5,14 +6,14 @@ namespace Plumiver.Content;
 /// <summary>
 /// Hair that is no style by itself, but makes new ones of others: locks beside a fringe, tufts for boys, tops for the back of the head.
 /// </summary>
-sealed partial class Wardrobe
+sealed partial class FrontHair
 {
     /// <summary>The girls' styles whose fringe goes with any locks.</summary>
-    const string looseFringes = "1-4 7 8 12 13 15 18 20 21 25 28 14 24 31 17 39 27 5 19 30";
+    public const string LooseFringes = "1-4 7 8 12 13 15 18 20 21 25 28 14 24 31 17 39 27 5 19 30";
 
     void LooseHair()
     {
-        foreach (var style in Numbers(looseFringes))
+        foreach (var style in Wardrobe.Numbers(LooseFringes))
         {
             // curls have no strands, and sparks in place of the band of light
             var fringe = topmost[$"fronthair/{style}"];

@@ -1,24 +1,18 @@
 using SkiaSharp;
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Rear hair, behind the head.</summary>
-sealed partial class Wardrobe
+sealed partial class RearHair : Hairdressing
 {
     /// <summary>Rear hair lies before the body. It parts round the neck and the chest, or it would hang there like a beard.</summary>
     static readonly SKPath neckGap = Shape("-26,170! -27,70 -24,38 -12,10 8,2 30,10 41,34 43,70 42,170!");
 
-    static Mass Bun(double x, double y, double r, bool mirrored = false)
-    {
-        SKPath At(SKPath p) => Moved(Sized(p, (mirrored ? -r : r) / 20, r / 20), x, y);
-        return new(At(Ellipse(0, 0, 20)),
-            Ink: [At(Ribbon("-13,13,0 -18,0,.7 -11,-13,.8 3,-14,.7 12,-5,.6 10,5,.5 2,7,0")),
-                At(Ribbon("-5,17,0 -10,5,.6 -4,-5,.7 4,-4,.5 5,2,0"))],
-            Side: (3, 3), Glint: [At(Ribbon("-11,-11,0 -4,-16,1.3 5,-16.6,0"))]);
-    }
+    public override void Describe() => DrawAll(GirlsRearHair, GirlsFancyRearHair, BoysRearHair);
 
-    void RearHair() => DrawAll(
+    void GirlsRearHair() => DrawAll(
         HairCrown, TurnedOutEnds, StraightBob, BunsWithBows, SoftWaves, RearCurls, ShortNape, CurledBob, FluffyBob, TwoLowBuns, TopBun,
         LittleBuns, ShortBraids, FlickedLayers, BackBow, OneSidedBob);
 
@@ -170,17 +164,7 @@ sealed partial class Wardrobe
     ], 60);
 
     const string back = "-44,-60! -62,-30 -64,6 -54,30! -20,26 8,24 40,28 68,34! 86,6 86,-30 62,-62!";
-    const string shortBack = "-40,-50! -60,-24 -60,4 -50,20! 0,20 50,24! 80,8 84,-24 60,-56!";
 
     void Rear(int frame, Mass[] masses, double to = 50, Piece[]? tie = null) =>
         Hair($"rearhair/{frame}", masses, (Math.Min(0, to - 50), to), tie: tie, gap: neckGap);
-
-    /// <summary>A braid laid in a ring.</summary>
-    static Mass Loop(double x, double y, double r) => new(Cut(Ellipse(x, y, r, r * 1.16), Ellipse(x, y, r * 0.46, r * 0.62)), Side: (3, 1),
-        Ink: [.. Enumerable.Range(0, 10).Select(i =>
-        {
-            var (sin, cos) = Math.SinCos(i * Math.PI / 5);
-            var bend = Round(x, y, r * 0.74, r * 0.9, i * 36 + 14);
-            return (Line)$"{x + cos * r * 0.4},{y + sin * r * 0.56},0 {bend.X},{bend.Y},.7 {x + cos * r * 1.1},{y + sin * r * 1.26},0";
-        })]);
 }

@@ -1,8 +1,9 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
-sealed partial class Wardrobe
+sealed partial class Hats
 {
     /// <summary>Hoods that make an animal of their wearer, and animals that sit on the head.</summary>
     static class AnimalHats

@@ -1,9 +1,10 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Hats with a brim, and those of a trade.</summary>
-sealed partial class Wardrobe
+sealed partial class Hats
 {
     void BrimmedHats() => DrawAll(
         WitchHat, StrawHat, TopHat, Tricorn, FeltHat, CowboyHat, SailorCap, OfficerCap, Mortarboard, BucketHat, TinyTopHat, Bonnet,

@@ -1,9 +1,10 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Caps, hoods and what is knitted or wound round the head.</summary>
-sealed partial class Wardrobe
+sealed partial class Hats
 {
     void CapsAndHoods() => DrawAll(
         Beret, CatBeanie, PeakedCap, Nightcap, Headscarf, BobbleHat, PointedHood, SlouchCap, BackwardsCap, Turban, CatHood, EarFlapCap,

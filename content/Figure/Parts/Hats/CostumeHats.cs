@@ -1,9 +1,10 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Helmets, animals, fruit and other hats for dressing up.</summary>
-sealed partial class Wardrobe
+sealed partial class Hats
 {
     void CostumeHats() => DrawAll(
         RabbitCap, PlumedHelmet, PartyHat, BearHood, MushroomCap, FrogCap, PropellerCap, PumpkinHat, SittingChick, JesterCap,

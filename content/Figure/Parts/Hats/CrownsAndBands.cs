@@ -1,9 +1,10 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Crowns, wreaths and bands, which leave the hair to be seen.</summary>
-sealed partial class Wardrobe
+sealed partial class Hats
 {
     void CrownsAndBands() => DrawAll(
         TallCrown, Tiara, Headphones, EnormousBow, FlowerWreath, FrilledHeadband, FlyerGoggles, WingedCirclet, GoldLaurel, StarHairBand,

@@ -1,13 +1,12 @@
 using SkiaSharp;
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>What hats are put together from. These are drawn round x 0, and moved to the middle of the hair when they are put on.</summary>
-sealed partial class Wardrobe
+sealed partial class Hats
 {
-    const double HairMiddle = 13;
-
     static SKPath Skullcap => Even("0,-117 32,-113 66,-97 84,-68 84,-38! 43,-54 0,-58");
     static SKPath Cowl => Even("0,-119 52,-107 87,-70 94,-14 72,40! 63,8 61,-26 41,-54 0,-64");
 
@@ -33,18 +32,4 @@ sealed partial class Wardrobe
     static Piece CowlRim(string on = c3) => new(Even("0,-73 46,-62 70,-29 73,8 72,41! 62,8 60,-26 41,-53 0,-63"), on, Side: (3, 1));
 
     static Piece AliceBand(string on = c1) => new(Wire("-76,-32 -58,-66 0,-84 58,-66 76,-32", 4.6), on, Side: (2, 1));
-
-    /// <summary>The eyes of a toy animal.</summary>
-    static Piece[] BeadEyes(double apart, double y, double r = 5) =>
-    [
-        Dyed(Join(Ellipse(-apart, y, r, r * 1.2), Ellipse(apart, y, r, r * 1.2)), dark),
-        Dyed(Puffs($"{-apart - r * 0.3},{y - r * 0.4},{r * 0.4} {apart - r * 0.3},{y - r * 0.4},{r * 0.4}"), white),
-    ];
-
-    /// <summary>Balls on an arch round 0, y, from one angle to another; 0 degrees is straight up.</summary>
-    static SKPath Fleece(double y, double rx, double ry, double reach, int count, double r) => Join(Enumerable.Range(0, count).Select(i =>
-    {
-        double angle = double.DegreesToRadians(-reach + 2 * reach * i / (count - 1));
-        return Ellipse(rx * Math.Sin(angle), y - ry * Math.Cos(angle), r);
-    }));
 }

@@ -1,8 +1,9 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
-sealed partial class Wardrobe
+sealed partial class Hats
 {
     /// <summary>Party hats, and things that were never meant for a head.</summary>
     static class SillyHats

@@ -1,8 +1,9 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
-sealed partial class Wardrobe
+sealed partial class Hats
 {
     /// <summary>What is worn at court, in battle and on far journeys.</summary>
     static class StoryHats

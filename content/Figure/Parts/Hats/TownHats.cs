@@ -1,8 +1,9 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
-sealed partial class Wardrobe
+sealed partial class Hats
 {
     /// <summary>Hats for the street, for work and for the weather.</summary>
     static class TownHats

@@ -1,8 +1,9 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
-sealed partial class Wardrobe
+sealed partial class Weapons
 {
     /// <summary>Things to eat and drink.</summary>
     static class Food

@@ -1,9 +1,10 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Tees, blouses and knitwear for every day.</summary>
-sealed partial class Wardrobe
+sealed partial class Shirts
 {
     void CasualTops() => DrawAll(
         PlainTop, TankTop, CatHoodie, StarTee, Turtleneck, StripedTop, RibbonBlouse, SailorBlouse, LacedBodice, OffShoulderTop,

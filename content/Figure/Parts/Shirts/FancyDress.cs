@@ -1,9 +1,10 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>What wizards, knights, dancers and heroes wear.</summary>
-sealed partial class Wardrobe
+sealed partial class Shirts
 {
     void FancyDress() => DrawAll(
         WizardRobe, Breastplate, ParadeJacket, Tutu, Cheerleader, HeroSuit, NightWrap, PetalDress, Spacesuit, PumpkinDress);

@@ -1,9 +1,10 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Dresses, from the pinafore to the ball gown.</summary>
-sealed partial class Wardrobe
+sealed partial class Shirts
 {
     void Frocks() => DrawAll(
         LaceDress, BallGown, SummerDress, ApronDress, Pinafore, SummerKimono, HighCollarDress, DottedDress, PartyDress, CapeCollarDress,

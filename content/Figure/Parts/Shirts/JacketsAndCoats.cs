@@ -1,9 +1,10 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Jackets, waistcoats and coats.</summary>
-sealed partial class Wardrobe
+sealed partial class Shirts
 {
     void JacketsAndCoats() => DrawAll(
         Blazer, WrappedJacket, OpenJacket, CollegeJacket, LongCoat, Raincoat, TrackJacket, StrappedJacket, Waistcoat, ThreePieceSuit,

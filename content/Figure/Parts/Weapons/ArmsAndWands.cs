@@ -1,9 +1,10 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Blades, shafts and wands.</summary>
-sealed partial class Wardrobe
+sealed partial class Weapons
 {
     void ArmsAndWands() => DrawAll(
         Sword, MoonStaff, Dagger, Axe, BowAndArrow, Spear, HeartWand, Hammer, CurvedBlade, Scythe, Trident, Rapier, Torch,

@@ -1,9 +1,10 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Things from kitchen, desk and garden.</summary>
-sealed partial class Wardrobe
+sealed partial class Weapons
 {
     void HouseholdThings() => DrawAll(
         OpenBook, Umbrella, Broom, Bouquet, FoldingFan, Phone, IceCream, FryingPan, Lantern, Teacup, BubbleTea, Lollipop, Sunflower,

@@ -1,9 +1,10 @@
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
 /// <summary>Instruments, toys and things for sport.</summary>
-sealed partial class Wardrobe
+sealed partial class Weapons
 {
     void Playthings() => DrawAll(
         Guitar, Balloon, Paintbrush, Microphone, GiantPencil, Racket, Flag, CuddlyBear, BaseballBat, ButterflyNet, Violin, Trumpet,

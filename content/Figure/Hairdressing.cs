@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using SkiaSharp;
+using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
@@ -22,7 +23,7 @@ sealed record Mass(
 sealed record Gleam(SKPath Shape, Fade Fade);
 
 /// <summary>How hair is made: big masses with few inner lines, locks, one band of light.</summary>
-sealed partial class Wardrobe
+abstract partial class Hairdressing : Category
 {
     static readonly SKPath face = Shape("-51,-22 -51.5,-6 -50,11 -43.5,27 -29,40.5 -11,46.5 7,44 28,35.5 44,21.5 53,4 62,-18 52,-56 "
         + "10,-72 -36,-56");
@@ -34,7 +35,7 @@ sealed partial class Wardrobe
         new(x + Math.Cos(degrees * Math.PI / 180) * rx, y + Math.Sin(degrees * Math.PI / 180) * ry, 0, corner);
 
     /// <summary>The band of light: an arch round x, y, crisp above and lost below, parted by a few fine strands.</summary>
-    static Gleam Band(double x, double y, double rx, double ry, double high = 0.24)
+    protected static Gleam Band(double x, double y, double rx, double ry, double high = 0.24)
     {
         Knot At(double degrees, double r, bool corner = false) => Round(x, y, rx * r, ry * r, degrees, corner);
         var low = 1 - high;
@@ -84,7 +85,7 @@ sealed partial class Wardrobe
     /// <param name="deep">where it lies in the shade of the head</param>
     /// <param name="tie">ornaments</param>
     /// <param name="gap">what it leaves free</param>
-    void Hair(
+    protected void Hair(
         string name, Mass[] masses, (double From, double To)? tips = null, Gleam? light = null, bool cast = false,
         (double X, double Y, double Rx, double Ry)? deep = null, Piece[]? tie = null, double edge = 1.5, SKPath? gap = null)
     {
@@ -93,7 +94,7 @@ sealed partial class Wardrobe
     }
 
     /// <summary>The last mass of each hair part; of a front hair, mostly its fringe.</summary>
-    readonly ConcurrentDictionary<string, Mass> topmost = new();
+    protected readonly ConcurrentDictionary<string, Mass> topmost = new();
 
     /// <summary>A streak grows out of the hair's own colour at the crown.</summary>
     public static readonly Fade FromCrown = new((0, -84), (0, -30), [0.1, 0.9, 1]);
@@ -161,7 +162,7 @@ sealed partial class Wardrobe
     /// </summary>
     /// <param name="alt">the lock that takes the alternate colour, counted from the right</param>
     /// <param name="crown">where the strands meet</param>
-    static Mass Fringe(string edge, int alt = 0, double crown = 22, string dome = Dome, params string[] strands)
+    protected static Mass Fringe(string edge, int alt = 0, double crown = 22, string dome = Dome, params string[] strands)
     {
         var corners = Curve.Points(edge).Where(q => q.Corner).ToArray();
         string[] all =
@@ -176,17 +177,12 @@ sealed partial class Wardrobe
         return new($"{dome} {edge}", all, alt > 0 ? (alt - 1, alt) : null);
     }
 
-    /// <summary>The same on the other side of the head.</summary>
-    static string Mirrored(string curve) =>
-        string.Join(' ', Curve.Points(curve).Select(q =>
-            $"{26 - q.X},{q.Y}{(q.W > 0 || curve.AsSpan(0, curve.IndexOf(' ')).Count(',') == 2 ? $",{q.W}" : "")}{(q.Corner ? "!" : "")}"));
-
     /// <summary>Masses on both sides of the head; the right ones lie a little in the shade.</summary>
-    static IEnumerable<Mass> Both(params string[] left) => [.. left.Select(l => new Mass((Form)l)), .. left.Select(l =>
+    protected static IEnumerable<Mass> Both(params string[] left) => [.. left.Select(l => new Mass((Form)l)), .. left.Select(l =>
         new Mass((Form)Mirrored(l), Side: (3, 0.6)))];
 
     /// <summary>A lock that winds down from x, y like a corkscrew, thinner towards its end.</summary>
-    static IEnumerable<Mass> Ringlet(double x, double y, int turns, double width = 14, double lean = 0) =>
+    protected static IEnumerable<Mass> Ringlet(double x, double y, int turns, double width = 14, double lean = 0) =>
         Enumerable.Range(0, turns).Reverse().Select(i =>
     {
         var (cx, cy, w) = (x + lean * i, y + i * 12.5, width * (1 - 0.62 * i / turns));
@@ -196,13 +192,8 @@ sealed partial class Wardrobe
             Glint: [$"{cx - w * 0.7},{cy - 1},0 {cx - w * 0.2},{cy - 4.6},1.3 {cx + w * 0.5},{cy - 4.4},0"]);
     });
 
-    // ---- curls
-
-    /// <summary>Curls grown together.</summary>
-    static SKPath Cloud(params (double X, double Y, double R)[] curls) => Join(curls.Select(c => Ellipse(c.X, c.Y, c.R)));
-
     /// <summary>A cloud of hair with what the rims turned to the viewer need: their lines, shades and sparks of light.</summary>
-    static Mass Curled(SKPath cloud, params ((double X, double Y, double R) Curl, double From, double To)[] rims)
+    protected static Mass Curled(SKPath cloud, params ((double X, double Y, double R) Curl, double From, double To)[] rims)
     {
         static SKPath Arc((double X, double Y, double R) c, double from, double to, double w) => Curve.Ribbon(
             [.. new[] { (0, 0), (0.3, w), (0.7, w), (1, 0) }.Select(t =>

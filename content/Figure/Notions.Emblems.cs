@@ -6,12 +6,12 @@ namespace Plumiver.Content;
 /// <summary>
 /// Small signs, and the things that bear them: each wand, pendant and earring has its heart, moon or star.
 /// </summary>
-sealed partial class Wardrobe
+static partial class Notions
 {
-    const int Emblems = 17, Flowers = 3;
+    public const int Emblems = 17, Flowers = 3;
 
     /// <summary>A sign round x, y.</summary>
-    static SKPath Emblem(int number, double x, double y, double r) => Moved(Sized(Emblem(number), r / 10), x, y);
+    public static SKPath Emblem(int number, double x, double y, double r) => Moved(Sized(Emblem(number), r / 10), x, y);
 
     // ten units from its middle to its edge
     static SKPath Emblem(int number) => number switch
@@ -35,39 +35,16 @@ sealed partial class Wardrobe
         _ => Shape("-10,0! -3,-6 5,-1.6! 10,-6! 8.6,0! 10,6! 5,1.6! -3,6"), // fish
     };
 
-    static IEnumerable<SKPath> Around(int count, SKPath shape) => Enumerable.Range(0, count).Select(i => Turned(shape, 360.0 * i / count));
+    public static IEnumerable<SKPath> Around(int count, SKPath shape) =>
+        Enumerable.Range(0, count).Select(i => Turned(shape, 360.0 * i / count));
 
     /// <summary>A sign as a piece, with the light and line that suit its size.</summary>
-    static Piece Badge(int emblem, double x, double y, double r, string on = c1) =>
+    public static Piece Badge(int emblem, double x, double y, double r, string on = c1) =>
         new(Emblem(emblem, x, y, r), on, Side: (r * 0.16, r * 0.1), Drop: (r * 0.06, r * 0.1), Line: Math.Min(0.95, 0.3 + r * 0.06));
 
-    static Piece Rod(double from, double to, double width, string on = dark) =>
+    public static Piece Rod(double from, double to, double width, string on = dark) =>
         new(Ribbon($"0,{from},{width} 0,{to},{width}"), on, Side: (width * 0.5, 0), Line: 0.6);
-    static Piece Cord(string ribbon, string on = gold) => new(Ribbon(ribbon), on, Side: None, Drop: None, Line: 0.3);
-    static Piece Bead(double x, double y, double r, string on = gold) => new(Ellipse(x, y, r), on, Side: (r * 0.3, r * 0.25), Line: 0.5);
-
-    /// <summary>Fills the free frames with things that bear a sign.</summary>
-    void Adorn(string kind, double edge, params Func<int, Piece[]>[] things)
-    {
-        foreach (var (frame, thing, emblem) in Pairs(kind, things.Length, Emblems, Kinds[kind]))
-        {
-            Cloth($"{kind}/{frame}", () => things[thing](emblem), edge);
-            if (Adorned.Level.Contains(things[thing])) Upright(frame);
-        }
-    }
-
-    void Combinations()
-    {
-        LooseHair();
-
-        Adorn("weapon", 1.3, Adorned.Held);
-        Adorn("accessory", 0.8, Adorned.OnFace);
-        Adorn("scarf", 0.9, Adorned.AtNeck);
-        Adorn("belt", 1.1, Adorned.AtWaist);
-        Adorn("other", 1.2, Adorned.InHair);
-        Adorn("shield", 1.3, Adorned.Shields);
-
-        foreach (var (frame, emblem) in Enumerable.Range(21, 10).Zip([4, 5, 6, 7, 8, 10, 11, 12, 13, 14]))
-            Pupil(frame, Sized(Emblem(emblem, 0, 0, 7.4), 0.92, 1.1));
-    }
+    public static Piece Cord(string ribbon, string on = gold) => new(Ribbon(ribbon), on, Side: None, Drop: None, Line: 0.3);
+    public static Piece Bead(double x, double y, double r, string on = gold) =>
+        new(Ellipse(x, y, r), on, Side: (r * 0.3, r * 0.25), Line: 0.5);
 }

@@ -17,6 +17,14 @@ static class SaveBench
             game.savescene();
         });
 
+        Measure.Time("a save while somebody plays", () =>
+        {
+            game.staminax++;
+            game.savex();
+            game.savechar();
+            SharedObject.Pump(force: true);
+        });
+
         // whoever has opened the skit maker has its hundred lines in the save as well
         foreach (string line in game.MemberKeys().Where(name => name.StartsWith("skit"))) data[line] = game[line];
         var keys = data.MemberKeys();

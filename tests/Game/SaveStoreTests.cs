@@ -220,6 +220,12 @@ public class SaveStoreTests
         game.Step(50);
         Assert.True(OnDisk());
 
+        // whatever else is written takes the screen's work along
+        game[member] = value = 9;
+        MainTimeline.Current.Pictures.Save();
+        game.Step(12);
+        Assert.True(OnDisk());
+
         bool OnDisk()
         {
             World.Current.Saves.Writer.Wait(10_000);

@@ -137,6 +137,28 @@ public sealed class StoreGroupTests : IDisposable
     }
 
     [Fact]
+    public void A_disk_that_refuses_every_save_is_told_of_once()
+    {
+        Save(1);
+        using (Locked()) Assert.Equal([true, false], [Told(2), Told(3)]);
+        Assert.False(Told(4));
+        using (Locked()) Assert.True(Told(5));
+
+        FileStream Locked() => new(FileOf("poses"), FileMode.Open, FileAccess.Read, FileShare.None);
+
+        static bool Told(int n)
+        {
+            RuntimeNotice.Dismiss();
+            Store("poses").data["n"] = n;
+            Store("poses").flush();
+            SharedObject.Pump(force: true);
+            World.Current.Saves.Writer.Wait(60_000);
+            SharedObject.Pump(force: false);
+            return RuntimeNotice.Message != null;
+        }
+    }
+
+    [Fact]
     public void What_has_not_changed_is_not_written()
     {
         Save(1, 2, 2);

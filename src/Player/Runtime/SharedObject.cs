@@ -118,9 +118,8 @@ public partial class SharedObject : EventDispatcher
     /// <summary>Hands the flushed saves to the writer when one of them has rested, or when forced. Once a frame.</summary>
     public static void Pump(bool force)
     {
+        TellOfFailure(again: false);
         var saves = World.Current.Saves;
-        if (saves.Writer.TakeError() is { } error) RuntimeNotice.Show(error, true);
-
         bool due = force;
         foreach (var save in saves.Dirty) due |= save.IsDue(Now);
         if (!due) return;
@@ -151,9 +150,21 @@ public partial class SharedObject : EventDispatcher
     public static void Drain(int timeoutMs)
     {
         Pump(true);
-        var writer = World.Current.Saves.Writer;
-        writer.Wait(timeoutMs);
-        if (writer.TakeError() is { } error) RuntimeNotice.Show(error, true);
+        World.Current.Saves.Writer.Wait(timeoutMs);
+        TellOfFailure(again: true);
+    }
+
+    /// <summary>Work is saved every few seconds: whoever plays on with a full disk hears of it once, until a save succeeds.</summary>
+    /// <param name="again">For somebody who waits for the disk.</param>
+    static void TellOfFailure(bool again)
+    {
+        var saves = World.Current.Saves;
+        if (saves.Writer.TakeError() is { } error)
+        {
+            if (again || !saves.HasTold) RuntimeNotice.Show(error, true);
+            saves.HasTold = true;
+        }
+        else if (saves.HasTold) saves.HasTold = !saves.Writer.IsDone;
     }
 
     /// <summary>After a flush, for whoever is about to say "saved": waits for the disk, and answers whether it took the save.</summary>
@@ -184,6 +195,9 @@ sealed class Saves
 
     /// <summary>Has the game put into its saves what they don't hold yet, and flush them.</summary>
     public Action? Collect;
+
+    /// <summary>The player knows that the disk refuses saves.</summary>
+    public bool HasTold;
 }
 
 partial class World

@@ -191,8 +191,9 @@ sealed partial class PictureLibrary(MainTimeline game)
             if (PictureAsset.Of(AssetList[i])?.Id == id) AssetList.splice(i, 1);
         Decoded.Forget(id);
         Thumbnails.DeleteMember(id);
-        Files.Delete(id);
-        Save();
+
+        // a library that can't be saved without it will look for its file again
+        if (Save()) Files.Delete(id);
     }
 
     [Names("gpaDropID")]

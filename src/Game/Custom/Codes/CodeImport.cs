@@ -119,7 +119,7 @@ sealed class CodeImport(CustomiseScreen screen, ShareCodes codes, WholeSlots slo
         var decoded = game.Pictures.Decoded;
         var png = staged.Code.Pictures[index].Png;
         int side = DecodedPictures.SideOf(staged.Code.Pictures[index].Category, decoded.SideFor(staged.Sizes));
-        Stage.Current!.InBackground(() => DecodedPictures.ReadPng(new MemoryStream(png.ToArray()), side), picture =>
+        Stage.Current!.InBackground(() => DecodedPictures.ReadPng(() => new MemoryStream(png.ToArray()), side), picture =>
         {
             if (nonce != Nonce) return;
             if (picture == null)

@@ -97,12 +97,12 @@ sealed class DecodedPictures(PictureLibrary library)
     /// <summary>A picture that can't be read is never tried again.</summary>
     void Read(PictureAsset asset, int longestSide, Action<PictureBitmap> done)
     {
-        if (library.Files.Open(asset) is not { } file)
+        if (library.Files.Opener(asset) is not { } open)
         {
             Fail("Ошибка чтения PNG: " + asset.Name);
             return;
         }
-        Stage.Current!.InBackground(() => ReadPng(file, longestSide), decoded =>
+        Stage.Current!.InBackground(() => ReadPng(open, longestSide), decoded =>
         {
             if (decoded != null) done(decoded);
             else Fail(Damaged);
@@ -117,21 +117,18 @@ sealed class DecodedPictures(PictureLibrary library)
         }
     }
 
-    /// <summary>Reads and closes a PNG; null when it is damaged. For any thread.</summary>
-    public static PictureBitmap? ReadPng(Stream file, int longestSide)
+    /// <summary>Null for a damaged file. For any thread.</summary>
+    public static PictureBitmap? ReadPng(Func<Stream> open, int longestSide)
     {
         try
         {
+            using var file = open();
             using var rows = PngRows.Open(file);
             return rows == null ? null : PictureBitmap.Read(rows, longestSide);
         }
-        catch (Exception damaged) when (damaged is InvalidDataException or IOException)
+        catch (Exception damaged) when (damaged is InvalidDataException or IOException or UnauthorizedAccessException)
         {
             return null;
-        }
-        finally
-        {
-            file.Dispose();
         }
     }
 

@@ -25,10 +25,10 @@ sealed class PictureConversion(string name, int longestSide)
             file.Position = 0;
 
             if (start is [0xFF, 0xD8, 0xFF, ..]) return Convert("JPEG", JpegRows.Open(file) ?? throw Throw.Error("Не удалось прочитать JPEG."), path);
-            if (start.SequenceEqual("8BPS"u8)) return Convert("PSD", new BitmapRows(PsdReader.Read(ReadAll(file))), path);
+            if (start.SequenceEqual("8BPS"u8)) return Convert("PSD", PsdReader.Open(file), path);
             if (start.SequenceEqual(PngReader.SignatureBytes[..4])) return CopyPng(file, path);
             if (name.EndsWith(".svg", StringComparison.OrdinalIgnoreCase) || start.SequenceEqual("<svg"u8) || start.SequenceEqual("<?xm"u8))
-                return Convert("SVG", new BitmapRows(SvgReader.Read(ReadAll(file))), path);
+                return Convert("SVG", SvgReader.Open(ReadAll(file)), path);
             throw Throw.Error("Выберите PNG, PSD или SVG");
         }
     }

@@ -35,18 +35,12 @@ sealed partial class PictureFiles
     /// <summary>Where an import writes its picture until it has succeeded.</summary>
     public string UnfinishedPath => File.applicationStorageDirectory.resolvePath($"{Folder}/unfinished").P;
 
-    /// <summary>The PNG of a picture, to be read on another thread and closed there; null when its file is gone or can't be read.</summary>
-    public Stream? Open(PictureAsset asset)
+    /// <summary>Opens the PNG of a picture on any thread; null when its file is gone.</summary>
+    public Func<Stream>? Opener(PictureAsset asset)
     {
-        if (asset.InlineBytes is { } inline) return new MemoryStream(inline.ToBytes());
-        try
-        {
-            return Disk.OpenRead(FileOf(asset.Id).P);
-        }
-        catch (Exception failure) when (IsDiskFailure(failure))
-        {
-            return null;
-        }
+        if (asset.InlineBytes is { } inline) return () => new MemoryStream(inline.ToBytes());
+        string path = FileOf(asset.Id).P;
+        return Disk.Exists(path) ? () => Disk.OpenRead(path) : null;
     }
 
     /// <summary>Takes the finished file of an import among those of the library; false when it must stay in the store.</summary>

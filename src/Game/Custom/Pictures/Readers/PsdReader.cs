@@ -1,5 +1,4 @@
 using System.Buffers.Binary;
-using System.Runtime.InteropServices;
 
 namespace Plumiver.Game;
 
@@ -7,7 +6,10 @@ namespace Plumiver.Game;
 static class PsdReader
 {
     const string NoMergedPicture = "Сохраните PSD с совместимым сведённым изображением";
-    const int ShortestFile = 28, MostChannels = 16;
+    const int HeaderLength = 26, ShortestFile = 28, MostChannels = 16;
+
+    /// <summary>What is looked for in a section stands near its beginning; the rest may be many gigabytes.</summary>
+    const int LookedAt = 1 << 20;
 
     enum Mode { Grey = 1, Rgb = 3 }
 
@@ -15,21 +17,31 @@ static class PsdReader
 
     public static BitmapData Read(ReadOnlySpan<byte> file)
     {
-        if (file.Length < ShortestFile || !file.StartsWith("8BPS\0\u0001"u8)) throw Throw.Error("Поддерживается PSD, не PSB");
+        using var rows = Open(new MemoryStream(file.ToArray()));
+        var bitmap = new BitmapData(rows.Width, rows.Height, true, 0);
+        for (int y = 0; y < rows.Height; y++) rows.Read(bitmap.Px.AsSpan(y * rows.Width, rows.Width));
+        return bitmap;
+    }
 
-        var reader = new BigEndianReader(file[12..]);
+    /// <param name="file">Can be sought; it is closed with the rows.</param>
+    public static PsdRows Open(Stream file)
+    {
+        var header = new byte[HeaderLength];
+        file.ReadAtLeast(header, HeaderLength, throwOnEndOfStream: false);
+        if (file.Length < ShortestFile || !header.AsSpan().StartsWith("8BPS\0\u0001"u8)) throw Throw.Error("Поддерживается PSD, не PSB");
+
+        var reader = new BigEndianReader(header.AsSpan(12));
         int channels = reader.U16(), height = reader.I32(), width = reader.I32(), depth = reader.U16();
         var mode = (Mode)reader.U16();
         if (height < 1 || width < 1 || (long)width * height > DecodedImage.MostPixels ||
             channels is < 1 or > MostChannels || depth is not (8 or 16) || !Enum.IsDefined(mode))
             throw Throw.Error("PSD: только RGB/Gray, 8 или 16 бит");
 
-        Section(ref reader);   // the palette of other colour modes
-        var resources = Section(ref reader);
-        var layers = Section(ref reader);
+        Section(file);   // the palette of other colour modes
+        byte[] resources = Section(file), layers = Section(file);
 
         // saved without one, a file still has a white rectangle in its place
-        if (reader.Rest.Length < 2 || Find(resources, Resource.VersionInfo) is [_, _, _, _, 0, ..]) throw Throw.Error(NoMergedPicture);
+        if (file.Length - file.Position < 2 || Find(resources, Resource.VersionInfo) is [_, _, _, _, 0, ..]) throw Throw.Error(NoMergedPicture);
 
         // a document whose merged picture has transparency counts its layers below zero
         int colours = mode == Mode.Grey ? 1 : 3;
@@ -37,21 +49,24 @@ static class PsdReader
         bool savedSelection = named && LayerCount(layers) > 0;
         bool hasAlpha = channels > colours && !savedSelection;
 
-        // where in a pixel's word each channel goes; the others are only checked
+        // where in a pixel's word each channel goes
         int[] places = mode == Mode.Grey ? [0, 3] : [2, 1, 0, 3];
-        var planes = new PsdPlanes(width, height, channels, depth / 8, places[..(hasAlpha ? colours + 1 : colours)]);
-        var pixels = planes.Read(reader.Rest);
-
-        if (mode == Mode.Grey) foreach (ref uint pixel in pixels.AsSpan()) pixel |= (pixel & 255) * 0x010100;
-        if (!hasAlpha) foreach (ref uint pixel in pixels.AsSpan()) pixel |= 0xFF000000;
-        else if (IsMixedWithWhite(pixels)) Rows.Each(height, pixels.Length, y => TakeWhiteOut(pixels.AsSpan(y * width, width)));
-        return BitmapData.Of(new(width, height, pixels));
+        return new(file, new(width, height, channels, depth / 8), places[..(hasAlpha ? colours + 1 : colours)], isGrey: mode == Mode.Grey, hasAlpha);
     }
 
-    static ReadOnlySpan<byte> Section(ref BigEndianReader reader)
+    /// <summary>Goes past a section, and answers how it begins.</summary>
+    static byte[] Section(Stream file)
     {
-        int length = reader.I32();
-        return (uint)length <= reader.Rest.Length ? reader.Take(length) : throw Throw.Error("Повреждённый PSD");
+        Span<byte> size = stackalloc byte[4];
+        if (file.ReadAtLeast(size, size.Length, throwOnEndOfStream: false) < size.Length) throw Throw.IOError("Error #2030: End of file was encountered.");
+
+        long length = BinaryPrimitives.ReadUInt32BigEndian(size), end = file.Position + length;
+        if (end > file.Length) throw Throw.Error("Повреждённый PSD");
+
+        var start = new byte[Math.Min(length, LookedAt)];
+        file.ReadExactly(start);
+        file.Position = end;
+        return start;
     }
 
     /// <summary>The data of a resource, or nothing. The picture doesn't depend on them, so damage here only ends the search.</summary>
@@ -78,28 +93,5 @@ static class PsdReader
         // at 16 bits the usual list is empty, and the layers stand in a block of their own
         if (section.StartsWith("\0\0\0\0"u8)) section = section.IndexOf("8BIMLr16"u8) is >= 0 and var at ? section[(at + 8)..] : [];
         return section.Length >= 6 ? BinaryPrimitives.ReadInt16BigEndian(section[4..]) : 0;
-    }
-
-    /// <summary>Most programs lay the merged picture on white. Then no pixel is darker than its alpha lets it be, but for rounding.</summary>
-    static bool IsMixedWithWhite(ReadOnlySpan<uint> pixels)
-    {
-        const int Darkest = 253;
-        foreach (uint pixel in pixels)
-        {
-            int least = Darkest - (int)(pixel >> 24);
-            if (least > 0 && ((pixel >> 16 & 255) < least || (pixel >> 8 & 255) < least || (pixel & 255) < least)) return false;
-        }
-        return true;
-    }
-
-    static void TakeWhiteOut(Span<uint> row)
-    {
-        for (var rest = MemoryMarshal.AsBytes(row); !rest.IsEmpty; rest = rest[4..])
-        {
-            int alpha = rest[3];
-            if (alpha is 0 or 255) continue;
-
-            foreach (ref byte channel in rest[..3]) channel = (byte)((Math.Max(0, channel - (255 - alpha)) * 255 + alpha / 2) / alpha);
-        }
     }
 }

@@ -5,6 +5,8 @@ namespace Plumiver.Game;
 /// <summary>The pictures that an SVG file carries. None is decoded before all are measured: together they must fit the memory.</summary>
 sealed class SvgImages
 {
+    const double MostDecoded = 16 << 20;
+
     sealed record Embedded(byte[] File, List<Sprite> Holders);
 
     readonly Dictionary<SvgElement, Embedded> waiting = [];
@@ -54,17 +56,39 @@ sealed class SvgImages
     /// <summary>Puts the pictures into their sprites, each in the middle of its box.</summary>
     public void Decode()
     {
+        // together they may have more pixels than any drawing shows
+        double detail = Math.Min(1, Math.Sqrt(MostDecoded / pixels));
         foreach (var (element, (file, holders)) in waiting)
         {
-            var bitmap = BitmapData.Of(Platform.Current.DecodeImage(file) ?? throw Damaged());
-            double width = element.Number("width", bitmap.W), height = element.Number("height", bitmap.H);
-            double x = width / bitmap.W, y = height / bitmap.H;
+            var (copy, fullWidth, fullHeight) = Read(file, detail);
+            double width = element.Number("width", fullWidth), height = element.Number("height", fullHeight);
+            double x = width / fullWidth, y = height / fullHeight;
             if (element["preserveAspectRatio"] != "none") x = y = Math.Min(x, y);
 
-            var place = new Matrix(x, 0, 0, y, (width - x * bitmap.W) / 2, (height - y * bitmap.H) / 2);
+            var place = new Matrix(x * fullWidth / copy.W, 0, 0, y * fullHeight / copy.H, (width - x * fullWidth) / 2, (height - y * fullHeight) / 2);
             place.translate(element.Number("x"), element.Number("y"));
-            foreach (var holder in holders) holder.addChild(new Bitmap(bitmap, smoothing: true)).SetMatrixFromScript(place);
+            foreach (var holder in holders) holder.addChild(new Bitmap(copy, smoothing: true)).SetMatrixFromScript(place);
         }
         waiting.Clear();
+    }
+
+    static (BitmapData Copy, int FullWidth, int FullHeight) Read(byte[] file, double detail)
+    {
+        try
+        {
+            using ImageRows rows = (ImageRows?)PngRows.Open(new MemoryStream(file)) ?? JpegRows.Open(new MemoryStream(file)) ?? throw Damaged();
+            var copy = new Reduction(rows.Width, rows.Height, (int)Math.Ceiling(detail * Math.Max(rows.Width, rows.Height)));
+            var row = new uint[rows.Width];
+            for (int y = 0; y < rows.Height; y++)
+            {
+                rows.Read(row);
+                copy.Add(row);
+            }
+            return (BitmapData.Of(copy.Copy), rows.Width, rows.Height);
+        }
+        catch (Exception damage) when (damage is InvalidDataException or EndOfStreamException)
+        {
+            throw Damaged();
+        }
     }
 }

@@ -17,6 +17,14 @@ static class SvgReader
 
     public static BitmapData Read(ReadOnlySpan<byte> file)
     {
+        var rows = Open(file);
+        var bitmap = new BitmapData(rows.Width, rows.Height, true, 0);
+        for (int y = 0; y < rows.Height; y++) rows.Read(bitmap.Px.AsSpan(y * rows.Width, rows.Width));
+        return bitmap;
+    }
+
+    public static SvgRows Open(ReadOnlySpan<byte> file)
+    {
         var root = Parse(file);
         var viewBox = SvgSyntax.NumbersIn(root["viewBox"]) is [var left, var top, var wide, var high]
             ? new Rectangle(left, top, wide, high)
@@ -34,7 +42,7 @@ static class SvgReader
         double scale = Math.Clamp(WantedSide / Math.Max(width, height), 1, MostEnlargement);
         int columns = (int)(width * scale + 0.5), rows = (int)(height * scale + 0.5);
         place.scale(columns / width, rows / height);
-        return BitmapData.Of(ExactPainter.Draw(drawing, place, columns, rows) ?? throw SvgDocument.TooComplex());
+        return new(drawing, place, columns, rows);
     }
 
     static SvgElement Parse(ReadOnlySpan<byte> file)
@@ -64,5 +72,27 @@ static class SvgReader
         double x = width / box.width, y = height / box.height;
         if (aspect != "none") x = y = aspect.Contains("slice") ? Math.Max(x, y) : Math.Min(x, y);
         return new(x, 0, 0, y, (width - box.width * x) / 2 - x * box.x, (height - box.height * y) / 2 - y * box.y);
+    }
+}
+
+/// <summary>The rows of a drawing, which is painted in bands: a large document must not take more memory than another picture.</summary>
+/// <param name="place">From the drawing to pixels.</param>
+sealed class SvgRows(Sprite drawing, Matrix place, int width, int height) : ImageRows(width, height)
+{
+    const int BandPixels = 16 << 20;
+
+    DecodedImage? band;
+    int top, next;
+
+    public override void Read(Span<uint> row)
+    {
+        if (band == null || next == top + band.Height)
+        {
+            (top, band) = (next, null);
+            var moved = place.clone();
+            moved.translate(0, -top);
+            band = ExactPainter.Draw(drawing, moved, Width, Math.Clamp(BandPixels / Width, 1, Height - top)) ?? throw SvgDocument.TooComplex();
+        }
+        band.Argb.AsSpan((next++ - top) * Width, Width).CopyTo(row);
     }
 }

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.IO.Compression;
 using System.Text;
 using System.Text.RegularExpressions;
 using Plumiver.Game;
@@ -37,7 +38,60 @@ static class LargePicturesBench
             using var scaled = decoded.Resize(new SKImageInfo(2048, 1536), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         });
         foreach (var (name, file) in files) Import(folder, name, file);
+        foreach (int pictures in (int[])[1, 30]) ReadCode(folder, pictures);
         TempFolder.Delete(folder);
+    }
+
+    /// <summary>A friend's character whose code has a few letters, and pictures that would take gigabytes.</summary>
+    static void ReadCode(string folder, int pictures)
+    {
+        string store = Directory.CreateDirectory(Path.Combine(folder, $"code {pictures}")).FullName, code = PlainCode(pictures);
+        using (var game = new DrivenGame(store))
+        {
+            game.GoHome();
+            Thread.Sleep(rest);
+            int before = game.Log.Length;
+            game.Send("assign|gpzRuntime.gpvInput|" + code, "assign|gpzRuntime.gshSlot|1", "invoke|gpzRuntime|gshCheck");
+            game.WaitFor("gpzRuntime.gshLoading", "false");
+            game.Send("invoke|gpzRuntime|gshCommit");
+            Thread.Sleep(rest);
+            Print($"a code of {code.Length} letters, {pictures} plain pictures: longest frame", LongestFrame(game, before), "ms");
+            Print("  most memory", game.Program.Usage.Peak >> 20, "MB");
+            game.Screenshot(Path.Combine(store, "worn.png"));
+            game.End();
+        }
+        StartLater(store);
+    }
+
+    static string PlainCode(int pictures)
+    {
+        using var played = new PlayedGame();
+        played.Timeline.gotoAndStop("home");
+        played.Step(30);
+        int side = (int)Math.Sqrt(DecodedImage.MostPixels / pictures);
+        byte[] png = PlainBits(side);
+        var library = played.Timeline.Pictures;
+        foreach (var point in PictureCategory.OnFigure.SelectMany(category => category.Points).Take(pictures))
+        {
+            var asset = library.NewAsset(point.Category, "plain.png", "PNG", side, side, new(png));
+            library.Add(asset);
+            library.Assign(asset.Id, point.Category, PictureKeys.OnCharacter(1, point.Category), point.Index);
+        }
+        return played.Timeline.Features!.Codes.Export(1, withPics: true);
+    }
+
+    /// <summary>One bit a pixel, all white.</summary>
+    static byte[] PlainBits(int side)
+    {
+        var row = new byte[(side + 7) / 8 + 1];
+        row.AsSpan(1).Fill(0xFF);
+        var packed = new MemoryStream();
+        using (var zlib = new ZLibStream(packed, CompressionLevel.SmallestSize))
+            for (int y = 0; y < side; y++) zlib.Write(row);
+
+        byte[] file = PNGEncoder.FileOf(side, side, packed.ToArray());
+        (file[24], file[25]) = (1, 0);
+        return file;
     }
 
     static void Import(string folder, string name, byte[] file)
@@ -69,6 +123,11 @@ static class LargePicturesBench
         foreach (string stored in Directory.GetFiles(store, "png1.png", SearchOption.AllDirectories))
             Print("  its stored file", new FileInfo(stored).Length / 1e6, "MB");
 
+        StartLater(store);
+    }
+
+    static void StartLater(string store)
+    {
         using (var game = new DrivenGame(store, name: "later"))
         {
             game.GoHome();

@@ -144,12 +144,13 @@ partial class CodeDialog
     {
         if (import.IsLoading || checkedCode == import.Entered && checkedNonce == import.Nonce) return;
 
+        if (!Work.Busy) import.Unpack();
         Work.Queue(() =>
         {
             import.Check();
             checkedCode = import.Entered;
             checkedNonce = import.Nonce;
-        }, "Проверяем код персонажа…");
+        }, "Проверяем код персонажа…", () => import.IsUnpacked);
     }
 
     void Apply()

@@ -76,6 +76,22 @@ sealed class CodeImport(CustomiseScreen screen, ShareCodes codes, WholeSlots slo
 
     // ---- checking ----
 
+    // the last input that was unpacked beside the game, and what it holds; null while it is on its way
+    (string Text, Func<Payload>? Payload) unpacked = ("", null);
+
+    /// <summary>Has the input unpacked in the background. The check then takes no time to speak of.</summary>
+    public void Unpack()
+    {
+        string text = Input;
+        unpacked = (text, null);
+        codes.Unpack(text, payload =>
+        {
+            if (unpacked.Text == text) unpacked = (text, payload);
+        });
+    }
+
+    public bool IsUnpacked => unpacked.Payload != null || unpacked.Text != Input;
+
     [Names("gshCheck")]
     public void Check()
     {
@@ -83,7 +99,8 @@ sealed class CodeImport(CustomiseScreen screen, ShareCodes codes, WholeSlots slo
         Refusal = "";
         try
         {
-            var code = codes.Read(Input);
+            var code = unpacked is (var text, { } payload) && text == Input ? codes.Check.Check(payload()) : codes.Read(Input);
+            unpacked = ("", null);
             if (code.Pose != null && poses.IsFull) throw Throw.Error("каталог поз заполнен");
             Staged = new() { Code = code, text = Input, slot = TargetSlot };
         }
@@ -198,7 +215,7 @@ sealed class CodeImport(CustomiseScreen screen, ShareCodes codes, WholeSlots slo
         var library = game.Pictures;
         var png = new ByteArray(picture.Png.ToArray());
         var asset = library.Assets.FirstOrDefault(own => (own.Category, own.Width, own.Height) == (picture.Category, picture.Width, picture.Height)
-            && codes.SameImage(library.Files.Read(own), png));
+            && library.Files.SizeOf(own) == png.length && codes.SameImage(library.Files.Read(own), png));
         if (asset.Record == null) library.Add(asset = library.NewAsset(picture.Category, picture.Name, "PNG", picture.Width, picture.Height, png));
 
         if (staged.Decoded[index] is { } decoded) library.Decoded.Offer(asset.Id, decoded);

@@ -11,6 +11,7 @@ sealed class LongWork(CodeDialog owner, CodeImport import, CodeControls controls
     const uint Shade = 0x33152E, Edge = 0xC885B0, Paper = 0xFFF2FA, Turning = 0xB64E92;
 
     Action? work;
+    Func<bool>? isPrepared;
     Sprite? cover;
     Shape? spinner;
     int paints;
@@ -20,8 +21,9 @@ sealed class LongWork(CodeDialog owner, CodeImport import, CodeControls controls
     public bool Busy { get; private set; }
 
     /// <summary>Runs the work behind a cover with that message; at once when there is no dialog to cover.</summary>
+    /// <param name="prepared">Whether what the work needs is ready; the game goes on until then.</param>
     [Hidden, Names("ReleaseQueueCode")]
-    public void Queue(Action job, string message)
+    public void Queue(Action job, string message, Func<bool>? prepared = null)
     {
         if (Busy) return;
         if (owner.Window is not { } dialog)
@@ -31,7 +33,7 @@ sealed class LongWork(CodeDialog owner, CodeImport import, CodeControls controls
         }
 
         Busy = true;
-        work = job;
+        (work, isPrepared) = (job, prepared);
         paints = 0;
         shownAt = Platform.Current.Milliseconds;
         cover = MakeCover(message);
@@ -56,7 +58,7 @@ sealed class LongWork(CodeDialog owner, CodeImport import, CodeControls controls
         {
             if (!import.IsLoading) End();
         }
-        else if (paints++ >= PaintsBefore && passed >= LeastMs) Begin(work, paints - 1);
+        else if (paints++ >= PaintsBefore && passed >= LeastMs && isPrepared?.Invoke() != false) Begin(work, paints - 1);
     }
 
     void Begin(Action job, int painted)

@@ -70,35 +70,59 @@ sealed class ShareCodes(CustomiseScreen screen, PoseCatalog poses) : Feature(scr
     // ---- reading ----
 
     /// <summary>The first code in a text, if it passes the check.</summary>
-    public CheckedCode Read(string message) => Check.Check(CodeText.Read(message, FindPicture));
+    public CheckedCode Read(string message) => Check.Check(WithPictures(pictures => CodeText.Read(message, pictures.Find)));
 
-    byte[]? FindPicture(ulong print) => FindPicture($"{print:x16}")?.ToBytes();
+    /// <summary>Unpacks the first code in a text beside the game: with pictures it may take a second.</summary>
+    /// <param name="done">Gets what is to be checked, or the refusal.</param>
+    public void Unpack(string message, Action<Func<Payload>> done)
+    {
+        var platform = Platform.Current;
+        var pictures = new FingerprintedPictures(game.Pictures, Fingerprints);
+        Stage.Current!.InBackground(() => World.Aside(platform, Unpacked), payload =>
+        {
+            pictures.Remember();
+            done(payload);
+        }, failure => done(() => throw Throw.Error(failure.Message)));
+
+        Func<Payload> Unpacked()
+        {
+            try
+            {
+                var payload = CodeText.Read(message, pictures.Find);
+                return () => payload;
+            }
+            catch (AsThrow refusal)
+            {
+                return () => throw refusal;
+            }
+        }
+    }
+
+    T WithPictures<T>(Func<FingerprintedPictures, T> read)
+    {
+        var pictures = new FingerprintedPictures(game.Pictures, Fingerprints);
+        var result = read(pictures);
+        pictures.Remember();
+        return result;
+    }
 
     /// <summary>The PNG of the library's first picture with that fingerprint, or null.</summary>
     [Names("gpvFindPicture")]
-    public ByteArray? FindPicture(string print)
-    {
-        foreach (var asset in game.Pictures.Assets)
-        {
-            if (Fingerprints[asset.Id].IsNothing && game.Pictures.Files.Read(asset) is { } png) Fingerprints[asset.Id] = Fingerprint(png);
-            if (Fingerprints[asset.Id] == print && game.Pictures.Files.Read(asset) is { } found) return new(found.ToBytes());
-        }
-        return null;
-    }
+    public ByteArray? FindPicture(string print) => WithPictures(pictures => pictures.Find(print)) is { } png ? new(png) : null;
 
     // ---- the same, in the forms in which scripts ask for it ----
 
-    [Names("gpvToPV3")] public string ToPV3(string text) => JsonCode.Write(CodeText.Read(text, FindPicture));
+    [Names("gpvToPV3")] public string ToPV3(string text) => JsonCode.Write(WithPictures(pictures => CodeText.Read(text, pictures.Find)));
 
     public string gpvMakePV3(AsArray payload) =>
         JsonCode.Write(Payload.FromScript(payload, record => (record["png"].As<ByteArray>() ?? throw Refusal.Picture).ToBytes()));
 
     public AsArray gpvOpenPV3(string text) =>
-        CodeText.Read(text, FindPicture).ToScript(picture => picture.Record().With("png", new ByteArray(picture.Png.ToArray())));
+        WithPictures(pictures => CodeText.Read(text, pictures.Find)).ToScript(picture => picture.Record().With("png", new ByteArray(picture.Png.ToArray())));
 
     public AsArray gshFields() => new([.. Payload.Fields.Select(attribute => (Value)attribute.Name)]);
     public string gshChecksum(ByteArray bytes) => CodeText.Checksum(bytes.Content);
-    [Names("gpvPrint")] public string Fingerprint(ByteArray bytes) => $"{CompactCode.Fingerprint(bytes.Content):x16}";
+    [Names("gpvPrint")] public string Fingerprint(ByteArray bytes) => FingerprintedPictures.PrintOf(bytes.Content);
     [Names("gshSameImage")]
     public bool SameImage(ByteArray? one, ByteArray? other) => one != null && other != null && one.Content.SequenceEqual(other.Content);
 }

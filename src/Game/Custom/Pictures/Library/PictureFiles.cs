@@ -13,6 +13,10 @@ sealed partial class PictureFiles
 
     public bool Exists(string id) => FileOf(id).exists;
 
+    /// <summary>The bytes of its PNG; 0 when its file is gone.</summary>
+    public long SizeOf(PictureAsset asset) =>
+        asset.InlineBytes?.length ?? (new FileInfo(FileOf(asset.Id).P) is { Exists: true } file ? file.Length : 0);
+
     /// <summary>The PNG of a picture; null when its file is gone or can't be read.</summary>
     [Names("gpaBytes")]
     public ByteArray? Read(PictureAsset asset)

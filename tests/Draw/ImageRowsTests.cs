@@ -85,4 +85,40 @@ public class ImageRowsTests
                 Assert.Equal(expected, ReadAll(rows));
             }
     }
+
+    [Fact]
+    public void A_large_interlaced_png_is_read_as_far_as_it_can_be_seen()
+    {
+        const int Width = 16384;
+        var file = Png(Width, 8, colourType: 0, depth: 8, interlaced: true);
+        using var rows = PngRows.Open(new MemoryStream(file))!;
+        var read = ReadAll(rows);
+        var whole = PixelWords.Of(Shell.Decode(file)!.Pixels).ToArray();
+        for (int i = 0; i < read.Length; i++) Assert.Equal(whole[i / Width / 4 * 4 * Width + i % Width / 4 * 4], read[i]);
+    }
+
+    [Theory]
+    [InlineData(4, 2, 2, 0xFF404040, 0x80FFFFFF)]    // clear pixels don't count in the colour
+    [InlineData(3, 1, 2, 0xFF202020, 0xFFC0C0C0)]    // a pixel in the middle counts for both sides
+    [InlineData(1, 4, 2, 0xFF101010, 0xFF707070)]
+    public void A_pixel_of_a_reduced_copy_is_the_mean_of_those_it_covers(int width, int height, int longestSide, uint first, uint last)
+    {
+        uint[] pixels = (width, height) switch
+        {
+            (4, 2) => [0xFF404040, 0xFF404040, 0xFFFFFFFF, 0x00000000, 0xFF404040, 0xFF404040, 0xFFFFFFFF, 0x00123456],
+            (3, 1) => [0xFF000000, 0xFF606060, 0xFFF0F0F0],
+            _ => [0xFF000000, 0xFF202020, 0xFF606060, 0xFF808080],
+        };
+        var copy = new DecodedImage(width, height, pixels).Within(longestSide);
+        Assert.Equal(longestSide, Math.Max(copy.Width, copy.Height));
+        Assert.Equal((first, last), (copy.Argb[0], copy.Argb[^1]));
+    }
+
+    [Fact]
+    public void A_photo_that_would_fill_the_memory_is_refused_by_its_first_bytes()
+    {
+        // every scan of such a file refines the whole image
+        byte[] head = [0xFF, 0xD8, 0xFF, 0xC2, 0, 17, 8, 0x40, 0, 0x40, 0, 3, 1, 0x11, 0, 2, 0x11, 0, 3, 0x11, 0];
+        Assert.Throws<InsufficientMemoryException>(() => JpegRows.Open(new MemoryStream(head)));
+    }
 }

@@ -72,6 +72,17 @@ public class ImportTests
     }
 
     [Fact]
+    public void What_is_no_picture_is_known_by_its_first_bytes()
+    {
+        using var game = Picking("hat");
+        FileReference.NextPick = Path.Combine(Platform.Current.StorageDir, "film.png");
+        using (var file = File.Create(FileReference.NextPick)) file.SetLength(3L << 30);    // more than could be read at once
+        game.Act("import");
+        game.Await(() => !game.Library.Import.IsRunning);
+        Assert.Equal("Выберите PNG, PSD или SVG", game.Said);
+    }
+
+    [Fact]
     public void Cut_and_flipped_files_end_in_a_picture_or_a_refusal()
     {
         using var game = Picking("hat");

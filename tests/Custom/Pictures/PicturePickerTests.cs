@@ -36,6 +36,18 @@ public class PicturePickerTests
     }
 
     [Fact]
+    public void Cells_need_no_more_than_thumbnails()
+    {
+        using var game = TestGame.AtHome();
+        game.OpenPicker("hat");
+        game.Import();
+        game.Library.Add(game.Library.NewAsset(18, "large.png", "PNG", 900, 900, new(SamplePictures.Png(900))));
+        game.Await(() => game.Pictures.Grid.Layer!.getChildByName("gchPNG_grid_png2") is Sprite cell
+            && cell.Kids.OfType<Bitmap>().Any(shown => shown.bitmapData!.W == PictureBitmap.ThumbnailSide));
+        Assert.Equal(["png1"], game.Library.Decoded.Cache.MemberKeys());
+    }
+
+    [Fact]
     public void A_press_on_a_page_that_is_not_drawn_yet_is_refused_with_its_click()
     {
         using var game = TestGame.AtHome();

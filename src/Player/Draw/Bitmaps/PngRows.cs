@@ -10,6 +10,9 @@ public sealed class PngRows : ImageRows
 {
     const int HeaderLength = 33, MostColours = 256;
 
+    /// <summary>A row must fit the memory; others read no wider ones either.</summary>
+    const int WidestRow = 1_000_000;
+
     const int PLTE = 0x504C5445, tRNS = 0x74524E53;
 
     enum Kind { Grey = 0, Rgb = 2, Palette = 3, GreyAlpha = 4, Rgba = 6 }
@@ -62,7 +65,7 @@ public sealed class PngRows : ImageRows
             _ => false,
         };
         if (!isKnown || header[26] != 0 || header[27] != 0 || header[28] > 1) return null;
-        if (width < 1 || height < 1 || (long)width * height > DecodedImage.MostPixels) return null;
+        if (width is < 1 or > WidestRow || height < 1 || (long)width * height > DecodedImage.MostPixels) return null;
 
         // a few bytes must not keep the processor busy with millions of rows
         long rowBytes = ((long)width * depth * SamplesOf(kind) + 7) / 8 + 1;

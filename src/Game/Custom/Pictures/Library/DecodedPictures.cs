@@ -6,7 +6,8 @@ namespace Plumiver.Game;
 /// </summary>
 sealed class DecodedPictures(PictureLibrary library)
 {
-    const int RestingSteps = 300;
+    /// <summary>A picture that shows nowhere stays for so long, since it may be on its way to a place.</summary>
+    const int RestingSteps = 24;
 
     const string Damaged = "Повреждённый PNG: импорт не выполнен";
 
@@ -59,8 +60,7 @@ sealed class DecodedPictures(PictureLibrary library)
         if (thumbnails.TryGetValue(id, out var known)) return known;
         if (IsBroken(id) || library.Find(id) is not { } asset) return null;
 
-        while (thumbnails.Count >= MostThumbnails) thumbnails.RemoveAt(0);
-        thumbnails[id] = null;
+        KeepThumbnail(id, null);
         Read(asset, PictureBitmap.ThumbnailSide, thumbnail =>
         {
             if (thumbnails.ContainsKey(id)) thumbnails[id] = thumbnail;
@@ -69,14 +69,20 @@ sealed class DecodedPictures(PictureLibrary library)
         return null;
     }
 
+    void KeepThumbnail(string id, PictureBitmap? thumbnail)
+    {
+        while (thumbnails.Count >= MostThumbnails) thumbnails.RemoveAt(0);
+        thumbnails[id] = thumbnail;
+    }
+
     public bool IsBroken(string id) => Broken[id].Truth;
 
     /// <summary>Takes a bitmap that was decoded elsewhere. False when the picture has one already.</summary>
     public bool Offer(string id, PictureBitmap decoded)
     {
         if (Cache.Has(id)) return false;
-        Cache[id] = decoded;
         Broken.DeleteMember(id);
+        Keep(id, decoded);
         return true;
     }
 
@@ -87,11 +93,17 @@ sealed class DecodedPictures(PictureLibrary library)
         Loading[id] = true;
         Read(asset, SideFor(asset.Category), decoded =>
         {
-            if (!Loading.DeleteMember(id)) return;    // it was deleted meanwhile
-            Cache[id] = decoded;
-            thumbnails.Remove(id);
+            if (Loading.DeleteMember(id)) Keep(id, decoded);    // or it was deleted meanwhile
             HasNews = true;
         });
+    }
+
+    void Keep(string id, PictureBitmap decoded)
+    {
+        Cache[id] = decoded;
+        LastUse[id] = Clock;
+        thumbnails.Remove(id);
+        Trim();
     }
 
     /// <summary>A picture that can't be read is never tried again.</summary>
@@ -188,6 +200,7 @@ sealed class DecodedPictures(PictureLibrary library)
             {
                 if (size <= Budget || Clock - LastUse[id].Int <= RestingSteps) continue;
                 size -= BytesOf(Cache[id]);
+                KeepThumbnail(id, Cache[id].As<PictureBitmap>()!.Thumbnail);
                 Cache.DeleteMember(id);
             }
             else if (!Loading[id].Truth && library.Find(id) is { } asset && !Suits(Cache[id].As<PictureBitmap>()!, SideOf(asset.Category, side)))

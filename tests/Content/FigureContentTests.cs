@@ -68,6 +68,20 @@ public class FigureContentTests
         }
     }
 
+    [Theory]
+    [InlineData("thigh/1", "foot/1", 38)]
+    [InlineData("pants/2-thigh", "pants/2-foot", 38)]
+    [InlineData("pants/26-thigh", "pants/26-foot", 38)]
+    [InlineData("shoulder/1", "hand/1", 24)]
+    [InlineData("sleeves/3-shoulder", "sleeves/3-hand", 24)]
+    [InlineData("sleeves/15-shoulder", "sleeves/15-hand", 24)]
+    public void An_upper_limb_ends_one_line_inside_the_round_top_of_the_lower_one(string upper, string lower, float joint)
+    {
+        // so a bent knee or elbow shows neither a gap nor a second line
+        float end = Content.Figure.Shared.Find(upper)!.Bounds.Bottom - joint, top = -Content.Figure.Shared.Find(lower)!.Bounds.Top;
+        Assert.InRange(top - end, 0.8, 2);
+    }
+
     [Fact]
     public void Hands_and_blades_stay_clear_of_the_face()
     {

@@ -60,6 +60,9 @@ sealed partial class RealProgram : IDisposable
         start.Environment["DISPLAY"] = display;
         start.Environment["SDL_VIDEO_DRIVER"] = "x11";
         start.Environment["SDL_AUDIO_DRIVER"] = "dummy";
+
+        // a game whose saves lie elsewhere must start where the home folder can't be written
+        start.Environment["XDG_DATA_HOME"] = "/proc/none";
         return Process.Start(start)!;
     }
 

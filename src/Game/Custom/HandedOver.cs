@@ -28,6 +28,9 @@ sealed class HandedOver
     [Names("gtsLoading")] public Value TitleLoading = new AsPlain();
     [Names("gtsPending")] public int TitlePending;
 
+    /// <summary>What is kept of pictures that are not kept themselves.</summary>
+    internal readonly Dictionary<string, BitmapData[]> Details = [];
+
     /// <summary>The title's sky, blurred: it goes on beyond the stage.</summary>
     [Names("gtsBgExt")] public BitmapData? TitleSky;
     internal bool SkyIsBlurring;

@@ -3,6 +3,9 @@ namespace Plumiver.Game;
 /// <summary>The picture files beside the game. Each is read once, whichever host asks first.</summary>
 sealed class Assets(CustomiseScreen screen) : Feature(screen)
 {
+    /// <summary>More pixels than this no screen shows of a picture that is only a detail.</summary>
+    const int LongestDetail = 1024;
+
     readonly HashSet<string> missing = [];
 
     /// <summary>A picture that this host asked for could not be read.</summary>
@@ -17,6 +20,27 @@ sealed class Assets(CustomiseScreen screen) : Feature(screen)
         if (!known.IsNothing) return known.As<BitmapData>();
         if (!shared.TitleLoading[file].Truth && !missing.Contains(file)) Load(file);
         return null;
+    }
+
+    /// <summary>
+    /// Details of a picture, no larger than a screen can show them; null while there are none. The picture itself is let go, being
+    /// many times larger.
+    /// </summary>
+    public BitmapData[]? Details(string file, params Rectangle[] regions)
+    {
+        var details = HandedOver.Details;
+        if (details.TryGetValue(file, out var known)) return known;
+        if (Picture(file) is not { } picture) return null;
+
+        Forget(file);
+        return details[file] = Array.ConvertAll(regions, region => BitmapData.Of(picture.Cropped(region).Pixels.Within(LongestDetail)));
+    }
+
+    /// <summary>Lets go of a picture that has served. Whoever asks for it again has it read again.</summary>
+    public void Forget(string file)
+    {
+        Rt.Set(HandedOver.TitlePictures, file, default);
+        Rt.Set(HandedOver.TitleLoading, file, 0);
     }
 
     void Load(string file)

@@ -41,8 +41,8 @@ sealed class LinkBanner(CustomiseScreen screen, Assets assets, Overlays overlays
         }
         if (banner == null)
         {
-            if (assets.Picture("social_banners.png") is not { } bitmap) return;
-            Build(bitmap);
+            if (assets.Details("social_banners.png", regions) is not { } pictures) return;
+            Build(pictures);
         }
         if (banner!.Parent != game) game.addChild(banner);
 
@@ -100,10 +100,10 @@ sealed class LinkBanner(CustomiseScreen screen, Assets assets, Overlays overlays
         changingSince = countedFrom;
     }
 
-    void Build(BitmapData bitmap)
+    void Build(BitmapData[] pictures)
     {
         banner = new() { name = "socialBanner", x = 287.5, y = 6, mouseChildren = false, buttonMode = true };
-        for (int i = 0; i < slides.Length; i++) banner.addChild(slides[i] = Assets.Region(bitmap, regions[i], BannerWidth, BannerHeight));
+        for (int i = 0; i < slides.Length; i++) banner.addChild(slides[i] = Assets.Region(pictures[i], pictures[i].rect, BannerWidth, BannerHeight));
         banner.addChild(left = MakeArrow(right: false));
         banner.addChild(right = MakeArrow(right: true));
         banner.addEventListener("click", new AsFunc(args =>

@@ -27,8 +27,10 @@ sealed class Galaxy(CustomiseScreen screen, TitlePainting title, Assets assets) 
         var shared = HandedOver;
         if (shared.GalaxyLayer == null)
         {
-            if (assets.Picture("galaxy_parts.png") is not { } atlas) return;
+            const string Parts = "galaxy_parts.png";
+            if (assets.Picture(Parts) is not { } atlas) return;
             Build(atlas);
+            assets.Forget(Parts);
         }
         var layer = shared.GalaxyLayer!;
         KeepAbove(layer, painting);

@@ -47,9 +47,9 @@ sealed class TitlePainting(CustomiseScreen screen, Assets assets, TitleCharacter
         if (StartButton?.old.Parent != game) StartButton = Note(FindClip(logo: false));
 
         BitmapData? sky = assets.Picture("galaxy_base.png"), name = assets.Picture("plumiver_logo.png"),
-            start = assets.Picture("plumiver_start.png"), badge = assets.Picture("beta_badge.png");
+            start = assets.Picture("plumiver_start.png");
 
-        bool complete = sky != null && name != null && start != null && badge != null && BlurInBackground(sky);
+        bool complete = sky != null && name != null && start != null && BetaSign != null && BlurInBackground(sky);
         if (complete && Logo != null && StartButton != null)
         {
             ShowHidden();
@@ -252,23 +252,19 @@ sealed class TitlePainting(CustomiseScreen screen, Assets assets, TitleCharacter
         inverse.invert();
         clip.graphics.clear();
         Fill(clip.graphics, bmd, new(s, 0, 0, s, box.x, top), new(box.x, top, box.width, h), inverse);
-        if (logo && assets.Picture("beta_badge.png") is { } badge) PaintBetaSign(clip.graphics, inverse, badge);
+        if (logo && BetaSign is [var badge]) PaintBetaSign(clip.graphics, inverse, badge);
         state.painted = true;
     }
 
+    // the badge is only a part of its picture
+    BitmapData[]? BetaSign => assets.Details("beta_badge.png", new Rectangle(159, 406, 2494, 944));
+
     [Names("ReleasePaintTitleBeta")]
-    void PaintBetaSign(Graphics g, Matrix inverse, BitmapData image)
+    void PaintBetaSign(Graphics g, Matrix inverse, BitmapData badge)
     {
         const double Left = 212, Top = 170, Width = 135;
-
-        // the badge is only a part of its picture
-        const double X = 159, Y = 406, PictureWidth = 2494, PictureHeight = 944, Scale = Width / PictureWidth;
-
-        // which is many times larger than any screen shows it
-        const int LargestSeen = 1024;
-        var small = BitmapData.Of(image.Pixels.Within(LargestSeen));
-        double smallScale = Scale * image.width / small.width;
-        Fill(g, small, new(smallScale, 0, 0, smallScale, Left - X * Scale, Top - Y * Scale), new(Left, Top, Width, PictureHeight * Scale), inverse);
+        double scale = Width / badge.width;
+        Fill(g, badge, new(scale, 0, 0, scale, Left, Top), new(Left, Top, Width, badge.height * scale), inverse);
     }
 
     /// <summary>Fills a rectangle of the main timeline with a picture.</summary>

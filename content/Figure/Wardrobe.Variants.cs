@@ -34,13 +34,17 @@ sealed partial class Wardrobe
         Vary("ponytail", "2 5 14 17 28 9 1 18 24 7 8 22 26 12 23", [Longer(0.7, -56), Then(Mirror, Longer(1.2, -56))]);
         Vary("ahoge", "1 3 5-8 11-13 17 20 2 4 15", [Stretched(-0.72, 0.72, 16, -84), Stretched(-1.2, 1.2, 16, -84)]);
 
-        Vary("mouth", "1-29 31-34 51 52 54 61 69", [
-            Lips(0.72, 0.72), Lips(1.3, 0.9), Lips(-1, 1, -9), Lips(0.85, 1.25), Lips(1.1, 0.75, 9),
-        ]);
+        // small things lose their differences first, so only those stand here that can be told from all others
+        Vary("mouth", Lips(0.72, 0.72), "41:6 46:11 71:26 76:32 103:20 162:3 177:18");
+        Vary("mouth", Lips(1.3, 0.9), "36:2 42:7 47:12 59:17 77:33 89:6 94:11 104:21 109:26 114:32 136:15 141:20 151:31 156:52 163:4");
+        Vary("mouth", Lips(-1, 1, -9), "37:3 66:23 90:7 127:6 132:11 147:26 179:20");
+        Vary("mouth", Lips(0.85, 1.25), "67:24 86:3 101:18 106:23 111:28 116:34 121:69 123:2 128:7 138:17 165:6 170:11 175:16");
+        Vary("mouth", Lips(1.1, 0.75, 9), "50:15 63:20 80:52 107:24 124:3 139:18 149:28 154:34 159:69 161:2 166:7 176:17");
         Vary("eyebrows", "1 3-7 9 11-13 15-17 19 21 22", [
             Stretched(1, 1.6, 0, -33), Stretched(0.86, 0.7, 0, -24), Stretched(1.06, 1, 0, 0, by: -6),
         ]);
-        Vary("pupil", "1-6 8-13 16 17 19", [Stretched(0.66, 0.66), Stretched(1.15, 0.92)]);
+        Vary("pupil", Stretched(0.66, 0.66), "39:10 41:12 45:19 55:11");
+        Vary("pupil", Stretched(1.15, 0.92), "60:19");
     }
 
     /// <summary>Gives every free frame a style and one of some ways, in turn, so that neighbours differ in both.</summary>
@@ -65,6 +69,17 @@ sealed partial class Wardrobe
             foreach (var part in limbs[drawn])
                 parts.Add(variant + part.Name[drawn.Length..], ways[way](part) with { Name = variant + part.Name[drawn.Length..] });
             styleOf[(kind, frame)] = numbers[style];
+        }
+    }
+
+    /// <param name="frames">each with its style, "41:6 46:11": they keep their looks whatever else is drawn</param>
+    void Vary(string kind, Func<Part, Part> way, string frames)
+    {
+        foreach (string[] pair in frames.Split(' ').Select(frame => frame.Split(':')))
+        {
+            string variant = $"{kind}/{pair[0]}";
+            parts.Add(variant, way(parts[$"{kind}/{pair[1]}"]) with { Name = variant });
+            styleOf[(kind, int.Parse(pair[0]))] = int.Parse(pair[1]);
         }
     }
 

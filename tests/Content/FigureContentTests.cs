@@ -227,6 +227,51 @@ public class FigureContentTests
         }
     }
 
+    [Theory]
+    [InlineData("mouth", "expressionmouths_2228", 64, 48)]
+    [InlineData("pupil", "pupils_2348", 24, 30)]
+    public void Small_features_can_be_told_apart_on_the_home_screen(string kind, string @class, int width, int height)
+    {
+        const float HomeScale = 1.2f;
+        const double LeastPart = 0.2;    // of what the larger of two covers
+        const int Pixel = 4;
+
+        int[] frames = [.. Wardrobe.Frames(kind)];
+        byte[] blank = Draw(null);
+        byte[][] shown = [.. frames.Select(frame => Draw(frame))];
+        double[] covered = [.. shown.Select(one => Difference(one, blank))];
+
+        var twins =
+            from a in Enumerable.Range(0, frames.Length).AsParallel()
+            from b in Enumerable.Range(0, a)
+            where Difference(shown[a], shown[b]) < LeastPart * Math.Max(covered[a], covered[b])
+            select $"{frames[a]} looks like {frames[b]}";
+        Assert.Empty(twins);
+
+        byte[] Draw(int? frame)
+        {
+            using var bitmap = new SKBitmap(width, height);
+            using var canvas = new SKCanvas(bitmap);
+            canvas.Clear(SKColors.White);
+            canvas.Translate(width / 2f, height / 2f);
+            canvas.Scale(HomeScale);
+            if (frame != null) Dressed.Plain(classes.Value[@class], frame.Value).Paint(canvas);
+            return bitmap.Bytes;
+        }
+
+        // a shift by one pixel makes no difference to the eye
+        double Difference(byte[] one, byte[] other) => new[] { 0, Pixel, -Pixel, width * Pixel, -width * Pixel }.Min(shift =>
+        {
+            int sum = 0;
+            for (int i = width * Pixel; i < one.Length - width * Pixel; i++) sum += Math.Abs(one[i] - other[i + shift]);
+            return sum;
+        });
+    }
+
+    [Fact]
+    public void Whoever_talks_in_the_town_has_an_open_mouth() =>
+        Assert.False(Content.Figure.Shared.Find($"mouth/{Game.ChatWindow.TalkingMouth}")!["inside"].IsEmpty);
+
     [Fact]
     public void The_lines_of_a_hem_lie_above_its_cloth()
     {

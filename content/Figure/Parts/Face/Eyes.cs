@@ -138,7 +138,7 @@ sealed partial class Eyes : Category
     public override void Describe()
     {
         DrawAll(OrdinaryEyes, Feelings, Winks, MadeUpEyes, CreaturesEyes, CartoonEyes, Pupils);
-        foreach (var (frame, emblem) in Enumerable.Range(21, 10).Zip([4, 5, 6, 7, 8, 10, 11, 12, 13, 14]))
+        foreach (var (frame, emblem) in new[] { (23, 6), (25, 8), (26, 10), (28, 12), (29, 13) })
             Pupil(frame, Sized(Emblem(emblem, 0, 0, 7.4), 0.92, 1.1));
     }
 

@@ -7,7 +7,10 @@ partial class ChatWindow
     /// <summary>What <c>giftpicked</c> holds in place of a cell for a gift of six stars.</summary>
     internal const int SixStarGift = 21;
 
-    const int TalkingMouth = 180, MsPerLetter = 10;
+    /// <summary>The frame of an open mouth.</summary>
+    internal const int TalkingMouth = 180;
+
+    const int MsPerLetter = 10;
     const int AffectionPerStar = 10, SixStarAffection = 500;
 
     MovieClip Mouth => npc.Clip("char").Clip("head").Clip("head").Clip("mouth");

@@ -33,7 +33,7 @@ sealed partial class PresetWriter
         if (visible.Length == 0) return allowed.First();
 
         Colour(hair).ToHsl(out var hue, out var strength, out var light);
-        var tone = SKColor.FromHsl(hue, strength, light > 80 ? light - 20 : light + 25);
+        var tone = SKColor.FromHsl(hue, strength, light > 60 ? light - 20 : light + 25);
         return visible.Contains(tips) ? tips : visible.MinBy(n => Distance(Colour(n), tone));
     }
 

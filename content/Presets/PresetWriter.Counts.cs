@@ -73,6 +73,8 @@ sealed partial class PresetWriter
         {
             draft.Row[column + "color"] = Nearest(draft.Row["haircolor"], draft.Allowed(column + "color"));
             draft.Settled.Add(column + "color");
+            draft.Row[column + "coloralt"] = Nearest(column == "other" ? Pink : White, draft.Allowed(column + "coloralt"));
+            draft.Settled.Add(column + "coloralt");
         }
     }
 

@@ -36,7 +36,8 @@ sealed partial class PresetWriter
             : Pick(Tones(scheme), random);
         looks["haircolor"] = colours[0];
         looks["haircolorfade"] = random.Next(3) == 0 ? colours[0] : colours[1];
-        looks["haircoloralt"] = random.Next(4) == 0 ? colours[2] : NoColour;
+        // a streak from elsewhere in the scheme looks like somebody else's hair
+        looks["haircoloralt"] = random.Next(4) == 0 ? Streak(looks, Enumerable.Range(1, NoColour)) : NoColour;
         looks["eye1color"] = looks["eye2color"] = colours[3];
         looks["pupil1color"] = looks["pupil2color"] = colours[4];
         return new(looks, scheme);

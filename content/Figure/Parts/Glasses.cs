@@ -46,7 +46,7 @@ sealed class Glasses : Category
 
     void HeartGlasses() =>
         Spectacles(3, [Heart(29.6, 1, 4.2), Sized(Heart(-30.6, 1, 4.2), 0.86, 1, -30.6)], "-14,-6,1.1 -2,-9,.9 10,-6,1.1", width: 2.6,
-            tint: 0.62);
+            tint: 0.42);
 
     void OvalGlasses() => Spectacles(4, [Ellipse(29.6, 3, 19, 14), Ellipse(-30.4, 3, 16.4, 14)], "-14,1,.8 -2,-2,.6 10.6,1,.8", width: 1.3);
 
@@ -57,11 +57,11 @@ sealed class Glasses : Category
 
     void FlyerGlasses() => Spectacles(6, [
         Shape("8,-10 30,-13 51,-11 50,4 40,19 24,20 11,8"), Shape("-11,-10 -30,-13 -49,-11 -48,4 -39,19 -25,20 -14,8"),
-    ], "-12,-9,.9 -2,-11,.8 9,-9,.9", width: 1.5, tint: 0.66);
+    ], "-12,-9,.9 -2,-11,.8 9,-9,.9", width: 1.5, tint: 0.5);
 
     void StarGlasses() =>
         Spectacles(7, [Star(30, 1, 25, 0.56), Sized(Star(-30.6, 1, 25, 0.56), 0.88, 1, -30.6)], "-12,-4,1.1 -2,-7,.9 8,-4,1.1", width: 2.6,
-            tint: 0.5);
+            tint: 0.38);
 
     /// <summary>Dark and broad.</summary>
     void Sunglasses() => Spectacles(8, [
@@ -91,7 +91,7 @@ sealed class Glasses : Category
                 .. Enumerable.Range(0, 6)
                     .Select(i => Ellipse(p.Item1 + 13.5 * p.Item2 * Math.Cos(i * Math.PI / 3), 1 + 13.5 * Math.Sin(i * Math.PI / 3),
                         8.4 * p.Item2, 8.4))])),
-    ], "-10,-2,1 -2,-4,.8 8,-2,1", width: 2, tint: 0.46);
+    ], "-10,-2,1 -2,-4,.8 8,-2,1", width: 2, tint: 0.34);
 
     void BallMask() => Cloth("glasses/14", [
         new(Cut(Shape("-54,-16! -40,-24 -16,-20 0,-12 16,-20 44,-25 61,-20! 56,4 44,21 22,20 4,8 -2,14 -8,8 -24,20 -42,20 -52,4"),

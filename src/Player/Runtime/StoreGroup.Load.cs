@@ -18,23 +18,27 @@ partial class StoreGroup
     {
         Copy?[] found = [.. stores.Select(ReadMain)];
         SharedObject[] damaged = [.. stores.Where((store, i) => found[i] is not { IsSound: true } && !IsNew(store))];
-        if (!IsProtected && damaged.Length > 0)
-        {
-            Copy[][] copies = [.. stores.Select((store, i) => (Copy[])[.. OneOrNone(found[i]), .. ReadBackups(store)])];
-            found = [.. NewestGeneration(copies) ?? copies.Select(Newest)];
-            foreach (var lost in damaged.Except(found.Select(copy => copy?.Store))) Protect(lost!);
-        }
+        if (damaged.Length > 0 && !IsProtected) found = Restore(found, damaged);
+
         foreach (var copy in found.OfType<Copy>())
         {
             copy.Store.data = copy.Data;
             copy.Store.IsLatest = copy is { IsInPlace: true, IsSound: true } && !IsProtected && !Amf3.WasSetAside(copy.File);
         }
-        if (IsProtected) return;
+    }
+
+    Copy?[] Restore(Copy?[] mains, SharedObject[] damaged)
+    {
+        Copy[][] copies = [.. stores.Select((store, i) => (Copy[])[.. OneOrNone(mains[i]), .. ReadBackups(store)])];
+        Copy?[] found = [.. NewestGeneration(copies) ?? copies.Select(Newest)];
+        foreach (var lost in damaged.Except(found.Select(copy => copy?.Store))) Protect(lost!);
+        if (IsProtected) return found;
 
         Copy[] backups = [.. found.OfType<Copy>().Where(copy => !copy.IsInPlace)];
-        if (backups.Length > 0) PutBack(backups);
+        PutBack(backups);
         foreach (var store in backups.Select(copy => copy.Store).Intersect(damaged))
             RuntimeNotice.Add($"Сохранение «{store.Name}» восстановлено из резервной копии. Повреждённый файл сохранён рядом.", false);
+        return found;
     }
 
     static bool IsNew(SharedObject store) => !Amf3.Backups(store.FilePath).Prepend(store.FilePath).Any(Disk.Exists);

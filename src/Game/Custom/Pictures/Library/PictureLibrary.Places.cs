@@ -57,8 +57,8 @@ partial class PictureLibrary
         : PictureKeys.Owner(context) is var (slot, category) ? NativeItem(slot, category) : 0;
 
     /// <summary>
-    /// Has every character's pictures stand on the items that it wears now. Library and characters are saved apart, and a
-    /// picture must not be lost because only one of them reached the disk.
+    /// Has every character's pictures stand on the items that it wears now. In saves of earlier versions, only one of library
+    /// and characters may have reached the disk, and no picture must be lost for that.
     /// </summary>
     public void BindToWornItems()
     {

@@ -37,9 +37,26 @@ static class LargePicturesBench
             using var decoded = SKBitmap.Decode(photo);
             using var scaled = decoded.Resize(new SKImageInfo(2048, 1536), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         });
+        Measure.Time("the game: reading it for a hat", () => Read(JpegRows.Open(new MemoryStream(photo))!));
+        Measure.Time("  and writing its PNG at the same time", () => Read(JpegRows.Open(new MemoryStream(photo))!, new MemoryStream()));
+        Measure.Time("SkiaSharp: decoding the PNG", () => SKBitmap.Decode(files[2].File).Dispose());
+        Measure.Time("the game: reading the PNG for a hat", () => Read(PngRows.Open(new MemoryStream(files[2].File))!));
+
         foreach (var (name, file) in files) Import(folder, name, file);
         foreach (int pictures in (int[])[1, 30]) ReadCode(folder, pictures);
         TempFolder.Delete(folder);
+    }
+
+    static void Read(ImageRows rows, Stream? png = null)
+    {
+        const int LargestPart = 2048;
+
+        using (rows)
+        {
+            var writer = png == null ? null : new PngWriter(png, rows.Width, rows.Height, rows.IsOpaque);
+            PictureBitmap.Read(rows, LargestPart, writer);
+            writer?.Finish();
+        }
     }
 
     /// <summary>A friend's character whose code has a few letters, and pictures that would take gigabytes.</summary>

@@ -3,7 +3,7 @@ using System.IO.Compression;
 namespace Plumiver.Player;
 
 /// <summary>
-/// Writes a PNG file from its rows, as they come. They are packed in parts, on all cores, and memory holds no more of them than that.
+/// Writes a PNG file from its rows, as they come. They are packed in parts, side by side, and memory holds no more of them than that.
 /// </summary>
 public sealed class PngWriter
 {
@@ -14,8 +14,7 @@ public sealed class PngWriter
     readonly record struct Part(byte[] Deflated, Adler32 Checksum);
 
     readonly Stream file;
-    readonly int pixelBytes, rowsInPart;
-    readonly int rowLength;
+    readonly int pixelBytes, rowLength, rowsInPart, cores;
     readonly Queue<Task<Part>> packing = [];
 
     // the rows of the next part, and before them the one above, which their filters look at
@@ -26,18 +25,28 @@ public sealed class PngWriter
     Adler32 checksum = Adler32.Empty;
 
     /// <param name="opaque">Leaves the alpha out of the file.</param>
-    public PngWriter(Stream file, int width, int height, bool opaque = false)
+    /// <param name="besideGame">Leaves processors to the game, which goes on meanwhile.</param>
+    public PngWriter(Stream file, int width, int height, bool opaque = false, bool besideGame = false)
     {
         this.file = file;
+        cores = Math.Max(1, Environment.ProcessorCount / (besideGame ? 2 : 1));
         pixelBytes = opaque ? 3 : 4;
         rowLength = RowFilters.RoomFor(width, pixelBytes);
         rowsInPart = Math.Clamp(PartBytes / rowLength, 1, Math.Max(1, height));
-        rows = new byte[(rowsInPart + 1) * rowLength];
+        rows = NewRows();
         Width = width;
         PNGEncoder.WriteHeader(file, width, height, opaque ? PngReader.Rgb : PngReader.Rgba);
     }
 
     public int Width { get; }
+
+    // clear pixels lie around the rows
+    byte[] NewRows()
+    {
+        var cleared = Buffers.Rent<byte>((rowsInPart + 1) * rowLength);
+        Array.Clear(cleared);
+        return cleared;
+    }
 
     /// <summary>Adds the next row, as words 0xAARRGGBB.</summary>
     public void Add(ReadOnlySpan<uint> argb)
@@ -57,18 +66,18 @@ public sealed class PngWriter
     void PackRows()
     {
         var (part, count) = (rows, filled);
-        rows = new byte[part.Length];
+        rows = NewRows();
         part.AsSpan(count * rowLength, rowLength).CopyTo(rows);
         filled = 0;
 
         packing.Enqueue(Task.Run(() => Pack(part, count)));
-        if (packing.Count > Environment.ProcessorCount) WriteNext();
+        if (packing.Count >= cores) WriteNext();
     }
 
     Part Pack(byte[] rows, int count)
     {
         int length = 1 + Width * pixelBytes;
-        var filtered = new byte[count * length + RowFilters.Slack];
+        var filtered = Buffers.Rent<byte>(count * length + RowFilters.Slack);
         for (int i = 0; i < count; i++)
             RowFilters.Filter(rows.AsSpan((i + 1) * rowLength, rowLength), rows.AsSpan(i * rowLength, rowLength), pixelBytes, filtered.AsSpan(i * length));
 
@@ -79,7 +88,10 @@ public sealed class PngWriter
 
         // a flushed stream ends on a whole byte and may go on; what closing it would add is left out
         deflate.Flush();
-        return new(deflated.ToArray(), Adler32.Of(data));
+        var part = new Part(deflated.ToArray(), Adler32.Of(data));
+        Buffers.Return(rows);
+        Buffers.Return(filtered);
+        return part;
     }
 
     void WriteNext()
@@ -95,6 +107,7 @@ public sealed class PngWriter
     {
         if (filled > 0) PackRows();
         while (packing.Count > 0) WriteNext();
+        Buffers.Return(rows);
 
         // an empty last block closes the stream
         PNGEncoder.Chunk(file, PngReader.IDAT, unwritten, [3, 0], PNGEncoder.Big((int)checksum.Value));

@@ -45,7 +45,7 @@ sealed class PictureConversion(string name, int longestSide)
         using (rows)
             return Make(format, path, damaged: $"Не удалось прочитать {format}.", png =>
             {
-                var writer = new PngWriter(png, rows.Width, rows.Height, rows.IsOpaque);
+                var writer = new PngWriter(png, rows.Width, rows.Height, rows.IsOpaque, besideGame: true);
                 var bitmap = PictureBitmap.Read(rows, longestSide, writer);
                 writer.Finish();
                 return bitmap;

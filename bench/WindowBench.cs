@@ -98,12 +98,13 @@ static class WindowBench
             foreach (var part in parts)
             {
                 Turn(game, $"custombox.{part.NameInBox}bt");
-                Leaf(game, "custombox.opencustom.rightbtx", int.Parse(game.Probe("openmaxpages"), CultureInfo.InvariantCulture));
+                int pages = int.Parse(game.Probe("openmaxpages"), CultureInfo.InvariantCulture);
+                Leaf(game, "custombox.opencustom.rightbtx", pages, () => game.Tap("custombox.opencustom.itemx1"));
                 game.Tap("custombox.opencustom.closebt");
             }
         }
         Turn(game, "rightbar.presetbtt");
-        Leaf(game, "custombox.presetrightbtx", PresetPages);
+        Leaf(game, "custombox.presetrightbtx", PresetPages, () => game.Send("invoke|custombox|presetbt1x"));
         game.Tap("custombox.closebt");
 
         Turn(game, "otherbts.bgbt");
@@ -115,16 +116,18 @@ static class WindowBench
             game.WaitForPictures();
         }
 
-        Print("peak, after every page of every picker and 25 backgrounds", game.Program.Usage.Peak >> 20, "MB");
+        Print("peak, something put on from every page, and 25 backgrounds", game.Program.Usage.Peak >> 20, "MB");
         Thread.Sleep(rest);
         Resident(game, "at rest after that");
     }
 
-    static void Leaf(DrivenGame game, string handler, int pages)
+    /// <param name="putOn">Has the character wear something of the page.</param>
+    static void Leaf(DrivenGame game, string handler, int pages, Action? putOn = null)
     {
         int point = handler.LastIndexOf('.');
         for (int page = 1; page < pages; page++)
         {
+            putOn?.Invoke();
             game.Send($"invoke|{handler[..point]}|{handler[(point + 1)..]}");
             game.WaitForPictures();
         }

@@ -64,6 +64,8 @@ public sealed unsafe partial class Gpu : IDisposable
         var renderer = gl.GetStringS(StringName.Renderer) ?? "";
         Software = renderer.Contains("llvmpipe") || renderer.Contains("softpipe") || renderer.Contains("SwiftShader");
 
+        if (Software) Memory.KeepLargeBlocksApart();
+
         shaders = new Shaders(gl);
         emptyVertices = gl.GenVertexArray();
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);

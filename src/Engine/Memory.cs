@@ -12,6 +12,17 @@ public static unsafe class Memory
             ((delegate* unmanaged<nuint, int>)trim)(0);
     }
 
+    /// <summary>
+    /// Gives large blocks, such as an atlas page of software OpenGL, memory of their own: it goes back with them, where in the
+    /// common heap whatever lies above would hold it.
+    /// </summary>
+    public static void KeepLargeBlocksApart()
+    {
+        const int MmapThreshold = -3, Large = 4 << 20;
+        if (NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out nint mallopt))
+            ((delegate* unmanaged<int, int, int>)mallopt)(MmapThreshold, Large);
+    }
+
     /// <summary>The managed heap. All threads stand still for some hundredths of a second.</summary>
     public static void Collect() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 }

@@ -12,7 +12,7 @@ partial class ShapeAtlas
     const int DeadAfterBuilds = 120;
 
     /// <summary>Pages are looked through only now and then, since that visits every image.</summary>
-    const int RepackEvery = 16;
+    const int RepackEvery = 4;
 
     int lastRepack;
 
@@ -68,7 +68,7 @@ partial class ShapeAtlas
 
         AtlasPage? worst = null;
         foreach (var page in pages)
-            if (page.DeadPixels > Math.Max(2 * page.LivePixels, worst?.DeadPixels ?? page.Width * page.Height / 8)) worst = page;
+            if (page.DeadPixels > Math.Max(page.LivePixels, worst?.DeadPixels ?? page.Width * page.Height / 8)) worst = page;
         if (worst != null) Free(worst);
     }
 

@@ -82,6 +82,7 @@ sealed partial class Figure
         Dictionary<string, Thing> others = new()
         {
             ["shadow"] = new Clip(Picture([.. wardrobe.Find("shadow/1")!.Layers])),
+            ["stool"] = new Clip(Picture([.. wardrobe.Find("shadow/2")!.Layers])),
             ["wings"] = new Clip(
                 Named("wing1", wing) with { Matrix = Skeleton.Place(new(-8, 4), -WingDroop, -1, 1) },
                 Named("wing2", wing) with { Matrix = Skeleton.Place(new(8, 4), WingDroop, 1, 1) }),
@@ -99,6 +100,7 @@ sealed partial class Figure
         };
         return (child, pose, fitting) => child switch
         {
+            "shadow" when pose["stool"] > 0 => others["stool"],
             "handx" or "backhand" => hands[child][pose.Hands.GetValueOrDefault(child, 1) - 1],
             "backshoulder" when pose.Flipped.Contains(child) => others["shoulder"],
             "backhair" when fitting.Ground is { } ground => lowHair.TryGetValue(ground, out var hair) ? hair

@@ -4,7 +4,7 @@ using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
-/// <summary>Emotes, and the shadow on the ground.</summary>
+/// <summary>Emotes, and what lies below a figure: its shadow, or a stool.</summary>
 sealed class Emotes : Category
 {
     /// <summary>An emote on its white ground.</summary>
@@ -35,5 +35,19 @@ sealed class Emotes : Category
         Emote(13, [.. new[] { -13, -4, 5, 14 }.Select((x, i) => (Ribbon($"{x},-12,1.5 {x},{4 + i % 2 * 8},1.5"), "#6d6a9e"))]); // gloom
 
         Draw("shadow/1", [new("shadow", Ellipse(0, 0, 46, 7.4), "#6b3450", fade: Fade.Around(0, 0, 46, 7.4, 0.26, 0.24, 0.16, 0))]);
+        Draw("shadow/2", Stool);
+    }
+
+    static Layer[] Stool()
+    {
+        SKPath legs = Join(Shape("-19,-50! -10,-50! -17,-1! -23,-1!"), Shape("21,-50! 30,-50! 34,-1! 28,-1!"), Box(-17, -24, 46, 4));
+        SKPath cushion = Shape("-24,-62 6,-64 35,-62 38,-54 35,-46 6,-45 -24,-46 -27,-54");
+        return
+        [
+            new("shadow", Ellipse(2, 0, 52, 7.4), "#6b3450", fade: Fade.Around(2, 0, 52, 7.4, 0.26, 0.24, 0.16, 0)),
+            new("legsline", Stroke(legs, 2.6), like: "dark"), new("wood", legs),
+            new("cushionline", Stroke(cushion, 2.6), like: "dark"), new("rose", cushion),
+            new("shade", Cut(cushion, Moved(cushion, 0, -5))), new("shine", Ribbon("-18,-57,1.4 -4,-59,1.8 8,-59,0")),
+        ];
     }
 }

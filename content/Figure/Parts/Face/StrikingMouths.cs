@@ -31,8 +31,9 @@ sealed partial class Expressions
     /// <summary>Feelings, which go with every face.</summary>
     void LoudMoods()
     {
-        // overjoyed: narrow and deep
-        Gape(35, Even("0,23.4 9.6,21.6! 8,33 0,40", LipsMiddle), null, (Ellipse(-2.4, 38, 7.4, 6.4), Tongue));
+        // quiet and content: half a smile, with a dimple
+        Mouth(35, lip: "-6,32.8,0 -3,33.6,.5 0,32.6,0",
+            lines: ["-11,27.4,.4 -5,29,.9 1,27.8,.9 5.4,24.6,.3", "7.4,21.6,0 9,24.4,.6 8.2,27.6,0"]);
         // a crooked laugh
         Gape(39, Shape("-13,26.6! -3,26.4 11,19.4! 12,29 5,35.6 -5,33.6"), "9.6,18,0 11.4,19.4 12.6,22",
             (Shape("-16,20! 16,14! 12,25.4 -3,30 -13,29.4"), Enamel), (Ellipse(4, 36, 7, 4.4), Tongue));

@@ -26,10 +26,14 @@ static class Check
             if (!placed.Contains(child.Name)) yield return $"no frame has \"{child.Name}\"";
             else if (placed[child.Name].Any(thing => child.IsText ? thing is not TextBox : thing is not (Clip or ClassLink)))
                 yield return $"\"{child.Name}\" is no {(child.IsText ? "text" : "clip")}";
+            else if (child is { IsText: false, Held: { } held } && GameClasses.ClassOf(placed[child.Name].Select(ClassOf)) is var stands && stands != held)
+                yield return $"\"{child.Name}\" is declared as {held.Name}, and a {stands.Name} stands there";
 
         foreach (string label in expected.Labels.Except(clip.Labels.Select(l => l.Name))) yield return $"the label \"{label}\" is missing";
         if (clip.FrameCount < expected.Frames) yield return $"{clip.FrameCount} frames, the class has a script for frame {expected.Frames}";
     }
+
+    static string ClassOf(Thing thing) => thing is ClassLink link ? link.Class : ((Clip)thing).Class;
 
     /// <summary>A part keeps its layers on all frames: the game colours them without looking.</summary>
     static IEnumerable<string> Layers(Clip clip)

@@ -9,7 +9,12 @@ static partial class GameClasses
 {
     public const string Main = "MainTimeline";
 
-    public sealed record Child(string Name, bool IsText);
+    /// <param name="Held">The class that its field takes; null in a row of the library, which takes any clip.</param>
+    public sealed record Child(string Name, Type? Held)
+    {
+        public bool IsText => Held == typeof(TextField);
+    }
+
     public sealed record Expected(IReadOnlyList<Child> Children, IReadOnlyList<string> Labels, int Frames);
 
     /// <summary>The labels that code sends a class to. Those of library clips stand in their rows.</summary>
@@ -21,15 +26,29 @@ static partial class GameClasses
         ["bigfasde_5"] = "start",
     };
 
+    static readonly Dictionary<string, Type> code =
+        SymbolClasses.All.Where(symbol => symbol.Item2.IsSubclassOf(typeof(MovieClip))).ToDictionary(symbol => symbol.Item1, symbol => symbol.Item2);
+
+    /// <summary>What a member list may name as the class of a child.</summary>
+    static readonly Dictionary<string, Type> held =
+        code.Values.Append(typeof(MovieClip)).Append(typeof(TextField)).Distinct().ToDictionary(type => type.Name);
+
     /// <summary>By class, without the movie's prefix. A class with code counts more than a row of the library.</summary>
     public static readonly IReadOnlyDictionary<string, Expected> All = Find();
+
+    /// <summary>The nearest class that all these clips have in common.</summary>
+    public static Type ClassOf(IEnumerable<string> clips) => clips.Select(name => code.GetValueOrDefault(name, typeof(MovieClip))).Aggregate((shared, type) =>
+    {
+        while (!type.IsAssignableTo(shared)) shared = shared.BaseType!;
+        return shared;
+    });
 
     static Dictionary<string, Expected> Find()
     {
         var all = new Dictionary<string, Expected>();
         foreach (var row in LibraryClips.All)
             all[row.Name] = new(
-                [.. row.Children.Select(c => new Child(c.Name, c.IsText))],
+                [.. row.Children.Select(c => new Child(c.Name, c.IsText ? typeof(TextField) : null))],
                 [.. row.Frames.Select(f => f.Target).OfType<string>().Where(t => !char.IsDigit(t[0])), .. Labels(row.Name)],
                 row.Frames.Max(f => f.Frame));
 
@@ -63,7 +82,7 @@ static partial class GameClasses
             if (held == null || !held.IsAssignableTo(typeof(MovieClip)) && held != typeof(TextField)) continue;
 
             foreach (string name in Names.Expand(member.GetCustomAttribute<NamesAttribute>()?.Pattern ?? member.Name))
-                yield return new(name, held == typeof(TextField));
+                yield return new(name, held);
         }
     }
 
@@ -72,9 +91,9 @@ static partial class GameClasses
         from list in type.GetCustomAttributes<MembersAttribute>(inherit: false)
         from line in list.Catalog.Split('\n')
         let words = line.Split('#')[0].Trim().Split(' ', 2)
-        where words is [nameof(MovieClip) or nameof(TextField), _]
+        where words.Length == 2 && held.ContainsKey(words[0])
         from name in Names.Expand(words[1])
-        select new Child(name, words[0] == nameof(TextField));
+        select new Child(name, held[words[0]]);
 
     /// <summary>Features keep objects of their own under names such as "gchRoot"; no timeline places those.</summary>
     [GeneratedRegex("^(g[a-z0-9]{2}|release)[A-Z]")]

@@ -176,11 +176,11 @@ sealed class GameScope
         if (Stage.Current is not { } stage || Stage.Root is not { } root) return null;
         if (source != stage && source != root) return null;
 
-        var features = root.GetMember("gpzRuntime").Object;
-        List<DisplayObject?> overlays = [features?.GetMember("g3pGlow").As<DisplayObject>()];
+        var features = (root as MainTimeline)?.Features;
+        List<DisplayObject?> overlays = [features?.PressEffects.Glow];
         if (source == stage)
         {
-            overlays.Add(features?.GetMember("gshEntry").As<DisplayObject>());
+            overlays.Add(features?.CodeEntry.Entry);
             if (root is DisplayObjectContainer parent)
                 for (int i = 0; i < parent.numChildren; i++)
                     if (parent.getChildAt(i) is { name: "g3pSkin" } skin) overlays.Add(skin);

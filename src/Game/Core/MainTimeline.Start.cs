@@ -3,7 +3,9 @@ namespace Plumiver.Game;
 // From the first frame to the title: options, sound, and what the save store keeps of the player.
 [Members("""
     # On the stage: title, opening, fades and transitions
-    MovieClip    circleb fademe fademe2 fadeout fadex fakefadex logox opening termsopen titlebg touchx
+    MovieClip    circleb fademe fadeout fadex fakefadex logox opening titlebg touchx
+    ArrivalFade  fademe2
+    Terms        termsopen
     PortalFade   trans
 
     # Start-up, options and general flags

@@ -180,7 +180,7 @@ sealed partial class AndroidGlue(CustomiseScreen screen, Overlays overlays) : Fe
     }
 
     static bool LiesOver(DisplayObject child) =>
-        child.name is "gshEntry" or "gchPNGBlushImport" || child.name?.StartsWith("softButton") == true
+        child.name is CodeEntry.EntryName or "gchPNGBlushImport" || child.name?.StartsWith("softButton") == true
         || child is not MovieClip && child.name?.StartsWith("gchPNG_") != true;
 
     /// <summary>Stretches the ground of an open tab to the edge of the screen.</summary>
@@ -189,7 +189,7 @@ sealed partial class AndroidGlue(CustomiseScreen screen, Overlays overlays) : Fe
     {
         if (!Applies || game.mapx != Map.Home || game.custombox is not { currentFrame: > Panel.Closed, numChildren: > 0 } box) return;
 
-        if (box.TryClip("opencustom") is { currentFrame: > Panel.Closed } picker
+        if (box.opencustom is { currentFrame: > Panel.Closed } picker
             && game.opencustompageon != game.openmaxpages)
             foreach (string item in Names.Expand("itemx{1..20}"))
                 if (picker[item].Is(out DisplayObject? shown)) shown.visible = true;

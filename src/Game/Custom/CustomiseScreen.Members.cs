@@ -3,7 +3,8 @@ namespace Plumiver.Game;
 // What stands on the tabs; a tab that is not open has none of it.
 [Members("""
     # On every tab
-    MovieClip    closebt studiobt fadex opencustom char
+    MovieClip    closebt studiobt fadex char
+    ItemPicker   opencustom
 
     # Rows of parts: the row itself, preview, picker button, arrows, text, colour buttons
     MovieClip    {fronthair,rearhair,backhair,ponytail,ahoge}{x,show,bt} {eyes,pupil,mouth,eyebrows,glasses}{x,show,bt}
@@ -24,7 +25,10 @@ namespace Plumiver.Game;
 
     # Body
     MovieClip    boybt girlbt genderx heightx blushx {left,right}{height,blush}bt skincolor skincolorbt
-    MovieClip    stancebt posex posesgo secretx allrandombt allrandombt2 randomallbt colorpresetsbt setcolors
+    MovieClip    stancebt posex allrandombt allrandombt2 randomallbt colorpresetsbt
+    BodyPosePicker posesgo
+    HeadShapes   secretx
+    SchemePicker setcolors
     TextField    heighttxt blushtxt stancetxt
 
     # Presets
@@ -33,8 +37,11 @@ namespace Plumiver.Game;
     Value        addnum maxpresetpage
 
     # Profile
-    MovieClip    namex namebt relationshipx relationshipbt relationgo personalityx personbt occupationx occubt
-    MovieClip    editbt viewprofilebt typename elementx rarityx infoopen coverup randomnamebt
+    MovieClip    namex namebt relationshipx relationshipbt personalityx personbt occupationx occubt
+    TitlePicker  relationgo
+    MovieClip    editbt viewprofilebt elementx rarityx coverup randomnamebt
+    NameEntry    typename
+    ProfileSheet infoopen
     Value        maxboynames maxgirlnames rndname
 
     # Random styles and colours

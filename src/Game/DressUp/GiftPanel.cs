@@ -9,7 +9,8 @@ public sealed partial class GiftPanel : Screen
     /// <summary>What <c>giftsclaimed</c> holds once the present is taken.</summary>
     internal const int Claimed = 201;
 
-    public MovieClip claimbt, closebt, confirmgo, vurnbt;
+    public MovieClip claimbt, closebt, vurnbt;
+    public GiftLinkDialog confirmgo;
     public TextField gemsx;
     public MovieClip ratebt, soldx;
 

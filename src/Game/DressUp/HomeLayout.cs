@@ -137,7 +137,7 @@ sealed class HomeLayout(MainTimeline game) : Controller(game)
         game.@char.x = x;
     }
 
-    public void CloseColours() => (game.colorbox as ColourBox)?.Leave();
+    public void CloseColours() => game.colorbox?.Leave();
 
     void ShowBars(bool shown) => game.leftbar.visible = game.topbar.visible = game.bottombar.visible = game.custombox.visible = shown;
 

@@ -3,15 +3,29 @@ namespace Plumiver.Game;
 // The home screen, where characters are dressed, and the options.
 [Members("""
     # On the stage: dress-up home screen
-    MovieClip    bottombar char cheatsx claimsystem colorbox custombox faceopen gocir leftbar letgo letgo2 myprogo
-    MovieClip    numshow otherbts presetx1 rightbar skitback studioban topbar tutorialgo
+    MovieClip    bottombar char gocir letgo letgo2
+    DeveloperPanel cheatsx
+    GiftPanel    claimsystem
+    ColourBox    colorbox
+    CustomiseScreen custombox
+    FaceLayers   faceopen
+    Sidebar      leftbar
+    ProfileCard  myprogo
+    MovieClip    otherbts presetx1 rightbar skitback
+    CodeSheet    numshow
+    StudioBan    studioban
+    TopBar       topbar
+    Tutorial     tutorialgo
 
     # On the stage: options page
     MovieClip    bgmbt
     TextField    bgmtxt
-    MovieClip    creditsbt creditsx exitbt fontbt fontoption fullscreenbt lagbt
+    MovieClip    creditsbt exitbt fontbt fontoption fullscreenbt lagbt
+    Credits      creditsx
     TextField    lagtxt
-    MovieClip    opt{1..4} resetbt resetdata sfxbt
+    MovieClip    resetbt sfxbt
+    OptionSwitch opt{1..4}
+    ResetData    resetdata
     TextField    sfxtxt
     MovieClip    titlebt tutorialbt
 

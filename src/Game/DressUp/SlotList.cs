@@ -92,6 +92,6 @@ sealed class SlotList(MainTimeline game) : Controller(game)
         game.secondpick = 0;
         leftbarupdate();
         game.updatechar();
-        (game.custombox as CustomiseScreen)?.Host.SettleCharacters();
+        game.custombox?.Host.SettleCharacters();
     }
 }

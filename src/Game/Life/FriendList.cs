@@ -2,7 +2,9 @@ namespace Plumiver.Game;
 
 /// <summary>The player's friends, ten on a page. Everybody has a fixed place, which stays empty until they are more than strangers.</summary>
 [Symbol("statjusus_5363"), Members("""
-    MovieClip    closebt collectiongo giftsbt leftbt rightbt travelgo
+    MovieClip    closebt giftsbt leftbt rightbt
+    GiftCollection collectiongo
+    VisitQuestion travelgo
     FriendCard   npcx{1..10}
     TextField    pagex
     Value        pagenum maxpages addnum npcpick

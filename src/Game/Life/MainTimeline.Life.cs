@@ -3,8 +3,11 @@ namespace Plumiver.Game;
 // Life mode: the town and its people.
 [Members("""
     # On the stage: life mode
-    MovieClip    box cantchat lifebts npc{1..2} npcchatgo spawn{1..5} statusgo teleleftbt telemidbt telemidleftbt
-    MovieClip    telemidrightbt telerightbt travelbt travelopen walkbox
+    MovieClip    box cantchat lifebts npc{1..2} spawn{1..5} teleleftbt telemidbt telemidleftbt
+    ChatWindow   npcchatgo
+    FriendList   statusgo
+    MovieClip    telemidrightbt telerightbt travelbt walkbox
+    TravelMap    travelopen
 
     # Life mode
     Value        npcxpos{1..2} clickpointa scaleme portalpick quicktimer oldmusicpick namenpc{1..150} travelnpc{1..150}

@@ -43,8 +43,8 @@ sealed class HomeControls(CustomiseScreen screen, Overlays overlays, FrameRate f
         }
         MuteTopBar(true);
         TakeAway(game.topbar);
-        TakeAway(game.otherbts?["giftshow"].As<DisplayObject>());
-        TakeAway(game.otherbts?["giftsbt"].As<DisplayObject>());
+        TakeAway(game.otherbts?.Clip("giftshow"));
+        TakeAway(game.otherbts?.Clip("giftsbt"));
     }
 
     static void TakeAway(DisplayObject? o)

@@ -101,7 +101,7 @@ sealed class Overlays(CustomiseScreen screen, PressEffects pressEffects, TapBurs
     public void CoverUnderPoses()
     {
         var box = game.custombox;
-        var poses = box?["posesgo"].As<MovieClip>();
+        var poses = box?.posesgo;
         if (game.mapx == Map.Home && box is { visible: true, currentFrame: BodyTab }
             && poses is { visible: true, currentFrame: > Panel.Closed })
         {

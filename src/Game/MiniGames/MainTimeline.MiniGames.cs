@@ -4,8 +4,11 @@ namespace Plumiver.Game;
 [Members("""
     # On the stage: games list and mini-games
     MovieClip    allgames ballx{1..6} quib bgb bunny{1..10} bunnybt{1..10} calc ceiling correctwrong disablecalc
-    MovieClip    duckx{1..18} orlie orlietouch floorx gamebar gameconfirmx hitleft hitnote{1..5} hitright hitspot{1..5}
-    MovieClip    hittop queltmascot tobren marker mathchat minigameover miniopen moon{1..25} musicx notebt{1..6}
+    MovieClip    duckx{1..18} orlie orlietouch floorx hitleft hitnote{1..5} hitright hitspot{1..5}
+    GameBar      gamebar
+    EndDialog    gameconfirmx
+    MovieClip    hittop queltmascot tobren marker mathchat miniopen moon{1..25} musicx notebt{1..6}
+    RoundResults minigameover
     MovieClip    nugget{1..12} perfect{1..5} refreshx tapbt timerbar vav viitouch
     TextField    wavex
 

@@ -53,7 +53,7 @@ sealed class Round(MainTimeline game) : Controller(game)
         for (int step = 1; step <= game.scoreneed.Last && game.scorex >= game.scoreneed[step]; step++)
             game.winminigems = game.gamegemprize[step];
 
-        var bar = game.Child<GameBar>(nameof(game.gamebar));
+        var bar = game.gamebar;
         bar.scorex.text = game.Texts.Count(game.scorex);
         bar.gemsx.text = game.winminigems.ToString();
         bar.highscorex.text = game.Texts.Count(game.highscore[game.minigame]);

@@ -2,7 +2,8 @@ namespace Plumiver.Game;
 
 /// <summary>Element, rarity and eight answers of a character, to be changed.</summary>
 [Symbol("addinfoo_4937"), Members("""
-    MovieClip    answer{1..8} answerbt{1..8} closebt {element,rarity}{left,right}bt elementx rarityx typea
+    MovieClip    answer{1..8} answerbt{1..8} closebt {element,rarity}{left,right}bt elementx rarityx
+    AnswerEntry  typea
     TextField    elementname rarityname
     Value        answerpick
     """)]

@@ -11,7 +11,9 @@ public sealed partial class Credits : TableScreen
     static readonly Dictionary<string, int> handlers =
         Enumerable.Range(1, Links.Credits).ToDictionary(n => n == 1 ? FirstHandler : FirstHandler + (char)('a' + n - 2));
 
-    public MovieClip closebt, closebt2, logox, musicbt, musicgo, npclistbt, confirmgo;
+    public MovieClip closebt, closebt2, logox, musicbt, npclistbt;
+    public MusicPanel musicgo;
+    public CreditsLinkDialog confirmgo;
     [Names("socialbt{1..23}")] public readonly MovieClip[] buttons = new MovieClip[Links.Credits];
     [Names("socialsite{1..23}")] public readonly Value[] sites = new Value[Links.Credits];
     public Value linkpick, linkname;

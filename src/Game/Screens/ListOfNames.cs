@@ -12,7 +12,7 @@ public sealed partial class ListOfNames : TableScreen
 
     static readonly Dictionary<string, int> handlers = buttons.Index().ToDictionary(b => Handler(b.Item.Row, b.Item.Side), b => b.Index);
 
-    public MovieClip confirmgo;
+    public CreditsLinkDialog confirmgo;
     [Names("socialbts{1..35}")] public readonly MovieClip[] rows = new MovieClip[Links.People];
     [Names("socialsite{1..2}x{1..35}")] public readonly Value[] sites = new Value[Links.People * 2];
     public Value linkname, linkpick, linkleftright;

@@ -3,7 +3,9 @@ namespace Plumiver.Game;
 // The skit maker and its playback.
 [Members("""
     # On the stage: skit maker and skit playback
-    MovieClip    chars makergo skittutorialgo titlescreengo
+    MovieClip    chars makergo
+    SkitTutorial skittutorialgo
+    SkitTitleCard titlescreengo
 
     # Skit maker and skit playback
     Value        makerexplain skitscaler skitscene skitamount skitbg skitbgzoom flip{1..8} skitchar{1..6} part talk{1..6}

@@ -3,8 +3,14 @@ namespace Plumiver.Game;
 // The studio.
 [Members("""
     # On the stage: studio
-    MovieClip    bgscenego botx char{1..8} chatscenego chattest editmodego groundtouch posesgo prop{1..10} propsgo
-    MovieClip    savesgo scenehider topblack topscene
+    MovieClip    botx char{1..8} chattest groundtouch prop{1..10}
+    StageBackgroundPicker bgscenego
+    ChatPanel    chatscenego
+    EditModePanel editmodego
+    StudioPosePicker posesgo
+    PropsPicker  propsgo
+    MovieClip    scenehider topblack topscene
+    SceneSlots   savesgo
 
     # Studio working state
     Value        chatheight chatscaler chatscalery chatscaleextra{1..8} savemode scenescaler{1..8} sceneselectchar

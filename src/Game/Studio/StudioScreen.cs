@@ -85,7 +85,7 @@ sealed class StudioScreen(MainTimeline game) : ScreenController(game)
             ScaleStep.ShowLabel(poser.scalex, game.sceneheight[who]);
             poser.rotatex.text = $"{(Value)Scene.Degrees(who)}°";
             Portrait.Show(game, poser.@char, game.Slot(who), ending: "");
-            ((EditModePanel)game.editmodego).ShowSize();
+            game.editmodego.ShowSize();
         }
         Scene.updatescenechars();
     }
@@ -105,7 +105,7 @@ sealed class StudioScreen(MainTimeline game) : ScreenController(game)
         Poser.gotoAndStop(standsLeft ? PoserBar.BesideRightPicker : PoserBar.Usual);
         game.topscene.visible = false;
         PosesOpen = true;
-        ((StudioPosePicker)game.posesgo).ShowSelected();
+        game.posesgo.ShowSelected();
     }
 
     public void ClosePoses(bool showTopBar = true)

@@ -4,7 +4,10 @@ namespace Plumiver.Game;
 sealed class CodeEntry(CustomiseScreen screen, CodeDialog dialog, CodeControls controls, ShareCodes codes, CodeImport import, GameButtons buttons)
     : Feature(screen)
 {
-    [Names("gshEntry")] public Sprite? Entry;
+    /// <summary>What the button is called among the children of the main timeline.</summary>
+    public const string EntryName = "gshEntry";
+
+    [Names(EntryName)] public Sprite? Entry;
 
     public bool DialogOpen => dialog.Window != null;
 
@@ -27,7 +30,7 @@ sealed class CodeEntry(CustomiseScreen screen, CodeDialog dialog, CodeControls c
     public Sprite MakeEntry()
     {
         var entry = Add(game, controls.EntryButton(), 263, 6, "open");
-        entry.name = "gshEntry";
+        entry.name = EntryName;
         return entry;
     }
 

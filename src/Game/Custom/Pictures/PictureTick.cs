@@ -50,7 +50,7 @@ sealed class PictureTick(CustomiseScreen screen, EditedPlace place, PicturePaint
         scene.SyncPropCount();
         DoWhatIsDue();
 
-        var itemPicker = game.mapx == Map.Home ? game.custombox.Find("opencustom") as MovieClip : null;
+        var itemPicker = game.mapx == Map.Home ? game.custombox.opencustom : null;
         var part = itemPicker is { visible: true, currentFrame: > Panel.Closed } ? PictureCategory.Of(game.opencustompage.Int) : null;
         layout.FitHairPreviews(game.custombox, itemPicker, part);
         fitPage.IsStandalone &= game.mapx == Map.Home && FitHandles.IsFitTab(game.custombox.currentFrame)
@@ -91,7 +91,7 @@ sealed class PictureTick(CustomiseScreen screen, EditedPlace place, PicturePaint
         if (fitPage.IsStandalone) return place.Category;
         if (game.bgscenego is { currentFrame: > Panel.Closed }) return PictureCategory.Background;
         if (game.propsgo is not { currentFrame: > Panel.Closed } props) return part;
-        return props.Find("petpage") is MovieClip { currentFrame: 1 } ? PictureCategory.Pets : PictureCategory.Props;
+        return props.petpage is { currentFrame: 1 } ? PictureCategory.Pets : PictureCategory.Props;
     }
 
     void Follow(PictureCategory? category, MovieClip? itemPicker)

@@ -21,7 +21,7 @@ sealed class ItemChooser(MainTimeline game) : Controller(game)
             game.updatechar();
         }
 
-        var panel = game.DressUpBox.Child<ItemPicker>("opencustom");
+        var panel = game.DressUpBox.opencustom;
         panel.gotoAndStop(Panel.Open);
         if (part == null) return;
 

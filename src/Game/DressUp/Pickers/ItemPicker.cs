@@ -2,7 +2,8 @@ namespace Plumiver.Game;
 
 /// <summary>Twenty items of a part on a page: a tap puts one on.</summary>
 [Symbol("opendisplay_4917"), Members("""
-    MovieClip    closebt leftbt rightbt itemx{1..20} itemon
+    MovieClip    closebt leftbt rightbt itemon
+    PreviewBox   itemx{1..20}
     TextField    namex pagex
     """)]
 public sealed partial class ItemPicker : Screen

@@ -2,7 +2,8 @@ namespace Plumiver.Game;
 
 /// <summary>A chat with one of the town's people. This file opens and closes it; the others hold its lines and its quiz.</summary>
 [Symbol("chatnpc_5326"), Members("""
-    MovieClip    answersx char chatbox closebt giftsgo hearts morlobt npc starsx wrongs
+    MovieClip    answersx char chatbox closebt hearts morlobt npc starsx wrongs
+    GiftPicker   giftsgo
     Value        enablebt{1..4} showlevel showstam oldlevel getgems
     """)]
 public sealed partial class ChatWindow : Screen

@@ -3,7 +3,11 @@ namespace Plumiver.Game;
 // The prize draw.
 [Members("""
     # On the stage: prize draw
-    MovieClip    collectiongo morlogo morloscreen notenough showrates
+    MovieClip    morloscreen
+    GiftCollection collectiongo
+    Reveal       morlogo
+    NotEnoughGems notenough
+    RatesDialog  showrates
 
     # Prize items
     Value        giftname{1..140}

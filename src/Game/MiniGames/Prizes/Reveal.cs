@@ -9,7 +9,8 @@ public sealed partial class Reveal : MovieClip
     /// <summary>Each of its parts rests on its first frame and plays from this one.</summary>
     internal const int Start = 2;
 
-    public MovieClip bgx, btz, prizex;
+    public MovieClip bgx, prizex;
+    public RevealTaps btz;
 
     public void frame1() => stop();
     public void frame2() => PlayParts();

@@ -63,7 +63,8 @@ public sealed partial class SkitPosePicker : PosePicker
 [Symbol("typegoz_5162")]
 public sealed partial class SkitLineEditor : LineEditor
 {
-    public MovieClip emote, emotebt, emotego;
+    public MovieClip emote, emotebt;
+    public SkitEmotePicker emotego;
     public Value charselect, emotex;
 
     SkitEditor Editor => (SkitEditor)parent!;

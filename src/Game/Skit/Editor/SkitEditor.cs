@@ -3,7 +3,17 @@ namespace Plumiver.Game;
 /// <summary>The screen on which a skit is written: five lines on a page, the commands for the whole skit above them.</summary>
 [Symbol("mmakker_5145"), Members("""
     MovieClip    exitbt savebt musicbt newskitbt titlebt namesbt maxbt testbt startbt copyfirstbt leftbt rightbt
-    MovieClip    choosebg choosechar choosescene facego posego typego copy1st maxlinesgo musicgo newskitgo titlego
+    SkitBackgroundPicker choosebg
+    CharacterChooser choosechar
+    ShotPicker   choosescene
+    FaceChooser  facego
+    SkitPosePicker posego
+    SkitLineEditor typego
+    CopyFirstDialog copy1st
+    LastLinePicker maxlinesgo
+    SkitMusicPage musicgo
+    NewSkitDialog newskitgo
+    TitleEntry   titlego
     MovieClip    skittitle saveskit
     TextField    linesx musicx namesx pagex
     TextFormat   myFormat myFormat2

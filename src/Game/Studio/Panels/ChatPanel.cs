@@ -2,7 +2,9 @@ namespace Plumiver.Game;
 
 /// <summary>A card for each character on the scene: its line, its emote, and what of them is hidden. The scene follows on closing.</summary>
 [Symbol("chathpooen_5115"), Members("""
-    MovieClip    chatx{1..8} closebt hideallbt resetallbt emotego starttype
+    MovieClip    chatx{1..8} closebt hideallbt resetallbt
+    SceneEmotePicker emotego
+    SceneLineEditor starttype
     TextFormat   myFormat{1..8}
     """)]
 public sealed partial class ChatPanel : Screen, IChatRows

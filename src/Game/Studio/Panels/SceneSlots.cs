@@ -2,7 +2,8 @@ namespace Plumiver.Game;
 
 /// <summary>Saves the scene in one of nine slots or loads it from one; its next page deals the characters into a layout.</summary>
 [Symbol("savescnenes_5134"), Members("""
-    MovieClip    closebt shipbt saveload saveloadbt confirmgo scenebt{1..9} infox{1..9} scenex{1..9}
+    MovieClip    closebt shipbt saveload saveloadbt scenebt{1..9} infox{1..9} scenex{1..9}
+    SceneQuestion confirmgo
     Value        totalchars{1..9} totalprops{1..9} savepick
 
     # the layouts
@@ -70,7 +71,7 @@ public sealed partial class SceneSlots : Screen
     {
         game.PlayClick(dialog: true);
         savepick = slot;
-        ((SceneQuestion)confirmgo).OpenClearOf(scenebt[slot]);
+        confirmgo.OpenClearOf(scenebt[slot]);
     }
 
     public void savescene()

@@ -96,7 +96,7 @@ sealed class StudioPresses(
         {
             int prop = picking.PropAt(press);
             exact = prop > 0;
-            if (exact) ((PropsPicker)game.propsgo).Edit(prop);
+            if (exact) game.propsgo.Edit(prop);
             if (Studio.MovesProp && game.proppick >= 1) BeginDrag(SceneDrag.Prop, game.proppick.Int, PointOf(press), exact);
         }
         else if (Panel.IsOpen(game.editmodego) && Studio.Selected != StudioScreen.Nobody && Studio.MovesCharacter)

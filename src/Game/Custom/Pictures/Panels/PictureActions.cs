@@ -89,8 +89,8 @@ sealed class PictureActions(CustomiseScreen screen, EditedPlace place, PanelWind
     void ClosePicker()
     {
         window.Close();
-        if (place.Category == PictureCategory.Background) (game.bgscenego as BackgroundPicker)?.friendbtx(null);
-        else (game.propsgo as PropsPicker)?.closebtx(null);
+        if (place.Category == PictureCategory.Background) game.bgscenego?.friendbtx(null);
+        else game.propsgo?.closebtx(null);
         library.Save();
     }
 

@@ -58,7 +58,7 @@ sealed class PictureGrid(CustomiseScreen screen, EditedPlace place, PanelWindow 
             return;
         }
 
-        int group = Category.IsProp ? (picker.Find("petpage") as MovieClip)?.currentFrame ?? 0 : 0;
+        int group = Category.IsProp ? (picker as PropsPicker)?.petpage?.currentFrame ?? 0 : 0;
         if (picker != Host || place.CategoryNumber != CategoryNumber || group != Group) Adopt(picker, group);
         ForgetCells(picker, CurrentNativePage());
         library.ListAssets(Category, pictures);

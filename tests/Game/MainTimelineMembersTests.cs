@@ -56,6 +56,10 @@ public class MainTimelineMembersTests
         Assert.Equal(775, colours.OfType<Color>().Distinct(ReferenceEqualityComparer.Instance).Count());
     }
 
+    /// <summary>What the field is declared as, alone or as one of a numbered family.</summary>
+    static Type? ClassOf(string field) => typeof(MainTimeline).GetProperty(field)?.PropertyType
+        ?? typeof(MainTimeline).GetProperty(field.TrimEnd([.. "0123456789"]))?.PropertyType.GetGenericArguments().FirstOrDefault();
+
     [Fact]
     public void Fields_take_what_their_type_allows()
     {
@@ -76,6 +80,7 @@ public class MainTimelineMembersTests
             Assert.True(untyped ? game[field.Name] == other : game[field.Name].IsExactlyNull, field.Name);
 
             if (!samples.TryGetValue(field.Type, out var sample)) continue;
+            if (ClassOf(field.Name) is { } child && child.IsSubclassOf(typeof(MovieClip))) sample = (AsObject)Activator.CreateInstance(child)!;
             game[field.Name] = sample;
             Assert.True(game[field.Name] == sample, field.Name);
         }

@@ -62,10 +62,10 @@ public sealed partial class GiftBox : Screen
 }
 
 /// <summary>Starts its boxes two frames apart.</summary>
-[Symbol("tengiftmorlo_5029"), Members("MovieClip gift{1..10}")]
+[Symbol("tengiftmorlo_5029"), Members("GiftBox gift{1..10}")]
 public sealed partial class TenGiftBoxes : MovieClip
 {
-    internal GiftBox BoxAt(int n) => (GiftBox)gift[n];
+    internal GiftBox BoxAt(int n) => gift[n];
 
     public void frame1() => stop();
     public void frame2() => Open(1);

@@ -80,7 +80,8 @@ public class MainTimelineMembersTests
             Assert.True(untyped ? game[field.Name] == other : game[field.Name].IsExactlyNull, field.Name);
 
             if (!samples.TryGetValue(field.Type, out var sample)) continue;
-            if (ClassOf(field.Name) is { } child && child.IsSubclassOf(typeof(MovieClip))) sample = (AsObject)Activator.CreateInstance(child)!;
+            if (ClassOf(field.Name) is { } child && child.IsSubclassOf(typeof(MovieClip)))
+                sample = (AsObject)Activator.CreateInstance(child.Assembly.GetTypes().First(type => !type.IsAbstract && type.IsAssignableTo(child)))!;
             game[field.Name] = sample;
             Assert.True(game[field.Name] == sample, field.Name);
         }

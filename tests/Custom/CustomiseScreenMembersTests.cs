@@ -16,7 +16,7 @@ public class CustomiseScreenMembersTests
     {
         var screen = new CustomiseScreen();
         var answered = list.Members.Values.Where(m => Answers(screen, m)).Select(m => m.Name).ToHashSet();
-        Assert.Equal([nameof(PoseCache.Counters)], MemberList.AnsweredBy(typeof(CustomiseScreen)).Except(list.Members.Keys));
+        Assert.Equal(["releasePoseAudit"], MemberList.AnsweredBy(typeof(CustomiseScreen)).Except(list.Members.Keys));
 
         Assert.Empty(list.Members.Keys.Except(answered));
     }

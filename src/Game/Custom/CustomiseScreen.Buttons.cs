@@ -31,7 +31,10 @@ partial class CustomiseScreen
         .. Stepper.All.SelectMany(stepper => stepper.Rows("left", -1).Concat(stepper.Rows("right", 1))),
     ];
 
-    static readonly Dictionary<string, int> handlers = rows.Select((row, i) => (row.Handler, i)).ToDictionary();
+    const int Nothing = -1;
+
+    static readonly Dictionary<string, int> handlers =
+        rows.Select((row, i) => (row.Handler, i)).Concat(UnusedFunctions.Select(name => (name, Nothing))).ToDictionary();
 
     /// <summary>Who hears of which button, on all tabs.</summary>
     internal static readonly (string Button, string Event, string Handler)[] Wires =
@@ -41,7 +44,11 @@ partial class CustomiseScreen
     ];
 
     protected override Dictionary<string, int> Handlers => handlers;
-    protected override void Choose(int button) => rows[button].Run(this);
+
+    protected override void Choose(int button)
+    {
+        if (button != Nothing) rows[button].Run(this);
+    }
 
     static string ArrowEnding(PartCategory part) => part.Tab == Tab.Weapon ? "x" : "xx";
 

@@ -29,7 +29,6 @@ sealed class Features(CustomiseScreen screen)
     [Feature] public Outlines Outlines => field ??= new(screen);
     [Feature] public HairAccessories HairAccessories => field ??= new(screen);
     [Feature] public CharacterColours Colours => field ??= new(screen, Outlines, Placer, BodyTab);
-    [Feature] public ColourScripts ColourScripts => field ??= new(screen, Outlines, Colours);
     [Feature] public PartPlacer Placer => field ??= new(screen);
     [Feature] public BrowPainter BrowPainter => field ??= new(screen, Placer, Outlines);
     [Feature] public FacePainter FacePainter => field ??= new(screen, Placer);
@@ -37,7 +36,6 @@ sealed class Features(CustomiseScreen screen)
     [Feature]
     public AvatarPainter Painter =>
         field ??= new(screen, Outlines, BrowPainter, FacePainter, PartPainter, Films, Poses.Painter, Pictures.Painter);
-    [Feature] public AdjustScripts AdjustScripts => field ??= new(screen, Placer, FacePainter, PartPainter);
     [Feature] public ChipPanels ChipPanels => field ??= new(screen, Colours, Outlines, Labels, Buttons);
     [Feature] public ColourChips Chips => field ??= new(screen, Colours, ChipPanels, Palette, AdjustWindow);
     [Feature]
@@ -55,13 +53,10 @@ sealed class Features(CustomiseScreen screen)
     [Feature]
     public OwnPictures Pictures => field ??= new(screen, Labels, Buttons, Colours, Poses, StudioTexts,
         () => Palette.Window != null, target => StudioPresses.IsForControl(target));
-    [Feature] public ReaderMembers Readers => field ??= new();
-    [Feature] public ColouringMembers Colouring => field ??= new(() => HandedOver.MixTables);
 
     // layered exports
     [Feature] public LayerCapture Capture => field ??= new();
     [Feature] public ExportPanel Export => field ??= new(screen, Capture, Labels, Buttons, Android, Pictures.Header);
-    [Feature] public ExportMembers ExportMembers => field ??= new(Capture, Export);
     [Feature] public FilmCache Films => field ??= new(screen, Pictures.Library);
 
     // share codes and slot pages
@@ -71,7 +66,7 @@ sealed class Features(CustomiseScreen screen)
     [Feature] public CodeImport CodeImport => field ??= new(screen, Codes, Slots, Poses.Catalog);
     [Feature] public CodeControls CodeControls => field ??= new(screen, Labels, Ornaments, Buttons);
     [Feature] public CodeDialog CodeDialog => field ??= new(screen, CodeControls, Codes, CodeImport);
-    [Feature] public CodeEntry CodeEntry => field ??= new(screen, CodeDialog, CodeControls, Codes, CodeImport, Buttons);
+    [Feature] public CodeEntry CodeEntry => field ??= new(screen, CodeDialog, CodeControls, CodeImport);
     [Feature] public BuiltInLooks BuiltInLooks => field ??= new(screen, Slots, CodeImport, CodeDialog);
     [Feature] public BuiltInCards BuiltInCards => field ??= new(screen, Assets, Labels, Overlays);
 

@@ -73,19 +73,18 @@ public class PainterTests
     }
 
     [Fact]
-    public void Scripts_read_what_the_painter_has_done()
+    public void Settings_move_parts_cut_irises_off_at_the_white_and_colour_outlines()
     {
         using var game = Dressed();
-        Assert.Equal((0, 0), (Table("girTouched").KeyList().Count, Table("gscMoved").KeyList().Count));
+        Assert.Equal((false, false, null), (IsMoved("head.head.mouth"), IsMoved("scarf"), Part(game, "head.head.eyes.eye1.c1").clipShape));
         ChangeEverything();
         game.Step();
 
-        Assert.True(Table("gchBrowMatrices").Has(Part(game, "head.head.mouth")));
-        Assert.True(Table("gscMoved").Has(Part(game, "scarf")));
-        Assert.Contains(Part(game, "head.head.eyes.eye1.c1"), Table("girTouched").Lookup(Part(game, "head.head.eyes"))["left"].As<AsArray>()!);
-        Assert.Equal("0x12AB9F", Table("gchContourCache").Lookup(Part(game, "cape.gchContour")).Text);
+        Assert.Equal((true, true), (IsMoved("head.head.mouth"), IsMoved("scarf")));
+        Assert.NotNull(Part(game, "head.head.eyes.eye1.c1").clipShape);
+        Assert.Equal(0x12AB9Fu, Part(game, "cape.gchContour").transform.colorTransform.color);
 
-        Dictionary Table(string name) => game["gpzRuntime." + name].As<Dictionary>()!;
+        bool IsMoved(string path) => Features.Placer.BaseOf(Part(game, path)) != Part(game, path).LocalMat;
     }
 
     [Fact]

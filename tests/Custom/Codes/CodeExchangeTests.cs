@@ -108,7 +108,7 @@ public class CodeExchangeTests
         {
             game.Await(() => game.Shown("char:1:18:0") != null);
             game.Step(2);
-            return game.Call("gpzRuntime.gchCaptureLayers")["merged"].As<BitmapData>()!;
+            return MainTimeline.Current.Features!.Capture.Capture(game["char.char"].As<MovieClip>()).Merged;
         }
 
         static string Content(string code) =>

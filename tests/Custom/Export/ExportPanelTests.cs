@@ -36,13 +36,14 @@ public sealed class ExportPanelTests : IDisposable
         game.Give(1, "{'shoulder':{'r':70},'head':{'r':-15},'thigh':{'r':30}}");
         foreach (string part in (string[])["hat", "shirt", "eyebrows", "pants"]) game.Wear(part);
 
-        var bundle = game.Call("gpzRuntime.gchCaptureLayers");
-        Assert.Contains(bundle["layers"].As<AsArray>()!, layer => layer["name"] == "Head / Hat");
-        var merged = bundle["merged"].As<BitmapData>()!;
+        var figure = game["char.char"].As<MovieClip>()!;
+        var bundle = MainTimeline.Current.Features!.Capture.Capture(figure);
+        Assert.Contains(bundle.Layers, layer => layer.Name == "Head / Hat");
+        var merged = bundle.Merged;
         double[] m = [.. game["gpzRuntime.gchExportLast.mapping"].As<AsArray>()!.Select(number => number.Number)];
-        game.Call("gpzRuntime.gchExportHideShadows", game["char.char"], new AsArray());
+        HideShadows(figure);
         var whole = new BitmapData(merged.W, merged.H, true, 0);
-        whole.draw(game["char.char"].Object, new(m[0], m[1], m[2], m[3], m[4], m[5]), smoothing: true);
+        whole.draw(figure, new(m[0], m[1], m[2], m[3], m[4], m[5]), smoothing: true);
 
         // parts are sampled on other pixel grids, which can tip a lone pixel at a mask's edge
         Assert.InRange(DrawnStage.Differences(whole, merged).Count(difference => difference > 16), 0, 10);
@@ -54,6 +55,12 @@ public sealed class ExportPanelTests : IDisposable
         Export("SVG", file);
         var small = SvgReader.Read(File.ReadAllBytes(file)).Pixels.Within(Math.Max(merged.W, merged.H));
         Assert.Equal(merged.Px.Average(pixel => pixel >> 24), small.Argb.Average(pixel => pixel >> 24), tolerance: 1);
+
+        static void HideShadows(DisplayObject part)
+        {
+            if (FigureLayers.IsShadow(part)) part.visible = false;
+            else foreach (var child in FigureLayers.ChildrenOf(part)) HideShadows(child);
+        }
     }
 
     [Fact]

@@ -199,18 +199,4 @@ public sealed class SvgReaderTests
             if (Record.Exception(() => SvgReader.Read(flipped)) is { } failure) Assert.IsType<AsThrow>(failure);
         }
     }
-
-    [Fact]
-    public void Scripts_reach_the_reader_and_its_steps_by_name()
-    {
-        var screen = new CustomiseScreen();
-        List<Value> heard = [];
-        var listener = new AsFunc(args => { heard.Add(args[0]); return default; });
-        foreach (string text in new[] { Svg(""), "<html/>" })
-            screen.CallMember("gpzSVG", [new ByteArray(Encoding.UTF8.GetBytes(text)), listener, listener]);
-        Assert.Equal((400, "Это не SVG"), (heard[0]["width"].Int, heard[1].Text));
-
-        var sprite = screen.CallMember("gpzSVGNode", [new XML("<circle r='5'/>"), new AsPlain().With("fill", "red"), new AsPlain()]);
-        Assert.Equal((10, 0xFF0000u), (sprite["width"].Int, sprite.As<Sprite>()!.graphics.Items[0].Fill.Color));
-    }
 }

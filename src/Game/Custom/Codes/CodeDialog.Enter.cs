@@ -25,9 +25,6 @@ partial class CodeDialog
     [Names("gpvApply")] public Sprite? ApplyButton;
     [Names("gpvApplyReady")] public int PaintedReady = -1;
 
-    /// <summary>Stays 0: a code is never checked by itself, only when the player asks.</summary>
-    [Names("gpvAutoAt")] public int ChecksItselfAt;
-
     TextField? heading;
     [Names("releaseCodeInputHint")] TextField? inputHint;
 
@@ -40,20 +37,19 @@ partial class CodeDialog
     void ShowEnterTab(Sprite body)
     {
         heading = controls.Label(body, EnterHeading, Left, 148, Width, 22, 13);
-        AddButton(body, "Вставить из буфера", Left, 178, "paste");
-        Place(body, controls.Button("Очистить", 120, ButtonHeight, primary: false), 364, 178, "clear").name = "clearCode";
+        AddButton(body, "paste", "Вставить из буфера", Left, 178, Paste);
+        Place(body, "clear", controls.Button("Очистить", 120, ButtonHeight, primary: false), 364, 178, () => SetInput("")).name = "clearCode";
         inputHint = controls.Paragraph(body, "или Ctrl+V в поле ниже", RightButton, 182, ButtonWidth, 42, 11);
 
         import.Field = Field = controls.Field(body, 232, 100);
         Field.type = "input";
         On(Field, "change", NoteTyping);
         On(Field, "textInput", PasteLong);
-        On(Field, "focusIn", IgnoreFocus);
         Hint = controls.Label(body, "Здесь появится код друга", Left + 8, 272, Width - 8, 20, 13);
         Hint.alpha = 0.45;
 
-        AddButton(body, "Проверить код", Left, BottomRow, "check").name = "checkCode";
-        ApplyButton = AddButton(body, $"Заменить слот {import.TargetSlot}", RightButton, BottomRow, "apply");
+        AddButton(body, "check", "Проверить код", Left, BottomRow, Check).name = "checkCode";
+        ApplyButton = AddButton(body, "apply", $"Заменить слот {import.TargetSlot}", RightButton, BottomRow, Apply);
 
         if (import.Entered == "") import.SetStatus(PleasePaste);
         else SetInput(import.Entered);
@@ -66,7 +62,6 @@ partial class CodeDialog
         if (Window == null || Field == null || ApplyButton == null) return;
 
         Hint?.visible = Field.length == 0 && import.Entered == "";
-        ChecksItselfAt = 0;
         int ready = import.IsReady ? 1 : 0;
         if (ready == PaintedReady) return;
 
@@ -126,9 +121,6 @@ partial class CodeDialog
         input.preventDefault();
         SetInput(input.text);
     }
-
-    /// <summary>The focus changes nothing: the placeholder stays until there is a text.</summary>
-    [Names("gpvFocus")] public void IgnoreFocus(Event focus) { }
 
     void Paste()
     {

@@ -51,14 +51,14 @@ partial class CodeDialog
         shown.text = shown.selectable ? Code : Code[..ShownCodeStart] + "…";
         if (HasPictures) OfferPictures(area);
 
-        AddButton(area, "Копировать код", RightButton, BottomRow, "copy");
+        AddButton(area, "copy", "Копировать код", RightButton, BottomRow, Copy);
         import.SetStatus($"Готово: {SizeText(Code.Length)}. Нажмите «Копировать код» и отправьте его другу.");
     }
 
     void OfferPictures(Sprite area)
     {
-        Place(area, controls.Chip("С картинками", WithPictures), Left, ChipsTop, "pics:1");
-        Place(area, controls.Chip("Без картинок — короче", !WithPictures), 282, ChipsTop, "pics:0");
+        Place(area, "pics:1", controls.Chip("С картинками", WithPictures), Left, ChipsTop, () => ChoosePictures(true));
+        Place(area, "pics:0", controls.Chip("Без картинок — короче", !WithPictures), 282, ChipsTop, () => ChoosePictures(false));
         string meaning = WithPictures
             ? "Друг получит персонажа целиком, вместе с вашими картинками."
             : "Картинки возьмутся из «Мои ресурсы» друга: у него должны быть такие же.";

@@ -7,9 +7,6 @@ sealed partial class CodeDialog(CustomiseScreen screen, CodeControls controls, S
 {
     const string Share = "share", Enter = "enter";
 
-    /// <summary>The member in which a tab's button carries its tab.</summary>
-    const string ModeMark = "gpvMode";
-
     const double ButtonWidth = 250, ButtonHeight = 44, BottomRow = 392, RightButton = 498;
 
     /// <summary>Null while it is closed.</summary>
@@ -18,16 +15,15 @@ sealed partial class CodeDialog(CustomiseScreen screen, CodeControls controls, S
     /// <summary>The open tab; the dialog opens on it again.</summary>
     [Names("gpvMode")] public string OpenTab = Share;
 
-    [Names("gpvTabs")] public AsArray? Tabs;
     [Names("gpvBody")] public Sprite? Body;
+
+    readonly List<(Sprite Button, string Mode)> tabs = [];
 
     public LongWork Work => field ??= new(this, import, controls);
 
     string CharacterName => game.Slot(import.TargetSlot).Name.ToString();
 
-    public void gshOpen() => Open();
-
-    [Names("gpvOpen")]
+    [Names("gpvOpen gshOpen")]
     public void Open()
     {
         if (Window != null) return;
@@ -39,8 +35,10 @@ sealed partial class CodeDialog(CustomiseScreen screen, CodeControls controls, S
 
         var dialog = Window = controls.Frame();
         On(dialog, "mouseDown", Block);
-        Place(dialog, controls.CloseButton(), 716, 62, "close");
-        Tabs = AsArray.Of(AddTab(dialog, Share, "Поделиться", Left), AddTab(dialog, Enter, "Ввести код", 332));
+        Place(dialog, "close", controls.CloseButton(), 716, 62, Close);
+        tabs.Clear();
+        AddTab(dialog, Share, "Поделиться", Left);
+        AddTab(dialog, Enter, "Ввести код", 332);
         import.Status = controls.Paragraph(dialog, "", Left, 342, Width, 44, 12);
         game.addChild(dialog);
         Show(OpenTab);
@@ -66,25 +64,25 @@ sealed partial class CodeDialog(CustomiseScreen screen, CodeControls controls, S
 
     // ---- tabs ----
 
-    [Names("gpvTab")]
-    public Sprite AddTab(Sprite parent, string mode, string label, double x)
+    Sprite AddTab(Sprite parent, string mode, string label, double x)
     {
         var tab = controls.Tab(label, outwards: mode == Share);
-        tab[ModeMark] = mode;
-        return Place(parent, tab, x, 100, "tab:" + mode);
+        tabs.Add((tab, mode));
+        return Place(parent, "tab:" + mode, tab, x, 100, () => Turn(mode));
     }
 
-    [Names("gpvDrawTabs")]
-    public void DrawTabs()
+    void Turn(string mode)
     {
-        foreach (var tab in Tabs ?? []) PaintTab(tab.As<Sprite>()!, open: tab[ModeMark] == OpenTab);
+        if (mode == OpenTab) return;
+        import.Drop();
+        Show(mode);
     }
 
     [Names("gpvShow")]
     public void Show(string mode)
     {
         OpenTab = mode;
-        DrawTabs();
+        foreach (var (tab, itsMode) in tabs) PaintTab(tab, open: itsMode == mode);
         Body?.Parent?.removeChild(Body);
         Window!.addChild(Body = new());
         ApplyButton = null;
@@ -95,50 +93,27 @@ sealed partial class CodeDialog(CustomiseScreen screen, CodeControls controls, S
         else ShowEnterTab(Body);
     }
 
-    // ---- buttons ----
+    // ---- buttons: each answers as a member of what holds it ----
 
-    Sprite AddButton(Sprite parent, string label, double x, double y, string action) =>
-        Place(parent, controls.Button(label, ButtonWidth, ButtonHeight, primary: true), x, y, action);
+    Sprite AddButton(Sprite parent, string name, string label, double x, double y, Action press) =>
+        Place(parent, name, controls.Button(label, ButtonWidth, ButtonHeight, primary: true), x, y, press);
 
-    Sprite Place(Sprite parent, Sprite button, double x, double y, string action)
+    Sprite Place(Sprite parent, string name, Sprite button, double x, double y, Action press)
     {
-        parent[action] = button;
+        parent[name] = button;
         button.x = x;
         button.y = y;
-        Wire(button, action);
-        parent.addChild(button);
-        return button;
-    }
-
-    [Names("gpvWire")]
-    public void Wire(Sprite button, string action)
-    {
         button.buttonMode = true;
         button.mouseChildren = false;
-        button["gpvAction"] = action;
-        On(button, "click", Click);
-    }
-
-    [Names("gpvClick")]
-    public void Click(Event click)
-    {
-        click.stopImmediatePropagation();
-        if (Work.Busy) return;
-
-        game.PlayClick();
-        switch (Rt.Get((AsObject?)click.currentTarget, "gpvAction").ToString().Split(':'))
+        On(button, "click", (Event click) =>
         {
-            case ["close"]: Close(); break;
-            case ["tab", var mode] when mode != OpenTab:
-                import.Drop();
-                Show(mode);
-                break;
-            case ["pics", var choice]: ChoosePictures(choice == "1"); break;
-            case ["copy"]: Copy(); break;
-            case ["paste"]: Paste(); break;
-            case ["clear"]: SetInput(""); break;
-            case ["check"]: Check(); break;
-            case ["apply"]: Apply(); break;
-        }
+            click.stopImmediatePropagation();
+            if (Work.Busy) return;
+
+            game.PlayClick();
+            press();
+        });
+        parent.addChild(button);
+        return button;
     }
 }

@@ -44,13 +44,13 @@ public class HostTests
     public void A_failing_feature_stops_no_other()
     {
         using var game = TestGame.AtHome();
-        game.Expect("gshTick");
+        game.Expect("HomeControls.Tick");
         int frame = game["custombox.g3pFrame"].Int;
 
         // the frame rate has nowhere to be written
         (game["custombox.gfpNum"], game["custombox.gfpShown"]) = (Value.Null, -1);
         game.Step(15);
-        Assert.Contains(game.Log, line => line.StartsWith("[script error] gshTick"));
+        Assert.Contains(game.Log, line => line.StartsWith("[script error] HomeControls.Tick"));
         Assert.Equal(frame + 15, game["custombox.g3pFrame"].Int);
     }
 
@@ -58,7 +58,7 @@ public class HostTests
     public void A_feature_that_fails_to_leave_keeps_no_other_in_the_game()
     {
         using var game = TestGame.AtHome();
-        game.Expect("g3pDetach");
+        game.Expect("Skins.Detach");
         game.Step(5);
         var counter = game["custombox.gfpNum"].As<DisplayObject>()!;
         Assert.NotNull(counter.stage);
@@ -68,7 +68,7 @@ public class HostTests
         game["gpzRuntime.g3pRecs"] = Value.Null;
         game.Call("gotoAndStop", "home");
 
-        Assert.Contains(game.Log, line => line.StartsWith("[script error] g3pDetach"));
+        Assert.Contains(game.Log, line => line.StartsWith("[script error] Skins.Detach"));
         Assert.True(game["gpzRuntime"] == game["custombox"]);
         Assert.Null(counter.stage);
     }
@@ -147,7 +147,7 @@ public class HostTests
             game.Call("gotoAndStop", "optionspage");
             game.Call("gotoAndStop", "home");
         }
-        Assert.True(game["gmbKeyHandler"] == game["custombox.gmbKey"]);
+        Assert.True(game["gmbKeyHandler"] == AsFunc.Of(game["custombox"].As<CustomiseScreen>()!.Features.Android.KeepKey));
 
         application.dispatchEvent(new Event("deactivate"));
         Assert.Equal((0, false), (game.Stage.frameRate, game["char.visible"].Truth));

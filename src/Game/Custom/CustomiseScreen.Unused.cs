@@ -10,6 +10,11 @@ namespace Plumiver.Game;
     # The dialog for share codes: CodeDialog
     AsArray      gpvTabs
     Value        gpvAutoAt
+
+    # The pose editor: PosePanel and PoseRepeat
+    Value        gpeRepeatAction
+    AsArray      gpeModeButtons gpeBones gpeNames
+    AsObject     gpeParents
     """)]
 partial class CustomiseScreen
 {
@@ -35,6 +40,9 @@ partial class CustomiseScreen
 
         // CodeDialog and CodeEntry
         .. Names.Expand("gpv{Tab,DrawTabs,Wire,Click,Focus,MakeEntry} gsh{Btn,Click,Changed}"),
+
+        // PoseActions, PosePanel and PoseWidgets
+        .. Names.Expand("gpe{Do,Action,Button,Axis,EntryClick,Prompt,Clone,Find,Assigned,Limit,Apply,Delta,Z,Same}"),
 
         // PsdReader, SvgReader and the classes beside them
         .. Names.Expand("gpzPSD gpzBase64 gpzSVG{,Number,Color,Matrix,Path,Declarations,Arc,Node,Paint,Image}"),

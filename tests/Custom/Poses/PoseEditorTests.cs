@@ -160,8 +160,8 @@ public class PoseEditorTests
         game.Press(Key.Left, Modifiers.Shift);
         Assert.Equal(reached - 5, Value(game, "head.x"));
 
-        for (int i = 0; i < 70; i++) game.Call("custombox.gpeDo", "delta:y:1");
-        for (int i = 0; i < 70; i++) game.Call("custombox.gpeDo", "undo");
+        for (int i = 0; i < 70; i++) game.Do("delta:y:1");
+        for (int i = 0; i < 70; i++) game.Do("undo");
         Assert.Equal(10, Value(game, "head.y"));
     }
 

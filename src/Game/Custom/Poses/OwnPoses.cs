@@ -52,13 +52,13 @@ sealed class OwnPoses : Feature
 
         Draft = new(Status, Painter);
         Preview = new(screen);
-        Panel = new(screen, Widgets, Status, Draft, Preview);
+        Panel = new(screen, Widgets, Status, Draft, Preview, () => Actions!);
         Prompts = new(screen, Widgets);
         Markers = new(screen, Painter, Draft);
         Drags = new(screen, Status, Painter, Draft, Panel, Prompts, Markers);
-        Repeat = new(screen, action => Actions!.Repeat(action));
+        Repeat = new(screen, () => Editor!.IsOpen && !Prompts.IsOpen);
         Editor = new(screen, Status, Catalog, Painter, Draft, Panel, Prompts, Preview, Markers, Drags, Repeat, Entry);
-        Actions = new(screen, Status, Draft, Panel, Prompts, Preview, Drags, Repeat, Editor);
+        Actions = new(screen, Status, Draft, Panel, Prompts, Drags, Repeat, Editor);
     }
 
     [Names("gpeTick")]

@@ -1,7 +1,8 @@
 namespace Plumiver.Game;
 
-/// <summary>What the pose editor's buttons, keys and fields do. An action is a text: its name, and after ":" what it works on.</summary>
-sealed class PoseActions : Feature
+/// <summary>What the pose editor's buttons, keys and fields do.</summary>
+sealed class PoseActions(CustomiseScreen screen, PoseStatus status, PoseDraft draft, PosePanel panel, PosePrompts prompts, PoseDrags drags,
+    PoseRepeat repeat, PoseEditor editor) : Feature(screen)
 {
     const uint KeyE = 'E', KeyQ = 'Q', KeyY = 'Y', KeyZ = 'Z';
     const int WithShift = 5;
@@ -13,107 +14,41 @@ sealed class PoseActions : Feature
         [KeyQ] = (BoneAxis.Rotation, -1), [KeyE] = (BoneAxis.Rotation, 1),
     };
 
-    readonly PoseStatus status;
-    readonly PoseDraft draft;
-    readonly PosePanel panel;
-    readonly PosePrompts prompts;
-    readonly PoseDrags drags;
-    readonly PoseRepeat repeat;
-    readonly PoseEditor editor;
-
-    /// <summary>By name; each is handed the up to two fields that follow it.</summary>
-    readonly Dictionary<string, Action<Value, Value>> actions;
-
-    public PoseActions(CustomiseScreen screen, PoseStatus status, PoseDraft draft, PosePanel panel, PosePrompts prompts,
-        PosePreview preview, PoseDrags drags, PoseRepeat repeat, PoseEditor editor) : base(screen)
+    /// <summary>Carries out what a button or a key asks for. What was typed into a field counts before.</summary>
+    public void Press(Action<PoseActions> action)
     {
-        this.status = status;
-        this.draft = draft;
-        this.panel = panel;
-        this.prompts = prompts;
-        this.drags = drags;
-        this.repeat = repeat;
-        this.editor = editor;
-        actions = new()
-        {
-            ["part"] = (bone, _) => Select(bone.ToString()),
-            ["mode"] = (mode, _) => SetMode(mode.ToString()),
-            ["dragMode"] = (_, _) => ToggleMode(),
-            ["step"] = (_, _) => draft.Step = draft.Step switch { 1 => 5, 5 => 0.1, _ => 1 },
-
-            ["delta"] = (key, steps) => Nudge((BoneAxis.Find(key.Text), steps.Number)),
-            ["move"] = (dx, dy) => Nudge((BoneAxis.X, dx.Number), (BoneAxis.Y, dy.Number)),
-            ["flip"] = (axis, _) => Flip(horizontally: axis == "x"),
-            ["link"] = (_, _) => ToggleLink(),
-            ["layer"] = (direction, _) => draft.MoveLayer(direction.Int),
-            ["reset"] = (_, _) => ResetBone(),
-            ["resetAll"] = (_, _) => prompts.Ask(
-                "Сбросить все изменения позы?", "Одежда и внешность останутся прежними.", "Сбросить", PosePrompts.ResetConfirmed),
-            [PosePrompts.ResetConfirmed] = Confirmed(ResetAll),
-            ["undo"] = (_, _) => Travel(draft.Undo),
-            ["redo"] = (_, _) => Travel(draft.Redo),
-
-            ["saveNew"] = (_, _) => editor.Save(update: false),
-            ["saveUpdate"] = (_, _) => AskAboutSaved("Сначала сохраните новую позу",
-                "Обновить сохранённую позу?", "Изменения получат все персонажи, использующие её.", "Обновить", "updateConfirmed"),
-            ["updateConfirmed"] = Confirmed(() => editor.Save(update: true)),
-            ["delete"] = (_, _) => AskAboutSaved("Новая поза ещё не сохранена",
-                "Удалить эту позу из Poses?", "У персонажей останется исходная штатная поза.", "Удалить", "deleteConfirmed"),
-            ["deleteConfirmed"] = Confirmed(editor.Delete),
-            ["close"] = (_, _) => Close(),
-            ["discard"] = Confirmed(() => editor.Close(discard: true)),
-            [PosePrompts.Dismiss] = (_, _) => prompts.Close(),
-            ["help"] = (_, _) => prompts.ShowHelp(),
-
-            ["zoomOut"] = (_, _) => preview.Zoom(-0.1),
-            ["zoomIn"] = (_, _) => preview.Zoom(0.1),
-            ["zoomReset"] = (_, _) => preview.Magnification = 1,
-        };
+        drags.Release();
+        game.stage.focus = null;
+        Perform(action);
     }
 
-    [Names("gpeDo")]
-    public void Do(string action)
+    /// <summary>The same for a button that goes on while it is held.</summary>
+    public void Hold(Action<PoseActions> step)
     {
-        Value[] fields = [.. action.Split(':')];
-        if (!editor.IsOpen || !actions.TryGetValue(fields[0].ToString(), out var perform)) return;
-        perform(fields.At(1), fields.At(2));
+        Press(step);
+        repeat.Hold(() => Perform(step));
+    }
+
+    void Perform(Action<PoseActions> action)
+    {
+        if (!editor.IsOpen) return;
+        action(this);
         panel.Refresh();
     }
 
-    // ---- buttons, keys and fields -------------------------------------------------------------------------------
-
-    [Names("gpeAction")]
-    public void PressButton(MouseEvent press)
-    {
-        press.stopImmediatePropagation();
-        drags.Release();
-        string action = Rt.Get(press.currentTarget, "gpeAction").ToString();
-
-        // what was typed counts before the action does
-        game.stage.focus = null;
-        Do(action);
-        if (action.Split(':')[0] is "delta" or "move") repeat.Hold(action);
-    }
-
-    /// <summary>One more step of a held button; false when the hold has to end.</summary>
-    public bool Repeat(string action)
-    {
-        if (!editor.IsOpen || prompts.IsOpen) return false;
-        Do(action);
-        return true;
-    }
+    // ---- keys and fields ----------------------------------------------------------------------------------------
 
     [Names("gpeKey")]
     public void PressKey(KeyboardEvent key)
     {
         if (panel.Window is not { visible: true } || prompts.IsOpen || game.stage.focus is TextField) return;
 
-        if (key.ctrlKey && key.keyCode is KeyY or KeyZ) Do(key.keyCode == KeyY || key.shiftKey ? "redo" : "undo");
+        if (key.ctrlKey && key.keyCode is KeyY or KeyZ) Perform(key.keyCode == KeyY || key.shiftKey ? pose => pose.Redo() : pose => pose.Undo());
         else if (nudgeKeys.TryGetValue(key.keyCode, out var nudge))
-            Do($"delta:{nudge.Axis.Key}:{nudge.Sign * (key.shiftKey ? WithShift : 1)}");
+            Perform(pose => pose.Nudge((nudge.Axis, nudge.Sign * (key.shiftKey ? WithShift : 1))));
         else
         {
-            if (key.keyCode == KeyCode.Escape) Do("close");
+            if (key.keyCode == KeyCode.Escape) Perform(pose => pose.Close());
             return;
         }
         key.preventDefault();
@@ -162,35 +97,28 @@ sealed class PoseActions : Feature
 
     // ---- actions ------------------------------------------------------------------------------------------------
 
-    void Select(string bone)
+    public void Select(Bone bone)
     {
-        draft.SelectedKey = bone;
-        status.Say($"Выбрано: {draft.Selected.Caption}");
+        draft.Selected = bone;
+        status.Say($"Выбрано: {bone.Caption}");
     }
 
-    void SetMode(string mode)
-    {
-        draft.DragMode = mode;
-        status.Say(mode == PoseDraft.Rotate
-            ? "Тяните метку вокруг сустава; Q / E — точный поворот"
-            : "Тяните метку или саму выбранную часть; стрелки — точный сдвиг");
-    }
-
-    void ToggleMode()
+    public void ToggleMode()
     {
         bool move = draft.DragMode != PoseDraft.Move;
         draft.DragMode = move ? PoseDraft.Move : PoseDraft.Rotate;
         status.Say(move ? "На персонаже тяните выбранную часть" : "На персонаже тяните маркер вокруг сустава");
     }
 
-    void Nudge(params ReadOnlySpan<(BoneAxis? Axis, double Steps)> nudges)
+    public void ChangeStep() => draft.Step = draft.Step switch { 1 => 5, 5 => 0.1, _ => 1 };
+
+    public void Nudge(params ReadOnlySpan<(BoneAxis Axis, double Steps)> nudges)
     {
         if (!repeat.IsRepeating) draft.Snapshot();
-        foreach (var (axis, steps) in nudges)
-            if (axis != null) draft.Nudge(axis, steps);
+        foreach (var (axis, steps) in nudges) draft.Nudge(axis, steps);
     }
 
-    void Flip(bool horizontally)
+    public void Flip(bool horizontally)
     {
         draft.Snapshot();
         var values = draft.Values();
@@ -198,18 +126,23 @@ sealed class PoseActions : Feature
         else values.FlipY = !values.FlipY;
     }
 
-    void ToggleLink()
+    public void ToggleLink()
     {
         draft.Snapshot();
         bool linked = draft.Pose.Linked = !draft.Pose.Linked;
         status.Say(linked ? "Плечо ведёт предплечье; бедро ведёт голень" : "Связь отключена — каждая часть двигается отдельно");
     }
 
-    void ResetBone()
+    public void MoveLayer(int direction) => draft.MoveLayer(direction);
+
+    public void ResetBone()
     {
         draft.Snapshot();
         draft.Pose.Parts?.DeleteMember(draft.Selected.Key);
     }
+
+    public void AskToResetAll() => prompts.Ask("Сбросить все изменения позы?", "Одежда и внешность останутся прежними.",
+        "resetConfirmed", "Сбросить", () => Perform(pose => pose.ResetAll()), refuse: "Не сбрасывать");
 
     void ResetAll()
     {
@@ -218,27 +151,37 @@ sealed class PoseActions : Feature
         draft.Pose.Linked = true;
     }
 
+    public void Undo() => Travel(draft.Undo);
+    public void Redo() => Travel(draft.Redo);
+
     void Travel(Action throughHistory)
     {
         throughHistory();
         panel.ShowName();
     }
 
-    void AskAboutSaved(string whileUnsaved, string title, string body, string label, string action)
+    public void SaveNew() => editor.Save(update: false);
+
+    public void AskToUpdate()
     {
-        if (draft.IsSaved) prompts.Ask(title, body, label, action);
-        else status.Say(whileUnsaved);
+        if (!draft.IsSaved) status.Say("Сначала сохраните новую позу");
+        else prompts.Ask("Обновить сохранённую позу?", "Изменения получат все персонажи, использующие её.",
+            "updateConfirmed", "Обновить", () => Perform(_ => editor.Save(update: true)));
     }
 
-    void Close()
+    public void AskToDelete()
+    {
+        if (!draft.IsSaved) status.Say("Новая поза ещё не сохранена");
+        else prompts.Ask("Удалить эту позу из Poses?", "У персонажей останется исходная штатная поза.",
+            "deleteConfirmed", "Удалить", editor.Delete);
+    }
+
+    public void Close()
     {
         if (!draft.IsChanged) editor.Close();
-        else prompts.Ask("Есть несохранённые изменения", "Вернуться в редактор или закрыть без сохранения?", "Не сохранять", "discard");
+        else prompts.Ask("Есть несохранённые изменения", "Вернуться в редактор или закрыть без сохранения?",
+            "discard", "Не сохранять", () => editor.Close(discard: true));
     }
 
-    Action<Value, Value> Confirmed(Action action) => (_, _) =>
-    {
-        prompts.Close();
-        action();
-    };
+    public void ShowHelp() => prompts.ShowHelp();
 }

@@ -97,7 +97,6 @@ sealed partial class PoseCatalog(CustomiseScreen screen, PoseStatus status) : Fe
     }
 
     public static Value Clone(Value value) => value.IsNothing ? Value.Null : Amf3.Copy(value);
-    public Value gpeClone(Value value) => Clone(value);
 
     /// <summary>A copy of everything, for <see cref="RollBack"/> when a change of several stores fails halfway.</summary>
     public AsObject Backup() => Clone(Data).Object!;
@@ -123,7 +122,6 @@ sealed partial class PoseCatalog(CustomiseScreen screen, PoseStatus status) : Fe
         return -1;
     }
 
-    public AsObject? gpeFind(string id) => At(IndexOf(id))?.Record;
 
     /// <summary>Appends a copy under a new id. Whoever must keep the <see cref="Capacity"/> asks <see cref="IsFull"/> first.</summary>
     public Pose Add(Pose pose)
@@ -178,7 +176,6 @@ sealed partial class PoseCatalog(CustomiseScreen screen, PoseStatus status) : Fe
     /// <summary>The pose that a character shows: an assignment holds only while the character stands in the pose's base.</summary>
     public Pose? Assigned(int slot) => NamedBy(slot) is { } pose && game.stance[slot].Int == pose.Base ? pose : null;
 
-    public AsObject? gpeAssigned(int slot) => Assigned(slot)?.Record;
 
     /// <summary>A copy of the character's pose without its id, as a share code carries it.</summary>
     public AsObject? Export(int slot)

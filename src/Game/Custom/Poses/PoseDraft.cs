@@ -53,8 +53,6 @@ sealed class PoseDraft(PoseStatus status, PosePainter painter)
         return values;
     }
 
-    public double gpeLimit(string key, double value) => (BoneAxis.Find(key) ?? BoneAxis.X).Limit(value);
-
     /// <summary>Sets a value of the selected bone, within its limits.</summary>
     public void Set(BoneAxis axis, double value)
     {

@@ -6,7 +6,6 @@ sealed class PoseEntry(CustomiseScreen screen, PoseWidgets widgets, PoseCatalog 
     Action openEditor) : Feature(screen)
 {
     const int BodyFrame = 7;
-    const string Catalog = "catalog";
 
     // the card stands in their place
     static readonly string[] replaced = ["colorpresetsbt", "allrandombt", "allrandombt2", "randomallbt"];
@@ -53,18 +52,11 @@ sealed class PoseEntry(CustomiseScreen screen, PoseWidgets widgets, PoseCatalog 
         PoseWidgets.Card(card.graphics, 0, 0, 207, 113);
         widgets.Text(card, "Свои позы", 9, 9, 189, 24, 13);
         widgets.Text(card, "Создание и сохранение поз", 9, 27, 190, 19, 11);
-        AddButton("Создать / править", 47, "editor");
-        AddButton("Каталог Poses", 78, Catalog);
+        widgets.Button(card, "editor", "Создать / править", 7, 47, 193, 28, openEditor);
+        widgets.Button(card, "catalog", "Каталог Poses", 7, 78, 193, 28, () => OpenCatalog());
         Caption = widgets.Text(card, "Своя поза", -206, 9, 97, 26, 13);
         Caption.visible = false;
         host.addChild(card);
-
-        void AddButton(string text, double y, string action)
-        {
-            var button = widgets.Button(card, text, 7, y, 193, 28, action);
-            Off(button, "mouseDown", screen.Features.Poses.Actions.PressButton);
-            On(button, "mouseDown", Press);
-        }
     }
 
     static void HideReplaced(MovieClip tab)
@@ -78,14 +70,6 @@ sealed class PoseEntry(CustomiseScreen screen, PoseWidgets widgets, PoseCatalog 
         if (tab.posesgo is not { } picker) return;
         int own = tab.getChildIndex(Entry!), above = tab.getChildIndex(picker);
         if (own > above || own < tab.getChildIndex(tab.stancebt)) tab.setChildIndex(Entry!, own < above ? above - 1 : above);
-    }
-
-    [Names("gpeEntryClick")]
-    public void Press(MouseEvent press)
-    {
-        press.stopImmediatePropagation();
-        if (Rt.Get(press.currentTarget, "gpeAction") == Catalog) OpenCatalog();
-        else openEditor();
     }
 
     /// <summary>Opens the picker on the own poses: on the page of the one with this id, or else on their first.</summary>

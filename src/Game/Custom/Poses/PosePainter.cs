@@ -8,19 +8,10 @@ sealed class PosePainter(CustomiseScreen screen) : Feature(screen)
     /// <summary>By figure, its <see cref="PosedFigure"/> while it wears a pose.</summary>
     [Names("gpeStates")] public Dictionary PosedFigures = new();
 
-    // the skeleton, as scripts read it
-    public AsArray gpeBones = [.. Bone.All.Select(bone => bone.Key)], gpeNames = [.. Bone.All.Select(bone => bone.Caption)];
-    public AsObject gpeParents = Bone.WithAttached.Aggregate(new AsPlain(), (all, bone) => all.With(bone.Key, bone.Parent?.Key ?? ""));
-
     /// <summary>The figure at home, which the editors work on.</summary>
     [Names("gpeAvatar")] public MovieClip? FigureAtHome() => game.@char.Find("char") as MovieClip;
 
     public PosedFigure? StateOf(DisplayObject? avatar) => PosedFigures.Lookup(avatar).As<PosedFigure>();
-
-    public void gpeApply(MovieClip? avatar, Value pose)
-    {
-        if (avatar != null) Apply(avatar, Pose.From(pose));
-    }
 
     /// <summary>Shows a pose, or none while the figure stands in another stance than its base. True when the figure has changed.</summary>
     public bool Apply(MovieClip avatar, Pose? wanted)
@@ -64,15 +55,6 @@ sealed class PosePainter(CustomiseScreen screen) : Feature(screen)
         return delta;
     }
 
-    /// <summary>The same for scripts, which hand in a map of the deltas found so far.</summary>
-    public Matrix? gpeDelta(string key, PosedFigure state, Pose pose, AsObject deltas)
-    {
-        if (deltas[key].IsUndefined) deltas[key] = Bone.Find(key) is { } bone ? Delta(bone, state, pose) : new();
-        return deltas[key].As<Matrix>();
-    }
-
-    public double gpeZ(string key, Pose pose) => pose.LayerOffset(key);
-
     Point Joint(PosedFigure.Node node, PosedFigure figure) => HandedOver.Joints.PointOf(node, figure);
 
     /// <summary>The joint of a bone in the coordinates of its own clip; the origin on a figure without a pose.</summary>
@@ -114,8 +96,6 @@ sealed class PosePainter(CustomiseScreen screen) : Feature(screen)
         foreach (var (key, _) in PosedFigures.Entries)
             if (key.Is(out MovieClip? avatar) && avatar.FindStage() == null) Restore(avatar);
     }
-
-    public bool gpeSame(Matrix a, Matrix? b) => b != null && Same(a, b);
 
     public static bool Same(Matrix m, Matrix n)
     {

@@ -1,28 +1,29 @@
 namespace Plumiver.Game;
 
 /// <summary>The pose editor's window and its zoom bar: what stands where, and how it shows the draft.</summary>
-sealed class PosePanel(CustomiseScreen screen, PoseWidgets widgets, PoseStatus status, PoseDraft draft, PosePreview preview) : Feature(screen)
+sealed class PosePanel(CustomiseScreen screen, PoseWidgets widgets, PoseStatus status, PoseDraft draft, PosePreview preview,
+    Func<PoseActions> actions) : Feature(screen)
 {
     const double Left = 260, Unavailable = 0.45;
 
-    static readonly (double X, double Y, double W, double H, string Text, string Action)[] buttons =
+    static readonly (double X, double Y, double W, double H, string Text, string Name, Action<PoseActions> Press)[] buttons =
     [
-        (195,   7, 111, 31, "Сбросить всё",    "resetAll"),
-        (310,   7,  91, 31, "Удалить",         "delete"),
-        (407,   7,  40, 31, "?",               "help"),
-        (453,   7, 116, 31, "Закрыть",         "close"),
-        ( 14, 127, 112, 32, "Сброс части",     "reset"),
-        ( 14, 240, 112, 31, "Отразить X",      "flip:x"),
-        ( 14, 275, 112, 31, "Отразить Y",      "flip:y"),
-        (222, 178,  67, 39, "",                "dragMode"),
-        ( 14, 383,  81, 31, "↶ Отмена",        "undo"),
-        ( 99, 383,  81, 31, "↷ Повтор",        "redo"),
-        (184, 383, 125, 31, "",                "link"),
-        (314, 383,  76, 31, "Слой −",          "layer:-1"),
-        (394, 383,  76, 31, "Слой +",          "layer:1"),
-        (474, 383,  94, 31, "",                "step"),
-        (290, 436, 149, 32, "Сохранить новую", "saveNew"),
-        (447, 436, 121, 32, "Обновить",        "saveUpdate"),
+        (195,   7, 111, 31, "Сбросить всё",    "resetAll",   pose => pose.AskToResetAll()),
+        (310,   7,  91, 31, "Удалить",         "delete",     pose => pose.AskToDelete()),
+        (407,   7,  40, 31, "?",               "help",       pose => pose.ShowHelp()),
+        (453,   7, 116, 31, "Закрыть",         "close",      pose => pose.Close()),
+        ( 14, 127, 112, 32, "Сброс части",     "reset",      pose => pose.ResetBone()),
+        ( 14, 240, 112, 31, "Отразить X",      "flip:x",     pose => pose.Flip(horizontally: true)),
+        ( 14, 275, 112, 31, "Отразить Y",      "flip:y",     pose => pose.Flip(horizontally: false)),
+        (222, 178,  67, 39, "",                "dragMode",   pose => pose.ToggleMode()),
+        ( 14, 383,  81, 31, "↶ Отмена",        "undo",       pose => pose.Undo()),
+        ( 99, 383,  81, 31, "↷ Повтор",        "redo",       pose => pose.Redo()),
+        (184, 383, 125, 31, "",                "link",       pose => pose.ToggleLink()),
+        (314, 383,  76, 31, "Слой −",          "layer:-1",   pose => pose.MoveLayer(-1)),
+        (394, 383,  76, 31, "Слой +",          "layer:1",    pose => pose.MoveLayer(1)),
+        (474, 383,  94, 31, "",                "step",       pose => pose.ChangeStep()),
+        (290, 436, 149, 32, "Сохранить новую", "saveNew",    pose => pose.SaveNew()),
+        (447, 436, 121, 32, "Обновить",        "saveUpdate", pose => pose.AskToUpdate()),
     ];
 
     static readonly (double X, double Y, double W, double H, double Size, string Text)[] texts =
@@ -67,9 +68,15 @@ sealed class PosePanel(CustomiseScreen screen, PoseWidgets widgets, PoseStatus s
     [Names("gpeModeBT")] public Sprite? ModeButton => Button("dragMode");
     [Names("gpeFlipX")] public Sprite? FlipXButton => Button("flip:x");
     [Names("gpeFlipY")] public Sprite? FlipYButton => Button("flip:y");
-    public AsArray gpeModeButtons => ModeButton is { } button ? [button] : [];
 
-    Sprite? Button(string action) => Window?["gpe_" + action].As<Sprite>();
+    Sprite? Button(string name) => Window?["gpe_" + name].As<Sprite>();
+
+    Sprite AddButton(Sprite parent, string name, string text, double x, double y, double w, double h, Action<PoseActions> press) =>
+        widgets.Button(parent, name, text, x, y, w, h, () => actions().Press(press));
+
+    /// <summary>A button that goes on while it is held.</summary>
+    Sprite AddStepButton(Sprite parent, string name, string text, double x, double y, double w, double h, Action<PoseActions> step) =>
+        widgets.Button(parent, name, text, x, y, w, h, () => actions().Hold(step));
 
     [Names("gpeBuild")]
     public void Build()
@@ -83,25 +90,24 @@ sealed class PosePanel(CustomiseScreen screen, PoseWidgets widgets, PoseStatus s
         widgets.CentredText(panel, "СТРЕЛКИ — СДВИГ", 151, 111, 209, 20, 11);
         widgets.CentredText(panel, "Удерживайте стрелки для движения", 138, 268, 232, 20, 11);
         foreach (var (x, y, w, h, size, text) in texts) widgets.Text(panel, text, x, y, w, h, size);
-        foreach (var (x, y, w, h, text, action) in buttons) widgets.Button(panel, text, x, y, w, h, action);
+        foreach (var (x, y, w, h, text, name, press) in buttons) AddButton(panel, name, text, x, y, w, h, press);
         widgets.Highlight(Button("saveNew")!, true);
 
         foreach (var (i, bone) in boneButtons.Index())
         {
-            var button = widgets.Button(panel, "", 17 + 55.4 * i, 53, 51, 39, "part:" + bone.Key);
+            var button = AddButton(panel, "part:" + bone.Key, "", 17 + 55.4 * i, 53, 51, 39, pose => pose.Select(bone));
             Glyphs.DrawIcon(button, bone.Key);
             BoneButtons.push(button);
         }
         for (int dy = -1; dy <= 1; dy++)
             for (int dx = -1; dx <= 1; dx++)
-                if ((dx, dy) != (0, 0))
-                    Glyphs.DrawArrow(widgets.Button(panel, "", 222 + 71 * dx, 178 + 43 * dy, 67, 39, $"move:{dx}:{dy}"), dx, dy);
+                if ((dx, dy) != (0, 0)) AddArrow(panel, dx, dy);
 
         Fields.push(widgets.Input(panel, BoneAxis.X.Key, 43, 166, 83, 30), widgets.Input(panel, BoneAxis.Y.Key, 43, 202, 83, 30));
         foreach (var (x, y, w, caption, axis) in steppers)
         {
             widgets.Text(panel, caption, x, y - 20, w, 22, 13);
-            AddAxis(panel, axis.Key, x, y, w);
+            AddAxis(panel, axis, x, y, w);
         }
 
         Dial = new() { name = "gpeDial", x = 520, y = 268, buttonMode = true, useHandCursor = true };
@@ -115,12 +121,18 @@ sealed class PosePanel(CustomiseScreen screen, PoseWidgets widgets, PoseStatus s
         game.addChild(panel);
     }
 
-    [Names("gpeAxis")]
-    public void AddAxis(Sprite parent, string key, double x, double y, double w)
+    void AddArrow(Sprite panel, int dx, int dy)
     {
-        widgets.Button(parent, "−", x, y, 39, 31, $"delta:{key}:-1");
-        Fields.push(widgets.Input(parent, key, x + 44, y + 1, w - 88, 29));
-        widgets.Button(parent, "+", x + w - 39, y, 39, 31, $"delta:{key}:1");
+        var button = AddStepButton(panel, $"move:{dx}:{dy}", "", 222 + 71 * dx, 178 + 43 * dy, 67, 39,
+            pose => pose.Nudge((BoneAxis.X, dx), (BoneAxis.Y, dy)));
+        Glyphs.DrawArrow(button, dx, dy);
+    }
+
+    void AddAxis(Sprite parent, BoneAxis axis, double x, double y, double w)
+    {
+        AddStepButton(parent, $"delta:{axis.Key}:-1", "−", x, y, 39, 31, pose => pose.Nudge((axis, -1)));
+        Fields.push(widgets.Input(parent, axis.Key, x + 44, y + 1, w - 88, 29));
+        AddStepButton(parent, $"delta:{axis.Key}:1", "+", x + w - 39, y, 39, 31, pose => pose.Nudge((axis, 1)));
     }
 
     static void DrawSheet(Graphics g)
@@ -140,10 +152,10 @@ sealed class PosePanel(CustomiseScreen screen, PoseWidgets widgets, PoseStatus s
     {
         var bar = new Sprite { name = "gpePreviewControls" };
         PoseWidgets.Card(bar.graphics, 6, 450, 246, 45);
-        widgets.Button(bar, "−", 14, 457, 34, 30, "zoomOut");
+        AddButton(bar, "zoomOut", "−", 14, 457, 34, 30, _ => preview.Zoom(-0.1));
         ZoomText = widgets.CentredText(bar, "Вид: 100%", 50, 457, 100, 30, 13);
-        widgets.Button(bar, "+", 151, 457, 34, 30, "zoomIn");
-        widgets.Button(bar, "100%", 192, 457, 52, 30, "zoomReset");
+        AddButton(bar, "zoomIn", "+", 151, 457, 34, 30, _ => preview.Zoom(0.1));
+        AddButton(bar, "zoomReset", "100%", 192, 457, 52, 30, _ => preview.Magnification = 1);
         return bar;
     }
 

@@ -1,20 +1,19 @@
 namespace Plumiver.Game;
 
 /// <summary>Repeats the action of a button that the player keeps pressed.</summary>
-/// <param name="perform">Answers false when the action can't be performed any longer.</param>
-sealed class PoseRepeat(CustomiseScreen screen, Func<string, bool> perform) : Feature(screen)
+sealed class PoseRepeat(CustomiseScreen screen, Func<bool> isPossible) : Feature(screen)
 {
     const double WaitMs = 450, EveryMs = 100;
 
     [Names("gpeRepeatTimer")] public Timer? Clock;
-    [Names("gpeRepeatAction")] public string HeldAction = "";
+    Action? held;
 
     /// <summary>True during a repeated step, which joins the first one in the history.</summary>
     [Names("gpeRepeating")] public bool IsRepeating;
 
-    public void Hold(string action)
+    public void Hold(Action action)
     {
-        HeldAction = action;
+        held = action;
         Start(new(WaitMs, 1), "timerComplete", Begin);
     }
 
@@ -26,7 +25,8 @@ sealed class PoseRepeat(CustomiseScreen screen, Func<string, bool> perform) : Fe
         IsRepeating = true;
         try
         {
-            if (!perform(HeldAction)) Stop();
+            if (isPossible()) held?.Invoke();
+            else Stop();
         }
         finally
         {
@@ -39,7 +39,7 @@ sealed class PoseRepeat(CustomiseScreen screen, Func<string, bool> perform) : Fe
     {
         Clock?.stop();
         Clock = null;
-        HeldAction = "";
+        held = null;
     }
 
     void Start(Timer timer, string type, Delegate handler)

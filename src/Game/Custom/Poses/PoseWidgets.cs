@@ -28,20 +28,20 @@ sealed class PoseWidgets(CustomiseScreen screen, Labels labels, Ornaments orname
     public TextField CentredText(Sprite parent, string text, double x, double y, double w, double h, double size, uint colour = Ink) =>
         labels.AddCentred(parent, text, x, y, w, h, size, colour);
 
-    /// <summary>A button of the editor; a press hands its action to <see cref="PoseActions.Do"/>.</summary>
-    [Names("gpeButton")]
-    public Sprite Button(Sprite parent, string text, double x, double y, double w, double h, string action)
+    /// <param name="name">It answers as a member of its holder by this name, with "gpe_" before it.</param>
+    public Sprite Button(Sprite parent, string name, string text, double x, double y, double w, double h, Action press)
     {
         var button = buttons.SoftButton(text, w, h, text is "−" or "+" ? 20 : 13);
         (button.x, button.y) = (x, y);
-        button.name = "gpe_" + action;
-        button["gpeAction"] = action;
+        button.name = "gpe_" + name;
         button["gpeW"] = w;
         button["gpeH"] = h;
         Highlight(button, false);
-        On(button, "mouseDown", screen.Features.Poses.Actions.PressButton);
-
-        // a member of its holder, as the buttons of a timeline are
+        On(button, "mouseDown", (MouseEvent down) =>
+        {
+            down.stopImmediatePropagation();
+            press();
+        });
         parent[button.name] = parent.addChild(button);
         return button;
     }

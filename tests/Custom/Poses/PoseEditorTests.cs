@@ -140,6 +140,25 @@ public class PoseEditorTests
         Assert.Equal(("head", steps), (game.Poses.Draft.SelectedKey, History(game)));
     }
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(11, 11)]
+    [InlineData(-11, 11)]
+    [InlineData(15, 0)]
+    public void A_bone_turns_the_same_wherever_its_marker_was_pressed(double x, double y)
+    {
+        using var game = Editing();
+        var elbow = game.Joint("handx");
+        game.Press(elbow.x + x, elbow.y + y);
+        for (int degrees = 90; degrees >= 0; degrees -= 10)
+        {
+            var (sin, cos) = Math.SinCos(double.DegreesToRadians(degrees));
+            game.Move(elbow.x + 40 * cos, elbow.y + 40 * sin);
+        }
+        game.Release(elbow.x + 40, elbow.y);
+        Assert.InRange(Math.Abs(Value(game, "handx.r")), 84, 96);
+    }
+
     [Fact]
     public void A_hold_repeats_is_one_step_of_the_history_and_ends_with_the_focus()
     {
@@ -160,7 +179,7 @@ public class PoseEditorTests
         game.Press(Key.Left, Modifiers.Shift);
         Assert.Equal(reached - 5, Value(game, "head.x"));
 
-        for (int i = 0; i < 70; i++) game.Do("delta:y:1");
+        for (int i = 0; i < 70; i++) game.Do("move:0:1");
         for (int i = 0; i < 70; i++) game.Do("undo");
         Assert.Equal(10, Value(game, "head.y"));
     }

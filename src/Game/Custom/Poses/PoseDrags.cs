@@ -22,7 +22,10 @@ sealed class BoneDrag(Point start, Point centre, BoneValues values) : AsObject
 sealed class PoseDrags(CustomiseScreen screen, PoseStatus status, PosePainter painter, PoseDraft draft, PosePanel panel,
     PosePrompts prompts, PoseMarkers markers) : Feature(screen)
 {
-    const double OnJoint = 3, ClearOfCentre = 5;
+    const double ClearOfDial = 5;
+
+    // nearer to the joint than this, a hand's tremble would spin the bone
+    const double ClearOfJoint = 25;
 
     [Names("gpeDrag")] public BoneDrag? Drag;
     [Names("gpeDialDrag")] public BoneDrag? DialDrag;
@@ -40,7 +43,9 @@ sealed class PoseDrags(CustomiseScreen screen, PoseStatus status, PosePainter pa
         game.stage.focus = null;
         draft.Selected = joint.Bone;
         Drag = new(Pointer(press, avatar), avatar.globalToLocal(game.localToGlobal(joint)), draft.Values());
-        if (Point.distance(Drag.Start, Drag.Centre) > OnJoint) Drag.TurnStart = Drag.Start;
+
+        // a press on the marker means the joint itself, wherever it lands: only beside it does it have a direction
+        if (Point.distance(joint, new(press.stageX, press.stageY)) > PoseMarkers.MarkerReach) Drag.TurnStart = Drag.Start;
         panel.Refresh();
     }
 
@@ -67,7 +72,7 @@ sealed class PoseDrags(CustomiseScreen screen, PoseStatus status, PosePainter pa
             bool mirrored = parent.a * parent.d < parent.b * parent.c;
             Change(drag, BoneAxis.Rotation, drag.Rotation + drag.TurnTo(pointer) * (mirrored ? -1 : 1));
         }
-        else if (Point.distance(pointer, drag.Centre) > ClearOfCentre) drag.TurnStart = pointer;
+        else if (Point.distance(avatar.localToGlobal(drag.Centre), new(move.stageX, move.stageY)) >= ClearOfJoint) drag.TurnStart = pointer;
     }
 
     [Names("gpeUp")]
@@ -85,7 +90,7 @@ sealed class PoseDrags(CustomiseScreen screen, PoseStatus status, PosePainter pa
         press.stopImmediatePropagation();
         game.stage.focus = null;
         var start = Pointer(press, panel.Dial!);
-        if (start.length >= ClearOfCentre) DialDrag = new(start, new(), draft.Values()) { TurnStart = start };
+        if (start.length >= ClearOfDial) DialDrag = new(start, new(), draft.Values()) { TurnStart = start };
     }
 
     [Names("gpeDialMove")]

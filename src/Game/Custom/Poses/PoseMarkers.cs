@@ -13,7 +13,10 @@ sealed partial class JointMarker : Point
 sealed class PoseMarkers(CustomiseScreen screen, PosePainter painter, PoseDraft draft) : Feature(screen)
 {
     const uint Outline = 0x514A84, Chosen = 0xFFE29A;
-    const double Ring = 26, GripX = 26, GripY = -20, MarkerReach = 16, GripReach = 14;
+    const double Ring = 26, GripX = 26, GripY = -20, GripReach = 14;
+
+    /// <summary>How far from a joint a press still means its marker.</summary>
+    public const double MarkerReach = 16;
 
     /// <summary>The layer of the markers, which takes no presses; null while the editor is closed.</summary>
     [Names("gpeHandles")] public Sprite? Layer;

@@ -11,6 +11,9 @@ namespace Plumiver.Game;
     AsArray      gpvTabs
     Value        gpvAutoAt
 
+    # The adjust window: AdjustControls
+    AsArray      gchBrowModeButtons gchBrowFields
+
     # The pose editor: PosePanel and PoseRepeat
     Value        gpeRepeatAction
     AsArray      gpeModeButtons gpeBones gpeNames
@@ -40,6 +43,12 @@ partial class CustomiseScreen
 
         // CodeDialog and CodeEntry
         .. Names.Expand("gpv{Tab,DrawTabs,Wire,Click,Focus,MakeEntry} gsh{Btn,Click,Changed}"),
+
+        // AdjustWindow, AdjustControls and AdjustItem
+        .. Names.Expand("gchAdjustLabel gch{Whole,Hair}Title gchBrow{Action,Data,Store,SetMode,ModeClick,ActionClick}"),
+
+        // TextEditor and StudioTools
+        .. Names.Expand("gst{Button,Tool,Action}"),
 
         // PoseActions, PosePanel and PoseWidgets
         .. Names.Expand("gpe{Do,Action,Button,Axis,EntryClick,Prompt,Clone,Find,Assigned,Limit,Apply,Delta,Z,Same}"),

@@ -26,7 +26,14 @@ abstract class Feature(CustomiseScreen screen)
     protected static void On(EventDispatcher target, string type, Delegate handler, bool capture = false, int priority = 0) =>
         target.addEventListener(type, AsFunc.Of(handler), capture, priority);
 
-    /// <summary>The same for a target that outlives the screen, as the stage, the game and a save do: the listener ends with the host.</summary>
+    /// <summary>Runs an action when the player presses a button; nothing else hears of that press.</summary>
+    protected static void OnPress(InteractiveObject button, Action action) => On(button, "mouseDown", (MouseEvent press) =>
+    {
+        press.stopImmediatePropagation();
+        action();
+    });
+
+    /// <summary>As <see cref="On"/>, for a target that outlives the screen, as the stage, the game and a save do: the listener ends with the host.</summary>
     protected void OnWhileHost(EventDispatcher target, string type, Delegate handler, bool capture = false, int priority = 0) =>
         screen.Host.Listen(target, type, AsFunc.Of(handler), capture, priority);
 

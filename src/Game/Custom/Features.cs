@@ -73,8 +73,10 @@ sealed class Features(CustomiseScreen screen)
     // the studio's texts and tools
     [Feature] public StudioTexts StudioTexts => field ??= new(screen);
     [Feature] public TextForm TextForm => field ??= new(screen, Ornaments);
-    [Feature] public TextEditor TextEditor => field ??= new(screen, StudioTexts, TextForm, Ornaments, Buttons, () => ScenePhoto.Export());
-    [Feature] public StudioTools StudioTools => field ??= new(screen, StudioTexts, TextEditor, TextForm, Ornaments, Buttons);
+    [Feature] public TextEditor TextEditor => field ??= new(screen, StudioTexts, TextForm, Ornaments, Buttons);
+    [Feature]
+    public StudioTools StudioTools => field ??= new(screen, StudioTexts, TextEditor, TextForm, Ornaments, Buttons, () => ScenePhoto.Export(),
+        () => Pictures.BackgroundPanel.Window != null);
     [Feature] public ScenePhoto ScenePhoto => field ??= new(screen, StudioTexts, StudioTools, Android);
     [Feature] public ScenePicking ScenePicking => field ??= new(screen);
     [Feature] public StudioPresses StudioPresses => field ??= new(screen, StudioTexts, TextEditor, StudioTools, ScenePicking, Windows);

@@ -5,18 +5,19 @@ namespace Plumiver.Game;
 /// <summary>The look of the adjust window: its cards, buttons and fields. It is drawn in lilac, which the theme turns pink.</summary>
 sealed class AdjustControls(CustomiseScreen screen, AdjustWindow window, Labels labels, GameButtons buttons) : Feature(screen)
 {
-    public const string Centre = "center", Reset = "reset";
     public const uint Rim = 0x625F91;
 
     const uint Ground = 0xBBB8EA;
     const string Up = "↑", Down = "↓";
 
     /// <summary>The cross of buttons that moves the part.</summary>
-    static readonly (string Label, string Action, int Way, double X, double Y)[] cross =
-        [(Up, "y", -1, 85, 177), ("<", "x", -1, 33, 222), ("0", Centre, 0, 85, 222), (">", "x", 1, 137, 222), (Down, "y", 1, 85, 267)];
+    static readonly (string Label, AdjustNumber Number, int Way, double X, double Y)[] cross =
+    [
+        (Up, AdjustNumber.Y, -1, 85, 177), (Down, AdjustNumber.Y, 1, 85, 267),
+        ("<", AdjustNumber.X, -1, 33, 222), (">", AdjustNumber.X, 1, 137, 222),
+    ];
 
     readonly List<(Sprite Button, Side Side)> sides = [];
-    readonly List<(Sprite Button, string Action, double Way)> actions = [];
     TextField[] fields = [];
     Side? shownSide;
 
@@ -24,24 +25,12 @@ sealed class AdjustControls(CustomiseScreen screen, AdjustWindow window, Labels 
     [Names("gchBrowStatus")] public TextField? Status;
     [Names("gchBrowStepButton")] public Sprite? StepButton;
     [Names("gchBrowResetButton")] public Sprite? ResetButton;
-    public AsArray gchBrowModeButtons => [.. sides.Select(side => side.Button)];
-    public AsArray gchBrowFields => [.. fields];
-
-    public Side SideOf(AsObject? button) => sides.Find(side => side.Button == button).Side;
-    public (string Action, double Way) ActionOf(AsObject? button) =>
-        actions.Where(a => a.Button == button).Select(a => (a.Action, a.Way)).First();
-
-    public string gchAdjustLabel(string item) => AdjustItem.AccusativeOf(item);
-
-    [Names("gchWholeTitle gchHairTitle")]
-    public string? TitleOf(string item) => AdjustItem.Find(item)?.Title;
 
     // ---- building ----
 
     public Sprite Build()
     {
         sides.Clear();
-        actions.Clear();
         shownSide = null;
 
         var item = window.Item;
@@ -50,29 +39,31 @@ sealed class AdjustControls(CustomiseScreen screen, AdjustWindow window, Labels 
         panel.graphics.Pen(1, 0xE8E6FD).drawRoundRect(GroundLeft + 4, 4, GroundWidth - 8, GroundHeight - 8, 10);
         panel.graphics.NoPen().Plate(12, 8, 383, 38, 18, 0xCFCDF1);
         Title = labels.AddLabel(panel, item.Title, 16, 7, 374, 40, 23);
-        AddButton(panel, "<", 408, 9, 42, 34, 18, screen.Features.AdjustWindow.CommitAndClose).name = "back";
+        AddButton(panel, "<", 408, 9, 42, 34, 18, window.CommitAndClose).name = "back";
 
         foreach (var (i, (side, label, _)) in item.Sides.Index())
         {
             var button = new MovieClip { name = "brow_mode_" + Adjustments.SideNames[(int)side] }.AsButton();
             sides.Add((panel.Add(button, item.Sides.Length == 1 ? 161 : 16 + 145 * i, 61), side));
             labels.AddLabel(button, label, 35, 0, 99, 38, 12);
-            On(button, "mouseDown", screen.Features.AdjustWindow.ChooseSide);
+            On(button, "mouseDown", () => window.Choose(side));
         }
         Status = labels.AddLabel(panel, "", 16, 103, 428, 22, 11);
 
         AddCard(panel, 16, 131, 182, 211, "Положение");
-        foreach (var (label, action, way, x, y) in cross) AddAction(panel, label, action, way, x, y, 44, 39);
+        foreach (var (label, number, way, x, y) in cross) AddStep(panel, label, number, way, x, y, 44, 39);
+        AddButton(panel, "0", 85, 222, 44, 39, 16, window.Centre).name = "brow_center_0";
         labels.AddLabel(panel, "Перетаскивайте на персонаже", 23, 312, 168, 22, 9);
 
         AddCard(panel, 210, 131, 234, 211, "Настройка");
         fields = [.. AdjustNumber.All.Select((number, i) => AddNumber(panel, number, 166 + 42 * i))];
 
-        StepButton = AddButton(panel, "", 16, 350, 135, 30, 12, screen.Features.AdjustWindow.ChangeStep);
+        StepButton = AddButton(panel, "", 16, 350, 135, 30, 12, window.ChangeStep);
         ShowStep();
         labels.AddLabel(panel, "Клавиши-стрелки: сдвиг. Shift: быстрее", 157, 350, 287, 30, 10);
-        ResetButton = AddAction(panel, item.Reset, Reset, 0, 16, 389, 210, 32);
-        AddButton(panel, "Готово", 234, 389, 210, 32, 14, screen.Features.AdjustWindow.CommitAndClose).name = "done";
+        ResetButton = AddButton(panel, item.Reset, 16, 389, 210, 32, 12, window.Reset);
+        ResetButton.name = "brow_reset_0";
+        AddButton(panel, "Готово", 234, 389, 210, 32, 14, window.CommitAndClose).name = "done";
         return panel;
     }
 
@@ -89,30 +80,27 @@ sealed class AdjustControls(CustomiseScreen screen, AdjustWindow window, Labels 
     TextField AddNumber(Sprite panel, AdjustNumber number, double top)
     {
         labels.AddLabel(panel, number.Label, 217, top, 57, 30, 12);
-        AddAction(panel, "-", number.Name, -1, 280, top, 30, 30);
-        AddAction(panel, "+", number.Name, 1, 400, top, 30, 30);
+        AddStep(panel, "-", number, -1, 280, top, 30, 30);
+        AddStep(panel, "+", number, 1, 400, top, 30, 30);
 
         var field = panel.AddInput(number.Name, new(316, top + 2, 76, 26), 14, longest: 8, rim: 0x8B88B5, fill: 0xF4F3FF);
         field.restrict = @"0-9.,\-";
-        On(field, "keyDown", screen.Features.AdjustWindow.PressKeyInField);
-        On(field, "focusOut", screen.Features.AdjustWindow.CommitNumber);
+        On(field, "keyDown", window.PressKeyInField);
+        On(field, "focusOut", window.CommitNumber);
         return field;
     }
 
-    /// <param name="action">The name of a number, which the button changes one step that way, or what else it does.</param>
-    [Names("gchBrowAction")]
-    public Sprite AddAction(Sprite host, string label, string action, double way, double x, double y, double w, double h)
+    /// <summary>A button that changes a number by one step.</summary>
+    void AddStep(Sprite host, string label, AdjustNumber number, int way, double x, double y, double w, double h)
     {
         bool isArrow = label is Up or Down;
-        var button = AddButton(host, isArrow ? "" : label, x, y, w, h, label.Length < 9 ? 16 : 12, screen.Features.AdjustWindow.TakeAction);
-        button.name = $"brow_{action}_{Numbers.Text(way)}";
-        actions.Add((button, action, way));
-        if (!isArrow) return button;
+        var button = AddButton(host, isArrow ? "" : label, x, y, w, h, 16, () => window.StepNumber(number, way));
+        button.name = $"brow_{number.Name}_{way}";
+        if (!isArrow) return;
 
         double middle = w / 2, tip = h / 2 + 9 * way, barbs = h / 2 + 2 * way;
         button.graphics.Pen(2.4, 0x6A6690).Line((middle, h - tip), (middle, tip));
         button.graphics.Line((middle - 7, barbs), (middle, tip), (middle + 7, barbs));
-        return button;
     }
 
     Sprite AddButton(Sprite host, string label, double x, double y, double w, double h, double size, Delegate handler)

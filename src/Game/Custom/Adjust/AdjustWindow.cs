@@ -153,11 +153,6 @@ sealed class AdjustWindow : Feature
         static double Tenths(double value, double lowest, double highest) => AsMath.round(Adjustment.Clamp(value, lowest, highest) * 10) / 10;
     }
 
-    public AsPlain gchBrowData(int slot) => game.Settings[slot].Adjustments(Item.KeyOf(Side))[Side].ToScript();
-    public void gchBrowStore(Value record, bool flush = true) => Store(Adjustment.Read(record), flush);
-
-    [Names("gchBrowModeClick")] public void ChooseSide(MouseEvent press) => Choose(Controls.SideOf(press.currentTarget));
-    public void gchBrowSetMode(string mode) => Choose(Adjustments.SideNamed(mode));
 
     public void Choose(Side side)
     {
@@ -166,21 +161,26 @@ sealed class AdjustWindow : Feature
         Refresh();
     }
 
-    [Names("gchBrowActionClick")]
-    public void TakeAction(MouseEvent press)
+    /// <summary>One step of a number, for its buttons.</summary>
+    public void StepNumber(AdjustNumber number, int way)
     {
         CommitFocused();
-        var (action, way) = Controls.ActionOf(press.currentTarget);
-        if (AdjustNumber.Find(action) is { } number) Nudge(number, way * (number == AdjustNumber.Size ? SizeStep : Step));
-        else if (action == AdjustControls.Centre) Store(Current with { X = 0, Y = 0 });
-        else Reset();
+        Nudge(number, way * (number == AdjustNumber.Size ? SizeStep : Step));
+    }
+
+    public void Centre()
+    {
+        CommitFocused();
+        Store(Current with { X = 0, Y = 0 });
     }
 
     void Nudge(AdjustNumber number, double by) => Store(number.With(Current, number.Of(Current) + by));
 
-    // the whole takes its sides along
-    void Reset()
+    public void Reset()
     {
+        CommitFocused();
+
+        // the whole takes its sides along
         if (Side == Side.Both) game.Settings[Slot].Set(Item.KeyOf(Side.Left), Adjustments.Neutral);
         Store(Adjustment.Neutral);
     }

@@ -34,14 +34,8 @@ sealed class CodeEntry(CustomiseScreen screen, CodeDialog dialog, CodeControls c
         entry.alpha = alpha;
         entry.buttonMode = true;
         entry.mouseChildren = false;
-        On(entry, "mouseDown", Press);
+        OnPress(entry, dialog.Open);
         game.addChild(entry);
         return entry;
-    }
-
-    void Press(MouseEvent press)
-    {
-        press.stopImmediatePropagation();
-        dialog.Open();
     }
 }

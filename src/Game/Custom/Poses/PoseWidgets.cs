@@ -37,11 +37,7 @@ sealed class PoseWidgets(CustomiseScreen screen, Labels labels, Ornaments orname
         button["gpeW"] = w;
         button["gpeH"] = h;
         Highlight(button, false);
-        On(button, "mouseDown", (MouseEvent down) =>
-        {
-            down.stopImmediatePropagation();
-            press();
-        });
+        OnPress(button, press);
         parent[button.name] = parent.addChild(button);
         return button;
     }

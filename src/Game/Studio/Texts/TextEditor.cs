@@ -1,7 +1,7 @@
 namespace Plumiver.Game;
 
 /// <summary>The window in which a text of the scene is written, styled or deleted. It opens on the selected text, or on a new one.</summary>
-sealed class TextEditor(CustomiseScreen screen, StudioTexts texts, TextForm form, Ornaments ornaments, GameButtons buttons, Action export)
+sealed class TextEditor(CustomiseScreen screen, StudioTexts texts, TextForm form, Ornaments ornaments, GameButtons buttons)
     : Feature(screen)
 {
     const string Words = "text", Typeface = "font", Size = "size", Colour = "color", Outline = "outline", Stroke = "stroke";
@@ -33,10 +33,10 @@ sealed class TextEditor(CustomiseScreen screen, StudioTexts texts, TextForm form
         form.AddSlider(panel, Stroke, 315, 323, 335, 0, WidestStroke);
         Status = form.AddLabel(panel, "", 125, 354, 600, 24, 11);
 
-        AddButton(panel, "Новый", 125, 399, 120, 34, "new");
-        AddButton(panel, "Применить", 253, 399, 135, 34, "apply");
-        AddButton(panel, "Удалить", 396, 399, 120, 34, "delete");
-        AddButton(panel, "Закрыть", 600, 399, 125, 34, "close");
+        AddButton(panel, "Новый", 125, 399, 120, 34, BeginNew);
+        AddButton(panel, "Применить", 253, 399, 135, 34, Apply);
+        AddButton(panel, "Удалить", 396, 399, 120, 34, Delete);
+        AddButton(panel, "Закрыть", 600, 399, 125, 34, Close);
 
         On(panel, "mouseDown", form.Block);
         game.addChild(panel);
@@ -67,19 +67,8 @@ sealed class TextEditor(CustomiseScreen screen, StudioTexts texts, TextForm form
         On(form.AddField(panel, key, x + 128, 271, 115, 25), "change", form.RefreshSwatches);
     }
 
-    [Names("gstButton")]
-    public Sprite AddButton(Sprite host, string? label, double x, double y, double w, double h, string? action) =>
-        AddButton(host, buttons.SoftButton(label, w, h, 12), x, y, action);
-
-    /// <summary>Has <see cref="Click"/> answer the button.</summary>
-    public Sprite AddButton(Sprite host, Sprite button, double x, double y, string? action)
-    {
-        (button.x, button.y) = (x, y);
-        button["studioAction"] = action;
-        On(button, "mouseDown", Click);
-        host.addChild(button);
-        return button;
-    }
+    void AddButton(Sprite host, string label, double x, double y, double w, double h, Action press) =>
+        OnPress(host.Add(buttons.SoftButton(label, w, h, 12), x, y), press);
 
     /// <summary>The selection stays.</summary>
     [Names("gstClose")]
@@ -111,22 +100,6 @@ sealed class TextEditor(CustomiseScreen screen, StudioTexts texts, TextForm form
     }
 
     void Say(string status) => Status?.text = status;
-
-    /// <summary>Answers the editor's buttons, and the two of the tool bar.</summary>
-    [Names("gstAction")]
-    public void Click(MouseEvent press)
-    {
-        press.stopImmediatePropagation();
-        switch (press.currentTarget["studioAction"].Text)
-        {
-            case "text": Open(); break;
-            case "png": export(); break;
-            case "close": Close(); break;
-            case "new": BeginNew(); break;
-            case "delete": Delete(); break;
-            case "apply": Apply(); break;
-        }
-    }
 
     void BeginNew()
     {

@@ -1,7 +1,8 @@
 namespace Plumiver.Game;
 
 /// <summary>Keeps the text layer and the two tools beside the scene in their places while the studio shows, and looks after its panels.</summary>
-sealed class StudioTools(CustomiseScreen screen, StudioTexts texts, TextEditor editor, TextForm form, Ornaments ornaments, GameButtons buttons)
+sealed class StudioTools(CustomiseScreen screen, StudioTexts texts, TextEditor editor, TextForm form, Ornaments ornaments, GameButtons buttons,
+    Action export, Func<bool> isFittingBackground)
     : Feature(screen)
 {
     const int NoticeMs = 6500;
@@ -45,7 +46,7 @@ sealed class StudioTools(CustomiseScreen screen, StudioTexts texts, TextEditor e
         PlaceLayer();
 
         if (Bar?.Parent != game) game.addChild(Bar = MakeBar());
-        Bar.visible = !IsPanelOpen() && editor.Window == null;
+        Bar.visible = !IsPanelOpen() && editor.Window == null && !isFittingBackground();
         Note?.visible = Now < NoteUntil;
         Raise();
         Raise(editor.Window);
@@ -57,8 +58,8 @@ sealed class StudioTools(CustomiseScreen screen, StudioTexts texts, TextEditor e
     {
         bool phone = ornaments.IsPhone();
         var bar = new Sprite { name = "gstTools", x = 729, y = 75 };
-        AddTool(bar, "Текст", 0, "text");
-        AddTool(bar, "Сохранить PNG", phone ? 70 : 32, "png");
+        AddTool(bar, "Текст", 0, editor.Open);
+        AddTool(bar, "Сохранить PNG", phone ? 70 : 32, export);
 
         Note = form.AddLabel(bar, "", -238, phone ? 126 : 64, 350, 23, 11);
         Note.background = true;
@@ -66,11 +67,10 @@ sealed class StudioTools(CustomiseScreen screen, StudioTexts texts, TextEditor e
         return bar;
     }
 
-    [Names("gstTool")]
-    public void AddTool(Sprite host, string? label, double y, string? action)
+    void AddTool(Sprite host, string label, double y, Action press)
     {
         var (height, size) = ornaments.IsPhone() ? (50, 13) : (28, 12);
-        editor.AddButton(host, buttons.SoftButton(label, 112, height, size), 0, y, action);
+        OnPress(host.Add(buttons.SoftButton(label, 112, height, size), 0, y), press);
     }
 
     /// <summary>Whether a box of the stage lies wholly behind the two tools.</summary>

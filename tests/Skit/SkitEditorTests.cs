@@ -85,6 +85,20 @@ public class SkitEditorTests
         Assert.False(game.Has("skitscenem101"));
     }
 
+    [Fact]
+    public void A_double_click_on_the_bin_removes_one_line()
+    {
+        using var game = SkitGame.Open();
+        NumberAllLines(game);
+        var before = AllLines(game);
+        game.Edit("skit2.upbt skit2.upbt");
+        Assert.Equal(before[..1].Concat(before[2..]), AllLines(game)[..^1]);
+
+        game.Step(24);
+        game.Edit("skit2.upbt");
+        Assert.Equal(before[3], AllLines(game)[1]);
+    }
+
     [Theory]
     [InlineData("skit1.copybt", "scene bg char talk flip pose eyes eyebrows blush mouth", "2")]
     [InlineData("copyfirstbt copy1st.confirmbt1", "char textcolor bubblecolor emote", "")]

@@ -124,15 +124,54 @@ public class SkitPlaybackTests
         game.SetLine(3, "scene=1 char1=1 pose1=24 blush1=7 flip1=2");
 
         game.PlayFrom(1);
-        Assert.Equal(game["chars.char1.scaleY"].Number, game["chars.char1.scaleX"].Number, 4);
         Assert.False(game["chars.char1.char.head.head.blush.visible"].Truth);
         game.NextLine();
         game.NextLine();
 
         Assert.Equal(24, game["chars.char1.char.currentFrame"].Int);
         Assert.True(game["chars.char1.char.head.head.blush.visible"].Truth);
-        Assert.True(game["chars.char1.scaleX"] < 0 && game["chars.char1.char.chatx.scaleX"] < 0);
         Assert.Equal(0, game["blush1"].Int);
+    }
+
+    [Theory]
+    [InlineData(1, "right left")]
+    [InlineData(101, "left right")]    // they have changed sides
+    public void Speakers_look_at_each_other_until_one_is_turned_and_their_words_stay_readable(int shot, string facing)
+    {
+        using var game = SkitGame.Open();
+        game.SetLine(1, $"scene={shot} char1=1 char2=2 chat1=Hi chat2=Hello");
+        game.PlayFrom(1);
+        Assert.Equal(facing, $"{Facing(1)} {Facing(2)}");
+
+        string before = Facing(1);
+        game.SetLine(1, "flip1=2");
+        game.Call("updatemakerskit");
+        Assert.NotEqual(before, Facing(1));
+
+        // figures are drawn looking left
+        string Facing(int side)
+        {
+            var text = Matrix($"chars.char{side}.char.chatx.chatx");
+            Assert.True(text.a > 0 && text.d > 0);
+            return Matrix($"chars.char{side}.char") is var m && m.a * m.d < m.b * m.c ? "right" : "left";
+        }
+
+        Matrix Matrix(string path) => game[path].As<DisplayObject>()!.transform.concatenatedMatrix;
+    }
+
+    [Fact]
+    public void A_close_up_shows_the_mouth_of_whoever_sits_or_lies()
+    {
+        using var game = SkitGame.Open();
+        game.SetLine(1, "scene=71 char1=1 char2=2");
+        game.PlayFrom(1);
+        for (int pose = 1; pose <= 264; pose++)
+        {
+            game.SetLine(1, $"pose1={pose}");
+            game.Call("updatemakerskit");
+            var mouth = game["chars.char1.char.head.head.mouth"].As<DisplayObject>()!.getBounds(game.Stage);
+            Assert.True(new Rectangle(0, 0, 850, 500).containsRect(mouth), $"Still {pose}: {mouth}");
+        }
     }
 
     [Theory]

@@ -88,15 +88,16 @@ static class Shots
         Leaning(1, 9, 9), Leaning(1, -9, -9), Leaning(1.4f, 9, 9), Leaning(1.4f, -9, -9), Leaning(1.8f, -6, -6),
     ];
 
-    /// <summary>Both speakers, the nearer one in front.</summary>
+    /// <summary>Both speakers, the nearer one in front. Figures are drawn looking left, so whoever stands on the left is mirrored.</summary>
     /// <param name="scale">Of the whole stage.</param>
     static IEnumerable<Placed> Stand(Shot shot, Thing first, Thing second, float scale = 1, float figure = 1) =>
         from speaker in new[] { (Spot: shot.First, Placed: Named("char1", first)), (Spot: shot.Second, Placed: Named("char2", second)) }
         orderby speaker.Spot.Size
         let spot = speaker.Spot
+        let towardsOther = spot.X < Math.Max(shot.First.X, shot.Second.X) ? -1 : 1
         select speaker.Placed with
         {
-            Matrix = Matrix3x2.CreateScale(spot.Size * figure) * Matrix3x2.CreateRotation(spot.Tilt * MathF.PI / 180)
+            Matrix = Matrix3x2.CreateScale(spot.Size * figure * towardsOther, spot.Size * figure) * Matrix3x2.CreateRotation(spot.Tilt * MathF.PI / 180)
                 * Matrix3x2.CreateTranslation(spot.X * scale, spot.Feet * scale),
         };
 

@@ -67,7 +67,9 @@ static class SkitChoosers
     [
         Seen(El("button", 664, y, 176, 182) + Icon("swap", 816, y + 24)),
         Seen(Text(side == 1 ? "Turn the first" : "Turn the second", 752, y + 162, 12.5f, Ink)),
-        Named($"char{side}", Shots.Dolls[side - 1], 752, y + 144, 0.43f / Shots.DollSize),
+
+        // the first usually stands on the left, and looks at the second
+        Named($"char{side}", Shots.Dolls[side - 1]).At(752, y + 144, (side == 1 ? -0.43f : 0.43f) / Shots.DollSize, 0.43f / Shots.DollSize),
         Area(button, 664, y, 176, 182),
     ];
 

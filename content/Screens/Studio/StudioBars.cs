@@ -86,22 +86,21 @@ static class StudioBars
         Named("poser", poser),
     ]);
 
-    /// <summary>Stands in for both bars while characters are moved about.</summary>
+    /// <summary>Stands in for both bars while characters are moved about. It hangs from the upper edge: feet stand at the lower one.</summary>
     public static readonly Clip Moving = new("ediitmoode_5144")
     {
         [1] = [],
         [2] =
         [
-            .. Strip,
-            Icon("move", 36, 466, 32),
-            Label("Drag a character, or tap the place\nwhere the chosen one is to stand.", 64, 466, 13, 340),
-            El("card", 420, Y, 188, Height),
-            Icon("height", 484, 465, 22),
-            Words("scalez", 528, 465, 60, 15),
-            Button("downbt", Back("page-arrow", 427, 444, 34, 42)),
-            Button("upbt", El("page-arrow", 567, 444, 34, 42)),
-            Button("flipbt", Tool(614, Y, 72, Height, "swap", "Flip")),
-            Button("closebt", Push(692, Y, 151, Height, "Done", "done", 15, "button-main")),
+            El("card", 140, 4, 570, 46),
+            Icon("move", 164, 27, 24),
+            Label("Drag a character, or tap the place\nwhere the chosen one is to stand.", 182, 27, 11, 200),
+            Icon("height", 396, 26, 18),
+            Words("scalez", 446, 26, 46, 13),
+            Button("downbt", Back("page-arrow", 408, 11, 24, 30)),
+            Button("upbt", El("page-arrow", 470, 11, 24, 30)),
+            Button("flipbt", Push(502, 10, 90, 34, "Flip", "swap", 13)),
+            Button("closebt", Push(598, 10, 104, 34, "Done", "done", 13, "button-main")),
         ],
     };
 }

@@ -8,6 +8,10 @@ partial class SkitEditor
     /// <summary>What <c>switchup</c> holds.</summary>
     const int Removing = 1, Inserting = 2;
 
+    const double DoubleClickMs = 500;
+
+    double removedAt = double.NegativeInfinity;
+
     /// <summary>Each button with its handler, in which # stands for the number of the row.</summary>
     static readonly (string Button, string Handler)[] rowButtons =
     [
@@ -75,7 +79,17 @@ partial class SkitEditor
     }
 
     // named for where the lines below go
-    [Names("upbt{1..5}x")] public void RemoveLine(int row, MouseEvent press) => MoveLines(row, Removing);
+    [Names("upbt{1..5}x")]
+    public void RemoveLine(int row, MouseEvent press)
+    {
+        // the next line has come under the pointer: the second press of a double click doesn't mean it
+        double now = Platform.Current.Milliseconds;
+        if (now - removedAt < DoubleClickMs) return;
+
+        removedAt = now;
+        MoveLines(row, Removing);
+    }
+
     [Names("downbt{1..5}x")] public void InsertLine(int row, MouseEvent press) => MoveLines(row, Inserting);
 
     void MoveLines(int row, int how)

@@ -11,6 +11,9 @@ sealed class SkitStage(MainTimeline game, SkitDocument skit)
 
     const int NoShot = -1, NoPose = 0, LowerWithoutName = 30, StageMargin = 2;
 
+    /// <summary>As low as a neck may be for the mouth to be seen.</summary>
+    const double LowestNeck = 492;
+
     readonly Character speaker = new();
     readonly Dictionary<int, FigurePainter> painters = [];
 
@@ -82,12 +85,13 @@ sealed class SkitStage(MainTimeline game, SkitDocument skit)
         if (!painters.TryGetValue(slot, out var painter)) painters[slot] = painter = new(game, $"x{slot}", $"{slot}");
         painter.Dress(rig, speaker, speaker.Height, holdsSomething: false);
 
-        Holder(side).scaleX = IsMirrored(side) ? -game.skitscalerOf[side] : game.skitscalerOf[side].Number;
+        Holder(side).scaleX = game.flip[side] == SkitSpeaker.Mirrored ? -game.skitscalerOf[side] : game.skitscalerOf[side].Number;
         Say(side, new(rig.Clip("chatx")));
         PlaceSpeech(side);
     }
 
-    bool IsMirrored(int side) => game.flip[side] == SkitSpeaker.Mirrored;
+    /// <summary>By the shot, the line, or both: what is written beside the figure must not be.</summary>
+    bool IsMirrored(int side) => Holder(side).LocalMat is var m && m.a * m.d < m.b * m.c;
 
     SkitFace FaceOf(int side) =>
         new(game.seyes[side], game.seyebrows[side], game.smouth[side], game.sblush[side], game.swink[side], game.shigh[side], game.scam[side]);
@@ -102,10 +106,21 @@ sealed class SkitStage(MainTimeline game, SkitDocument skit)
         else bubble.HideName();
     }
 
+    /// <summary>In a close-up, whoever sits or lies would have the face below the stage: lifts the figure in its holder.</summary>
+    void RaiseFace(int side)
+    {
+        var (holder, rig) = (Holder(side), Rig(side));
+        var neck = holder.globalToLocal(rig.Clip("head").localToGlobal(new())).subtract(new(rig.x, rig.y));
+        var onStage = game.globalToLocal(holder.localToGlobal(neck));
+        var raised = holder.globalToLocal(game.localToGlobal(new(onStage.x, Math.Min(onStage.y, LowestNeck))));
+        (rig.x, rig.y) = (raised.x - neck.x, raised.y - neck.y);
+    }
+
     /// <summary>Puts a speaker's bubble and emote where its head is now.</summary>
     public void PlaceSpeech(int side)
     {
         var rig = Rig(side);
+        RaiseFace(side);
         var overhead = new Overhead(rig, game.Slot(game.skitchar[side].Int).Height);
         game.chatheight = overhead.Lift;
         game.chatscaleextra[side] = overhead.BubbleSize;

@@ -95,7 +95,7 @@ static class Tools
     static readonly (string Button, string Icon, string Label, float X, float Y)[] tools =
     [
         ("zoombt", "zoom", "Zoom", 590, 88), ("visiblebt", "eye", "Hide", 590, 150), ("savebt", "picture", "Photo", 590, 212),
-        ("bgbt", "background", "Scene", 191, 212), ("numbt", "codes", "Codes", 191, 274),
+        ("bgbt", "background", "Scene", 191, 212), ("numbt", "codes", "Numbers", 191, 274),
         ("skitmakerbtt", "skit", "Skit", 191, 88), ("slotsbt", "slots", "All cast", 191, 150),
     ];
 

@@ -44,12 +44,12 @@ public sealed partial class CodeSheet : Screen
         foreach (var row in rows)
             if (row.Palette?.Number(who[row.Attribute]) is { } number) SetMember(row.Attribute.Name, number > 0 ? number : row.Default);
 
-        namex.text = who.Name.Text!;
+        ProfileTexts.ShowShortened(namex, who.Name.Text!);
         foreach (var (i, row) in rows.Index())
             Field(i).text = (row.Palette != null ? GetMember(row.Attribute.Name) : who[row.Attribute]).Text!;
 
-        // what is copied is what the player reads
-        copya = $"pname = '{namex.text}';" + Pairs(row => row.PresetKey);
+        // but for a long name, what is copied is what the player reads
+        copya = $"pname = '{who.Name.Text}';" + Pairs(row => row.PresetKey);
         copyc = Pairs(row => row.SchemeKey);
         OnPress(copybt, nameof(copybtx));
         OnPress(colorbt, nameof(colorbtx));

@@ -37,6 +37,9 @@ sealed class GameButtons(CustomiseScreen screen, Labels labels, PanelSkins skins
     {
         button["g3dBtn"] = true;
         skins.Buttons[button] = true;
+
+        // or it would show its own colours until the next look round
+        skins.ScanNext();
     }
 
     /// <summary>A rounded tile whose rim is thicker below.</summary>

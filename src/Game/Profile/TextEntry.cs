@@ -44,7 +44,7 @@ public abstract partial class TextEntry : Screen
         game.savex();
         game.savechar();
         Refresh();
-        gotoAndStop(Panel.Closed);
+        Close();
     }
 
     public virtual void namebtx(MouseEvent press)
@@ -56,8 +56,10 @@ public abstract partial class TextEntry : Screen
     public void cancelbtx(MouseEvent press)
     {
         game.PlayClose();
-        gotoAndStop(Panel.Closed);
+        Close();
     }
+
+    protected virtual void Close() => gotoAndStop(Panel.Closed);
 }
 
 /// <summary>Asks for the name of a character.</summary>
@@ -73,10 +75,19 @@ public sealed partial class NameEntry : TextEntry
     public void frame2()
     {
         Open(game.Chosen.Name.ToString());
+
+        // the tools over the figure would take presses past the question
+        game.otherbts.visible = false;
         Field.needsSoftKeyboard = true;
 
         // a press goes to the field below
         namebt.mouseEnabled = namebt.mouseChildren = false;
+    }
+
+    protected override void Close()
+    {
+        base.Close();
+        game.otherbts.visible = true;
     }
 
     protected override void Keep(string text) => game.Chosen.Name = text.Length == 0 ? "Name" : text;

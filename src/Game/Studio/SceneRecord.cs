@@ -52,6 +52,13 @@ static class SceneRecord
         foreach (var field in Fields.Concat(Stances)) game.SetMember(field.Name, game.GetMember(InSlot(field, slot)));
     }
 
+    /// <summary>Frees a prop's place in a saved scene.</summary>
+    public static void FreeProp(MainTimeline game, int slot, int n)
+    {
+        foreach (string family in (ReadOnlySpan<string>)["proppick", "propon", "propflip", "propheight"])
+            game.SetMember($"{family}{n}x{slot}", starts[$"{family}{n}"]);
+    }
+
     /// <summary>Gives all members of these families the values of an empty scene.</summary>
     public static void Reset(params ReadOnlySpan<Family> families)
     {

@@ -154,10 +154,14 @@ public class PaletteTests
     public void A_new_colour_for_the_ties_switches_them_on_again()
     {
         using var game = Open(Tab.Hair, "gch_hair_acc", "gcpTiesSwitch");
-        var ties = game["char.char.head.head.rearhair.c4"].As<DisplayObject>()!;
-        Assert.Equal(0, ties.alpha);
+        game["rearhair1"] = 3;    // buns with bows
+        game.Call("updatechar");
+        game.Step();
+        DisplayObject[] ties = [.. Names.Expand("{c4,tie}").Select(layer => game["char.char.head.head.rearhair." + layer].As<DisplayObject>()!)];
+        Assert.All(ties, layer => Assert.Equal(0, layer.alpha));
         game.Retype("hex", "123456");
-        Assert.Equal((1, ""), (ties.alpha, game["morloHairAccOffV1_1"].Text));
+        Assert.All(ties, layer => Assert.Equal(1, layer.alpha));
+        Assert.Equal("", game["morloHairAccOffV1_1"].Text);
     }
 
     [Fact]

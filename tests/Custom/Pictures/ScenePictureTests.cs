@@ -36,6 +36,28 @@ public class ScenePictureTests
         Assert.Null(game.Library.At(Prop));
     }
 
+    [Theory]
+    [InlineData("native", 1)]
+    [InlineData("delete", 0)]
+    public void Without_its_picture_a_prop_leaves_its_place_free_in_saved_scenes_too(string action, int inSavedScene)
+    {
+        using var game = StudioGame.With(1);
+        game.Tap("topscene.propsbt");
+        game.Import();
+        game.Act("pickerclose");
+        game.SaveScene(3);
+
+        game.Tap("topscene.propsbt");
+        game.Act("gridpick", "png1");
+        game.Act("fit");
+        game.Act(action);
+        Assert.Equal((0, false), (game["propon1"].Int, game["prop1.visible"].Truth));
+
+        game.Act("pickerclose");
+        game.LoadScene(3);
+        Assert.Equal(inSavedScene, game["propon1"].Int);
+    }
+
     [Fact]
     public void A_stored_scene_brings_its_pictures_back_and_leaves_the_poses_of_others()
     {

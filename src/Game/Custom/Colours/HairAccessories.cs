@@ -35,8 +35,10 @@ sealed class HairAccessories(CustomiseScreen screen) : Feature(screen)
         double alpha = AreHidden(slot) ? 0 : 1;
         foreach (string[] path in paths)
         {
+            // the second layer has their outline and shine
             var part = avatar.Find(path);
-            if (part.Find("c4") is { } ties) ties.alpha = AlphaFor(part, alpha);
+            foreach (string layer in (ReadOnlySpan<string>)["c4", "tie"])
+                if (part.Find(layer) is { } ties) ties.alpha = AlphaFor(part, alpha);
         }
     }
 

@@ -7,7 +7,12 @@ static class ToolDrawing
     public const double GroundLeft = -3.5, GroundWidth = 467, GroundHeight = 430;
 
     /// <summary>A window of 460 by 430, stretched over all panels of the customisation screen.</summary>
-    public static MovieClip Window(string name) => new() { name = name, x = -858.4, y = -136.2, scaleX = 580.0 / 460, scaleY = 500.0 / 430 };
+    const double Wide = 580.0 / 460, High = 500.0 / 430;
+
+    /// <summary>How much narrower than drawn a circle must be in a window, to be round.</summary>
+    public const double Round = High / Wide;
+
+    public static MovieClip Window(string name) => new() { name = name, x = -858.4, y = -136.2, scaleX = Wide, scaleY = High };
 
     /// <summary>A clip that takes presses as a whole.</summary>
     public static T AsButton<T>(this T clip) where T : Sprite

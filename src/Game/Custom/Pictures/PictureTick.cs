@@ -87,7 +87,7 @@ sealed class PictureTick(CustomiseScreen screen, EditedPlace place, PicturePaint
     PictureCategory? Wanted(PictureCategory? part)
     {
         if (blush.IsChoosingBlush) return PictureCategory.Blush;
-        if (game.tutorialgo is { currentFrame: > Panel.Closed }) return null;
+        if (Panel.IsOpen(game.tutorialgo) || Panel.IsOpen(game.numshow)) return null;
         if (fitPage.IsStandalone) return place.Category;
         if (game.bgscenego is { currentFrame: > Panel.Closed }) return PictureCategory.Background;
         if (game.propsgo is not { currentFrame: > Panel.Closed } props) return part;

@@ -11,8 +11,8 @@ sealed class SkitStage(MainTimeline game, SkitDocument skit)
 
     const int NoShot = -1, NoPose = 0, LowerWithoutName = 30, StageMargin = 2;
 
-    /// <summary>As low as a neck may be for the mouth to be seen.</summary>
-    const double LowestNeck = 492;
+    /// <summary>As low as a mouth may reach to be seen whole.</summary>
+    const double LowestMouth = 494;
 
     readonly Character speaker = new();
     readonly Dictionary<int, FigurePainter> painters = [];
@@ -110,10 +110,14 @@ sealed class SkitStage(MainTimeline game, SkitDocument skit)
     void RaiseFace(int side)
     {
         var (holder, rig) = (Holder(side), Rig(side));
-        var neck = holder.globalToLocal(rig.Clip("head").localToGlobal(new())).subtract(new(rig.x, rig.y));
-        var onStage = game.globalToLocal(holder.localToGlobal(neck));
-        var raised = holder.globalToLocal(game.localToGlobal(new(onStage.x, Math.Min(onStage.y, LowestNeck))));
-        (rig.x, rig.y) = (raised.x - neck.x, raised.y - neck.y);
+        if (rig.Find("head", "head", "mouth") is not { } mouth) return;
+
+        // from where the figure would stand, however far it was lifted before
+        var feet = holder.localToGlobal(new());
+        double before = feet.y - holder.localToGlobal(new(rig.x, rig.y)).y;
+        double lift = Math.Max(0, mouth.getBounds(game.stage).bottom + before - LowestMouth);
+        var lifted = holder.globalToLocal(new(feet.x, feet.y - lift));
+        (rig.x, rig.y) = (lifted.x, lifted.y);
     }
 
     /// <summary>Puts a speaker's bubble and emote where its head is now.</summary>

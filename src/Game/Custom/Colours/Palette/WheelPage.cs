@@ -7,6 +7,7 @@ sealed class WheelPage(CustomiseScreen screen, ColourPalette palette) : PaletteP
 
     const string OnRing = "hue", OnSquare = "sv";
     const int Outer = 76, Inner = 60, SquareSide = 84, Span = SquareSide - 1;
+    const double Middle = 236;
     const uint Rim = 0x7773A2;
 
     /// <summary>Pixels to a unit in the ring, whose edges show: the window is stretched, and the game's window may be too.</summary>
@@ -44,14 +45,15 @@ sealed class WheelPage(CustomiseScreen screen, ColourPalette palette) : PaletteP
         HasTyped = false;
         RenderedHue = double.NaN;
 
-        Ring = box.Add(new Sprite { name = "hueRing" }.AsButton(), 160, 125);
+        Ring = box.Add(new Sprite { name = "hueRing", scaleX = ToolDrawing.Round }.AsButton(), Middle - Outer * ToolDrawing.Round, 125);
         hues = Ring.Add(new Bitmap(smoothing: true) { scaleX = 1.0 / Zoom, scaleY = 1.0 / Zoom });
         var edges = Ring.Add(new Shape()).graphics.Pen(1, Rim);
         edges.drawCircle(Outer, Outer, Outer);
         edges.drawCircle(Outer, Outer, Inner);
         HueCursor = Ring.Add(Cursor(6));
 
-        Square = box.Add(new Sprite { name = "saturationBrightness" }.AsButton(), 194, 159);
+        Square = box.Add(new Sprite { name = "saturationBrightness", scaleX = ToolDrawing.Round }.AsButton(),
+            Middle - SquareSide / 2 * ToolDrawing.Round, 159);
         SquareBitmap = AddSquare(Square);
         SquareCursor = Square.Add(Cursor(4));
 

@@ -114,6 +114,8 @@ partial class PictureLibrary
 
     public void StoreScene(int number) => SavedScenes[$"{number}"] = Copy(OnScene);
 
+    public Placement? InSavedScene(int number, string key) => Placement.Of(SavedScenes[$"{number}"][key]);
+
     /// <summary>A scene that was never stored has no pictures.</summary>
     public void RecallScene(int number) => Data["scene"] = Copy(SavedScenes[$"{number}"]).Object ?? new AsPlain();
 }

@@ -98,6 +98,30 @@ sealed class ScenePictures(CustomiseScreen screen, PicturePainter painter) : Fea
         Stand(n, stance);
     }
 
+    /// <summary>Frees a prop's place: without the picture, its carrier would show.</summary>
+    public void Free(int n)
+    {
+        library.TakeOff(propKeys[n]);
+        SceneRecord.Reset(n, game.proppickOf, game.propon, game.propflip, game.propheight);
+        if (game.mapx == Map.Studio) game.Studio.Scene.updatescenechars();
+    }
+
+    /// <summary>The same wherever a picture is a prop, in saved scenes too.</summary>
+    public void FreeAll(string id)
+    {
+        while (PropShowing(id) is { } shown) Free(shown);
+
+        bool changed = false;
+        for (int scene = 1; scene <= SceneRecord.Slots; scene++)
+            for (int n = 1; n <= PictureKeys.PropSlots; n++)
+                if (library.InSavedScene(scene, propKeys[n])?.Id == id)
+                {
+                    SceneRecord.FreeProp(game, scene, n);
+                    changed = true;
+                }
+        if (changed) game.savescene();
+    }
+
     /// <summary>Makes a prop the one that the studio edits.</summary>
     public void Choose(int n) => OpenPicker?.Edit(n);
 

@@ -142,7 +142,8 @@ sealed class PictureActions(CustomiseScreen screen, EditedPlace place, PanelWind
 
     void BackToBuiltIn()
     {
-        library.TakeOff(place.Key);
+        if (place.Category is { IsProp: true } && place.Assignment() is { } placed && scene.PropShowing(placed.Id) is { } prop) scene.Free(prop);
+        else library.TakeOff(place.Key);
         library.Save();
         panel.Show(PanelPage.Fit);
     }
@@ -151,6 +152,7 @@ sealed class PictureActions(CustomiseScreen screen, EditedPlace place, PanelWind
     {
         if (place.Assignment() is not { } placed) return;
 
+        scene.FreeAll(placed.Id);
         library.Delete(placed.Id);
         if (place.Category == PictureCategory.Blush) panel.Show(PanelPage.Library);
         else Close();

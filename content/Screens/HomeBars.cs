@@ -123,7 +123,7 @@ static class Tools
         ],
         [2] =
         [
-            .. tools.Select(tool => Tool(tool.X, tool.Y, 66, 56, tool.Icon, tool.Label)),
+            .. tools.Select(tool => Tool(tool.X, tool.Y, 66, 56, tool.Icon, tool.Label, size: 9.5f)),
             .. tools.Select(tool => StretchedArea(tool.Button, tool.X, tool.Y, 66, 56)),
             .. Gifts(true),
         ],

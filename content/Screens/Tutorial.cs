@@ -22,7 +22,7 @@ static class Tutorial
             ("body", "Open Body"), ("poses", "Pick a pose"), ("move", "Or make one")),
         new("Pictures and codes", "The plus in each picker takes a picture of yours.\nOn the Profile tab, share a character as a code.",
             ("plus", "Your picture"), ("profile", "Profile"), ("link", "Share")),
-        new("The studio", "Your first eight characters can meet in a place, with\nprops and speech bubbles. Save the scene as a picture.",
+        new("The studio", "Your first eight characters can meet in a place,\nwith props and speech bubbles. Save it as a picture.",
             ("studio", "Studio"), ("background", "Scene"), ("picture", "Save PNG")),
         new("Skits", "Write up to a hundred lines for two characters,\nwith poses and faces. Then watch them play.",
             ("skit", "Skit"), ("edit", "Write"), ("eye", "Watch")),

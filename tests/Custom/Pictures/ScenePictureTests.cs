@@ -47,9 +47,9 @@ public class ScenePictureTests
         game.Act("pickerclose");
         game.SaveScene(3);
 
-        game.Tap("topscene.propsbt");
+        game.TapAll("topscene.propsbt propsgo.leftbt");
         game.Act("gridpick", "png1");
-        game.Act("fit");
+        game.Act("adjust");
         game.Act(action);
         Assert.Equal((0, false), (game["propon1"].Int, game["prop1.visible"].Truth));
 

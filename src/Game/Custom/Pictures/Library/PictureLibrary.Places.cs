@@ -114,7 +114,7 @@ partial class PictureLibrary
 
     public void StoreScene(int number) => SavedScenes[$"{number}"] = Copy(OnScene);
 
-    public Placement? InSavedScene(int number, string key) => Placement.Of(SavedScenes[$"{number}"][key]);
+    public Placement? InSavedScene(int number, string key) => SavedScenes[$"{number}"].Object is { } scene ? Placement.Of(scene[key]) : null;
 
     /// <summary>A scene that was never stored has no pictures.</summary>
     public void RecallScene(int number) => Data["scene"] = Copy(SavedScenes[$"{number}"]).Object ?? new AsPlain();

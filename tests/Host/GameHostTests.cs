@@ -110,7 +110,7 @@ public sealed class GameHostTests : IDisposable
         using var host = Open();
         List<string> log = [];
         host.Loop.Shell.Log.Written += (_, text, _) => log.Add(text);
-        Stage.Root!["custombox"] = new FailingFeatures();
+        Stage.Root!["gpzRuntime"] = new FailingFeatures();
 
         var save = SharedObject.getLocal("test");
         save.flush();

@@ -96,7 +96,7 @@ static class StudioBars
             Icon("move", 164, 27, 24),
             Label("Drag a character, or tap the place\nwhere the chosen one is to stand.", 182, 27, 11, 200),
             Icon("height", 396, 26, 18),
-            Words("scalez", 446, 26, 46, 13),
+            Words("scalez", 451, 26, 40, 13),
             Button("downbt", Back("page-arrow", 408, 11, 24, 30)),
             Button("upbt", El("page-arrow", 470, 11, 24, 30)),
             Button("flipbt", Push(502, 10, 90, 34, "Flip", "swap", 13)),

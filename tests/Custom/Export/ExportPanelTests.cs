@@ -69,7 +69,8 @@ public sealed class ExportPanelTests : IDisposable
         (game["blush1"], game["char.char.body.underwear.visible"]) = (7, true);
         game.Call("updatechar");
 
-        string[] names = [.. game.Call("gpzRuntime.gchCaptureLayers")["layers"].As<AsArray>()!.Select(layer => layer["name"].ToString())];
+        using var bundle = MainTimeline.Current.Features!.Capture.Capture(game["char.char"].As<MovieClip>());
+        string[] names = [.. bundle.Layers.Select(layer => layer.Name)];
         Assert.Contains("Head / blush", names);
         Assert.Contains("Body / underwear", names);
         Assert.DoesNotContain(names, name => name.Contains("instance"));

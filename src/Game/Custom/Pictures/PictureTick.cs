@@ -70,7 +70,7 @@ sealed class PictureTick(CustomiseScreen screen, EditedPlace place, PicturePaint
     void DoWhatIsDue()
     {
         var decoded = library.Decoded;
-        if (decoded.HasNews && window.Page == PanelPage.Library) window.Refresh();
+        if (decoded.HasNews && window.Page is PanelPage.Library or PanelPage.Colours) window.Refresh();
         decoded.HasNews = false;
 
         bool isTimeForChores = ++decoded.Clock % StepsBetweenChores == 0;

@@ -11,8 +11,8 @@ sealed class DecodedPictures(PictureLibrary library)
 
     const string Damaged = "Повреждённый PNG: импорт не выполнен";
 
-    /// <summary>A background fills the screen, a figure's part never does; in a crowd all are smaller.</summary>
-    const int LargestScene = 4096, LargestPart = 2048, Smallest = 256;
+    /// <summary>A background always fills the screen, a figure's part never does; in a crowd all others are smaller.</summary>
+    const int LargestScene = 4096, SmallestBackground = 2048, LargestPart = 2048, Smallest = 256;
 
     /// <summary>Thumbnails that are kept, some pages of a picker.</summary>
     const int MostThumbnails = 120;
@@ -172,7 +172,8 @@ sealed class DecodedPictures(PictureLibrary library)
 
     /// <summary>How large a picture of a category may be where others may have that side.</summary>
     public static int SideOf(int category, int side) =>
-        Math.Min(side, PictureCategory.Of(category) is { IsScene: true } ? LargestScene : LargestPart);
+        category == PictureCategory.Background.Number ? Math.Max(side, SmallestBackground)
+        : Math.Min(side, PictureCategory.Of(category) is { IsScene: true } ? LargestScene : LargestPart);
 
     // each placement may need a copy in other colours
     static long BytesOf(PictureSize picture, int side)
@@ -202,8 +203,9 @@ sealed class DecodedPictures(PictureLibrary library)
                 size -= BytesOf(Cache[id]);
                 KeepThumbnail(id, Cache[id].As<PictureBitmap>()!.Thumbnail);
                 Cache.DeleteMember(id);
+                library.ForgetTints(id);
             }
-            else if (!Loading[id].Truth && library.Find(id) is { } asset && !Suits(Cache[id].As<PictureBitmap>()!, SideOf(asset.Category, side)))
+            else if (!Loading[id].Truth && !IsBroken(id) && library.Find(id) is { } asset && !Suits(Cache[id].As<PictureBitmap>()!, SideOf(asset.Category, side)))
                 Decode(asset);
         }
     }

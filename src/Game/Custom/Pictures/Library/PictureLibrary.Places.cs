@@ -42,11 +42,18 @@ partial class PictureLibrary
     {
         get
         {
-            var shown = OnScene.MemberValues();
+            var shown = game.mapx == Map.Studio ? OnScene.MemberValues() : [];
             foreach (var (_, slot) in new ShownFigures(game, game.slot.Int))
                 shown.AddRange(KeysIn(OnCharacters, PictureKeys.SlotPrefix(slot)).Select(key => OnCharacters[key]));
             return from stored in shown where stored.Object != null select new Placement(stored.Object!);
         }
+    }
+
+    /// <summary>Lets go of a picture's recoloured copies, which would keep the picture itself in memory.</summary>
+    public void ForgetTints(string id)
+    {
+        foreach (var placed in Placements)
+            if (placed.Id == id) Tints.Forget(placed);
     }
 
     public int NativeItem(int slot, PictureCategory category) => game.Slot(slot)[category.Attribute!].Int;

@@ -9,6 +9,8 @@ sealed class TintCache : AsObject
 
     public Entry Of(Placement placed) => entries.GetValue(placed.Record, static _ => new());
 
+    public void Forget(Placement placed) => entries.Remove(placed.Record);
+
     /// <summary>The result of a recolouring as a bitmap: the picture's own where nothing has changed.</summary>
     public static BitmapData Wrap(DecodedImage result, BitmapData picture) => result.Argb == picture.Px ? picture : BitmapData.Of(result);
 

@@ -52,7 +52,7 @@ sealed class PictureColours(CustomiseScreen screen) : Feature(screen)
 
     // ---- rules ----
 
-    ColourRule[] DefaultRules(Placement placed) => ColourRule.Defaults(library.Decoded.Image(placed.Id)?.Colours);
+    ColourRule[] DefaultRules(Placement placed) => ColourRule.Defaults(library.Decoded.ThumbnailOf(placed.Id)?.Colours);
 
     public AsArray gpaColorDefaults(Placement placed) => ColourRule.ToArray(DefaultRules(placed));
 
@@ -61,7 +61,11 @@ sealed class PictureColours(CustomiseScreen screen) : Feature(screen)
     public AsArray Rules(Placement placed)
     {
         var style = placed.Style;
-        if (style.StoredRules is not { Count: >= 3 }) style.Rules = DefaultRules(placed);
+        if (style.StoredRules is { Count: >= 3 } stored) return stored;
+
+        // the rules of a picture that is still on its way would be black for good
+        if (library.Decoded.ThumbnailOf(placed.Id) == null) return gpaColorDefaults(placed);
+        style.Rules = DefaultRules(placed);
         return style.StoredRules!;
     }
 

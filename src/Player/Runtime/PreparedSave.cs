@@ -35,7 +35,7 @@ sealed class PreparedSave : IDisposable
         }
         catch
         {
-            Disk.Delete(temporary);
+            Remove(temporary);
             throw;
         }
     }
@@ -74,11 +74,25 @@ sealed class PreparedSave : IDisposable
     /// <summary>Takes the old file's place and keeps nothing of it.</summary>
     public void Overwrite() => Disk.Move(temporary, path, overwrite: true);
 
-    public void Dispose() => Disk.Delete(temporary);
+    public void Dispose() => Remove(temporary);
+
+    // a scanner may hold it, or the disk is gone: that must not hide the failure which led here, and the next start tries again
+    static void Remove(string temporary)
+    {
+        try
+        {
+            Disk.Delete(temporary);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Platform.Log($"{temporary} stays: {e.Message}");
+        }
+    }
 
     /// <summary>
     /// Finishes the writes that were killed when all of their files were ready, and removes what others have left.
-    /// Only for whoever holds the folder: another copy may be writing.
+    /// Only for whoever holds the folder: another copy may be writing. A write that can't be finished is thrown: its files
+    /// are from two moments, and must not be read.
     /// </summary>
     public static void FinishWrites(string folder)
     {
@@ -87,19 +101,12 @@ sealed class PreparedSave : IDisposable
         var everywhere = new EnumerationOptions { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.ReparsePoint };
         string[] left = Directory.GetFiles(folder, $"*.sol*{TemporaryMark}{new string('?', 32)}", everywhere);
         if (left.Length == 0) return;
-        try
-        {
-            var inPlace = Directory.GetFiles(folder, "*.sol", everywhere).ToLookup(SealOf);
-            foreach (var write in left.GroupBy(SealOf))
-                if (write.Key is { } seal && write.Count() + inPlace[seal].Count() == seal.Files) Finish(write);
-                else
-                    foreach (string file in write) Disk.Delete(file);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            // the next start tries again
-            Platform.Log($"An unfinished save stays: {e.Message}");
-        }
+
+        var inPlace = Directory.GetFiles(folder, "*.sol", everywhere).ToLookup(SealOf);
+        foreach (var write in left.GroupBy(SealOf))
+            if (write.Key is { } seal && write.Count() + inPlace[seal].Count() == seal.Files) Finish(write);
+            else
+                foreach (string file in write) Remove(file);
     }
 
     static void Finish(IEnumerable<string> write)

@@ -34,7 +34,8 @@ partial class StoreGroup
         foreach (var lost in damaged.Except(found.Select(copy => copy?.Store))) Protect(lost!);
         if (IsProtected) return found;
 
-        Copy[] backups = [.. found.OfType<Copy>().Where(copy => !copy.IsInPlace)];
+        // the damaged ones last: if this is cut short, the next start still sees the damage, and does it all again
+        Copy[] backups = [.. found.OfType<Copy>().Where(copy => !copy.IsInPlace).OrderBy(copy => damaged.Contains(copy.Store))];
         PutBack(backups);
         foreach (var store in backups.Select(copy => copy.Store).Intersect(damaged))
             RuntimeNotice.Add($"Сохранение «{store.Name}» восстановлено из резервной копии. Повреждённый файл сохранён рядом.", false);

@@ -214,6 +214,16 @@ public class ImportTests
     }
 
     [Fact]
+    public void In_a_crowd_the_figures_parts_are_read_smaller_but_not_the_background()
+    {
+        using var game = TestGame.Start();
+        const int Hat = 18, Background = 27;
+        int side = game.Library.Decoded.SideFor([new(Background, 4000, 3000), .. Enumerable.Repeat(new PictureSize(Hat, 4000, 3000), 24)]);
+        Assert.InRange(DecodedPictures.SideOf(Hat, side), 256, 1000);
+        Assert.Equal(2048, DecodedPictures.SideOf(Background, side));
+    }
+
+    [Fact]
     public void Above_its_budget_the_cache_keeps_what_is_worn_or_was_just_seen()
     {
         using var game = TestGame.AtHome();

@@ -53,7 +53,13 @@ sealed class NewPictureFile : IDisposable
     public void Dispose()
     {
         bool isFile = Content is not MemoryStream;
-        Content.Dispose();
-        if (isFile) Disk.Delete(path);
+        try
+        {
+            Content.Dispose();    // writes what is left, for which a full disk has no room
+        }
+        finally
+        {
+            if (isFile) Disk.Delete(path);
+        }
     }
 }

@@ -231,7 +231,7 @@ public sealed class PngRows : ImageRows
 }
 
 /// <summary>The chunks of a PNG file; read as a stream, the image data that lies in one or more of them.</summary>
-sealed class PngData(Stream file) : Stream
+sealed class PngData(Stream file) : ForwardStream
 {
     int left;
     bool hasBegun, hasEnded;
@@ -268,20 +268,8 @@ sealed class PngData(Stream file) : Stream
         return read;
     }
 
-    public override int Read(byte[] buffer, int offset, int count) => Read(buffer.AsSpan(offset, count));
-
     protected override void Dispose(bool disposing)
     {
         if (disposing) file.Dispose();
     }
-
-    public override bool CanRead => true;
-    public override bool CanSeek => false;
-    public override bool CanWrite => false;
-    public override long Length => throw new NotSupportedException();
-    public override long Position { get => throw new NotSupportedException(); set => throw new NotSupportedException(); }
-    public override void Flush() { }
-    public override long Seek(long offset, SeekOrigin origin) => throw new NotSupportedException();
-    public override void SetLength(long value) => throw new NotSupportedException();
-    public override void Write(byte[] buffer, int offset, int count) => throw new NotSupportedException();
 }

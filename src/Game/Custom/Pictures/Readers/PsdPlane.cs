@@ -173,7 +173,7 @@ abstract class PsdPlane
 }
 
 /// <summary>A place in a file, to read on from: several share the file, each with its own.</summary>
-sealed class FileCursor(Stream file, long at) : Stream
+sealed class FileCursor(Stream file, long at) : ForwardStream
 {
     const int LargestBuffer = 1 << 16;
 
@@ -193,16 +193,4 @@ sealed class FileCursor(Stream file, long at) : Stream
         next += length;
         return length;
     }
-
-    public override int Read(byte[] bytes, int offset, int count) => Read(bytes.AsSpan(offset, count));
-
-    public override bool CanRead => true;
-    public override bool CanSeek => false;
-    public override bool CanWrite => false;
-    public override long Length => throw new NotSupportedException();
-    public override long Position { get => throw new NotSupportedException(); set => throw new NotSupportedException(); }
-    public override void Flush() { }
-    public override long Seek(long offset, SeekOrigin origin) => throw new NotSupportedException();
-    public override void SetLength(long value) => throw new NotSupportedException();
-    public override void Write(byte[] bytes, int offset, int count) => throw new NotSupportedException();
 }

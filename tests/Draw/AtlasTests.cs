@@ -67,7 +67,7 @@ public sealed class AtlasTests : IDisposable
         // three pages hold one of these each
         for (int i = 0; i < 4; i++)
         {
-            Atlas.EnterBuild(ofStage: true);
+            Atlas.EnterBuild(BuildOf.Stage);
             Assert.True(Atlas.TryAddRaw(keys[i], image, 4000, 3000, 1, out _));
             Atlas.LeaveBuild();
         }

@@ -9,6 +9,19 @@ namespace Plumiver.Player;
 /// </summary>
 readonly record struct RasterKey(ulong Content, float Detail);
 
+/// <summary>What a build makes, which decides what it does when all pages are in use.</summary>
+enum BuildOf
+{
+    /// <summary>The mesh of the stage: it takes away even a page that it has drawn from, and starts over.</summary>
+    Stage,
+
+    /// <summary>The mesh of one object: the same. Where the screen shows that page, the stage has to be built anew as well.</summary>
+    Object,
+
+    /// <summary>A bitmap, painted in batches: it takes none of its own pages away, but begins the next batch.</summary>
+    Bitmap,
+}
+
 partial class ShapeAtlas
 {
     /// <summary>Pages that images share are small, so that few unused ones hide among those in use. Only large drawings need more.</summary>
@@ -34,14 +47,20 @@ partial class ShapeAtlas
     readonly List<AtlasPage> artPages = [], rasterPages = [];
     readonly Dictionary<RasterKey, Resident> rawRegions = [];
 
+    /// <summary>Which pages an image may push out when all are in use.</summary>
+    enum Claim
+    {
+        /// <summary>Those that were not used a moment ago either: nobody waits for the image.</summary>
+        Idle,
+
+        /// <summary>Those that this build has not drawn from.</summary>
+        Unused,
+
+        /// <summary>Every one, although the build may have to start over.</summary>
+        Any,
+    }
+
     int buildDepth, forcedThisBuild;
-    bool stageBuild;
-
-    // art that nobody waits for takes no page that was used a moment ago
-    bool gentleLoad;
-
-    /// <summary>The running build paints in batches: where the pages are full it takes none of its own away, but begins the next.</summary>
-    internal bool InBatches { get; set; }
 
     /// <summary>Most shared pages of art. All art together takes no more memory than so many would.</summary>
     public int PageLimit = MaxPages;
@@ -62,16 +81,24 @@ partial class ShapeAtlas
     /// <summary>The longest side that an image on a page may have.</summary>
     internal int LargestImage => field != 0 ? field : field = AtlasCell.LargestIn(Math.Min(LargestPage, gpu.LargestTexture));
 
+    /// <summary>What the outermost build makes; null between builds.</summary>
+    internal BuildOf? Building { get; private set; }
+
+    Claim ClaimOfBuild => Building == BuildOf.Bitmap ? Claim.Unused : Claim.Any;
+
     /// <summary>Begins a build. Builds nest; pages used by the outermost one are safe until it ends.</summary>
-    internal void EnterBuild(bool ofStage)
+    internal void EnterBuild(BuildOf what)
     {
         if (buildDepth++ > 0) return;
-        stageBuild = ofStage;
+        Building = what;
         Stamp++;
         forcedThisBuild = 0;
     }
 
-    internal void LeaveBuild() => buildDepth--;
+    internal void LeaveBuild()
+    {
+        if (--buildDepth == 0) Building = null;
+    }
 
     /// <summary>All that the build has drawn so far is painted, so its pages may serve again.</summary>
     internal void NextBatch() => Stamp++;
@@ -100,14 +127,14 @@ partial class ShapeAtlas
         return true;
     }
 
-    bool TryPut(ArtImage image, out AtlasRegion region)
+    bool TryPut(ArtImage image, Claim claim, out AtlasRegion region)
     {
         int longest = Math.Max(image.Width, image.Height);
         if (longest > LargestImage) image.Shrink((longest + LargestImage - 1) / LargestImage);
 
         var (width, height) = (image.DisplayWidth, image.DisplayHeight);
         return !image.IsLarge && TryShare(artPages, image.Cell, width, height, out region)
-            || TryPut(NewArtPage(image), image.Cell, width, height, out region);
+            || TryPut(NewArtPage(image, claim), image.Cell, width, height, out region);
     }
 
     bool TryShare(List<AtlasPage> pages, AtlasCell cell, float width, float height, out AtlasRegion region)
@@ -128,14 +155,14 @@ partial class ShapeAtlas
     }
 
     /// <summary>An empty page for the image; null when all the memory that art may have is in use.</summary>
-    AtlasPage? NewArtPage(ArtImage image)
+    AtlasPage? NewArtPage(ArtImage image, Claim claim)
     {
         var (width, height) = image.IsLarge ? (image.Cell.Width, image.Cell.Height) : (SharedSide, SharedSide);
         FreeUnused(artPages, ArtBudget, needed: 4L * width * height);
 
         while (PixelsOf(artPages) + width * height > (long)PageLimit * PageSize * PageSize)
         {
-            if (Victim(artPages) is not { } victim) return null;
+            if (Victim(artPages, claim) is not { } victim) return null;
             Free(victim);
         }
         artPages.Add(new(gpu, width, height) { HoldsOne = image.IsLarge });
@@ -164,7 +191,7 @@ partial class ShapeAtlas
                 if (NewRasterPage(cell) is { } inItsPlace) return inItsPlace;
             }
 
-        var taken = idle ?? Victim(largeEnough);
+        var taken = idle ?? Victim(largeEnough, ClaimOfBuild);
         if (taken != null) Evict(taken);
         return taken;
     }
@@ -181,14 +208,14 @@ partial class ShapeAtlas
     }
 
     /// <summary>The page that was out of use for longest.</summary>
-    AtlasPage? Victim(List<AtlasPage> pages)
+    AtlasPage? Victim(List<AtlasPage> pages, Claim claim)
     {
         var oldest = pages.MinBy(page => page.Stamp);
-        if (oldest == null || gentleLoad && oldest.Stamp >= Stamp - 1) return null;
+        if (oldest == null || claim == Claim.Idle && oldest.Stamp >= Stamp - 1) return null;
         if (oldest.Stamp != Stamp) return oldest;
 
         // this build has used them all: it goes on with the least used one, and must start over
-        if (InBatches || forcedThisBuild >= pages.Count) return null;
+        if (claim != Claim.Any || forcedThisBuild >= pages.Count) return null;
         forcedThisBuild++;
         Generation++;
         return pages.MinBy(page => page.Uses);
@@ -204,7 +231,7 @@ partial class ShapeAtlas
         Epoch++;
 
         // the screen still draws from this page; a build of the stage mends that by itself
-        if (page.Presented && !(stageBuild && buildDepth > 0)) Stage.Dirty = true;
+        if (page.Presented && Building != BuildOf.Stage) Stage.Dirty = true;
     }
 
     void Free(AtlasPage page)

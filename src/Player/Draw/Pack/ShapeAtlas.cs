@@ -134,7 +134,7 @@ public sealed partial class ShapeAtlas : IDisposable
         {
             long ready = Stopwatch.GetTimestamp();
             frameRead += image?.Reading ?? default;
-            Place(art, image);
+            Place(art, image, ClaimOfBuild);
             copying += Stopwatch.GetElapsedTime(ready);
         }
 
@@ -158,7 +158,7 @@ public sealed partial class ShapeAtlas : IDisposable
     }
 
     // the image is used up
-    bool Place(int art, ArtImage? image)
+    bool Place(int art, ArtImage? image, Claim claim)
     {
         if (image == null)
         {
@@ -169,12 +169,12 @@ public sealed partial class ShapeAtlas : IDisposable
         using (image)
         {
             masks[art] = image.Mask;
-            if (!TryPut(image, out var region))
+            if (!TryPut(image, claim, out var region))
             {
                 ArtRetries++;
 
-                // what nobody waits for yet may still find room when it is needed
-                if (!gentleLoad && !InBatches) noRoom[art] = Environment.TickCount64;
+                // what may not take every page yet can still find room when it is needed, or in the next batch
+                if (claim == Claim.Any) noRoom[art] = Environment.TickCount64;
                 return false;
             }
 
@@ -221,18 +221,10 @@ public sealed partial class ShapeAtlas : IDisposable
     {
         long start = Stopwatch.GetTimestamp();
         bool placed = false;
-        gentleLoad = true;
-        try
+        while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < budgetMs && artQueue.TryTake(out int art, out var image))
         {
-            while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < budgetMs && artQueue.TryTake(out int art, out var image))
-            {
-                if (IsResident(art)) image?.Dispose();
-                else placed |= Place(art, image);
-            }
-        }
-        finally
-        {
-            gentleLoad = false;
+            if (IsResident(art)) image?.Dispose();
+            else placed |= Place(art, image, Claim.Idle);
         }
         return placed;
     }

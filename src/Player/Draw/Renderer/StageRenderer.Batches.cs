@@ -14,8 +14,7 @@ partial class StageRenderer
     /// <summary>Builds an object and hands each batch to <paramref name="paint"/>; false when even so a part found no room.</summary>
     internal bool BuildInBatches(DisplayObject top, in Mat at, in Tint tint, Action<Mesh> paint)
     {
-        atlas.EnterBuild(ofStage: false);
-        atlas.InBatches = true;
+        atlas.EnterBuild(BuildOf.Bitmap);
         try
         {
             // nearly everything fits at once, and then its art is decoded side by side
@@ -33,7 +32,6 @@ partial class StageRenderer
         {
             if (paintBatch != null) atlas.FreeIdlePages();
             (buildTop, paintBatch) = (null, null);
-            atlas.InBatches = false;
             atlas.LeaveBuild();
         }
     }

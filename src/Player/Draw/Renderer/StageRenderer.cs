@@ -98,7 +98,7 @@ public sealed partial class StageRenderer : IDisposable
     public void Build(Stage stage, double budgetMs = double.PositiveInfinity)
     {
         stopAt = double.IsFinite(budgetMs) ? Stopwatch.GetTimestamp() + (long)(budgetMs * Stopwatch.Frequency / 1000) : long.MaxValue;
-        atlas.EnterBuild(ofStage: true);
+        atlas.EnterBuild(BuildOf.Stage);
         int begun = atlas.Stamp;
         try
         {
@@ -132,7 +132,7 @@ public sealed partial class StageRenderer : IDisposable
     /// <param name="fromCatalog">Draw the small versions of images that the catalog holds.</param>
     internal Gaps Build(DisplayObject top, in Mat at, in Tint tint, bool fromCatalog)
     {
-        atlas.EnterBuild(ofStage: false);
+        atlas.EnterBuild(BuildOf.Object);
         try
         {
             WalkUntilLoaded(top, at, tint, fromCatalog);
@@ -381,7 +381,7 @@ public sealed partial class StageRenderer : IDisposable
         RasterKey key = new((ulong)drawing.ContentHash, detail);
         if (!atlas.TryGetRaw(key, out var region))
         {
-            if (atlas.InBatches && gaps.HasFlag(Gaps.NoRoom)) return;   // this walk is lost already
+            if (atlas.Building == BuildOf.Bitmap && gaps.HasFlag(Gaps.NoRoom)) return;   // this walk is lost already
 
             var pixels = offscreen.Rasterize(drawing, detail, out frame);
             long start = Stopwatch.GetTimestamp();

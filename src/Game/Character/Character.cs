@@ -95,7 +95,6 @@ sealed class Character
     public ref Value Highlights => ref this["eyehigh"];
 
     public ref Value SkinColour => ref this["skincolor"];
-    public ref Value HairColour => ref this["haircolor"];
     public ref Value StreakColour => ref this["haircoloralt"];
     public ref Value TipColour => ref this["haircolorfade"];
 

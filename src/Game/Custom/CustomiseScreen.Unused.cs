@@ -7,17 +7,31 @@ namespace Plumiver.Game;
     Dictionary   gchBrowMatrices gscMoved girTouched gchContourCache
     AsPlain      gscSamples gscPoseBases
 
-    # The dialog for share codes: CodeDialog
-    AsArray      gpvTabs
-    Value        gpvAutoAt
+    # The tabs' colours: ChipPanels and ColourChips
+    AsArray      gchExtraPanels gchExtraChips gchHairHidden gchRows
 
-    # The adjust window: AdjustControls
+    # The palette: KindChips, SliderPage, WheelPage
+    AsArray      gchHeadChips gcpVals gcwFields
+    TextField    gcwHelp
+
+    # How colours mix: MixTables
+    Value        gpaMixCount
+
+    # The adjust window: AdjustWindow and AdjustControls
+    Value        gchBrowMode
     AsArray      gchBrowModeButtons gchBrowFields
+
+    # Share codes: CodeDialog and CodeImport
+    AsArray      gpvTabs
+    Value        gpvAutoAt gpvLastIn gpvLastOut
 
     # The pose editor: PosePanel and PoseRepeat
     Value        gpeRepeatAction
     AsArray      gpeModeButtons gpeBones gpeNames
     AsObject     gpeParents
+
+    # The title: TitlePainting
+    Value        gtsBackground
     """)]
 partial class CustomiseScreen
 {
@@ -38,17 +52,28 @@ partial class CustomiseScreen
         // ColourRow, Rgb and Hsv, Outlines
         .. Names.Expand("""
             gchConfigs gchCfgById gchColorProp gpaRowHasCustom gchHexToUint gchHex gchNormalizeHex gchHsv gchToHsv
-            gchNativeContour gchTintContourLayers
+            gch{Get,Set,Default}Outline gchNativeContour gchTintContourLayers
             """),
+
+        // ColourLists and KindChips
+        "gchLoadLists", "gcpChipLabel",
 
         // CodeDialog and CodeEntry
         .. Names.Expand("gpv{Tab,DrawTabs,Wire,Click,Focus,MakeEntry} gsh{Btn,Click,Changed}"),
 
-        // AdjustWindow, AdjustControls and AdjustItem
-        .. Names.Expand("gchAdjustLabel gch{Whole,Hair}Title gchBrow{Action,Data,Store,SetMode,ModeClick,ActionClick}"),
+        // CodeText, JsonCode, CompactCode and FingerprintedPictures
+        .. Names.Expand("gpv{FullText,MakePV3,OpenPV3,Print,WritePrint,ReadPrint,FindPicture} gsh{Fields,Checksum}"),
 
-        // TextEditor and StudioTools
-        .. Names.Expand("gst{Button,Tool,Action}"),
+        // CharacterBundle
+        "gzsCopy",
+
+        // AdjustWindow, AdjustControls, AdjustHandles and AdjustItem
+        .. Names.Expand("""
+            gchAdjustLabel gch{Whole,Hair}Title gchBrow{Action,Data,Store,SetMode,ModeClick,ActionClick,CurrentPart} girBoxes
+            """),
+
+        // TextEditor, StudioTools and ScenePicking
+        .. Names.Expand("gst{Button,Tool,Action} gspIsPicked"),
 
         // PoseActions, PosePanel and PoseWidgets
         .. Names.Expand("gpe{Do,Action,Button,Axis,EntryClick,Prompt,Clone,Find,Assigned,Limit,Apply,Delta,Z,Same}"),
@@ -64,5 +89,11 @@ partial class CustomiseScreen
             gchLayerLabel gchExport{FindMasks,Bounds,Color,Parts,HideShadows} gchCaptureLayers gchWrite{PSD,SVG} gchDisposeExport
             gchXML gchPSDChannel gchBase64
             """),
+
+        // Theme, PanelSkins and PressEffects
+        .. Names.Expand("gth{Color,Copy,Same} g3p{Tinted,Inverse} gpr{Start,Stop}"),
+
+        // GameButtons, Galaxy; ClipPaths, which finds a child by its name
+        .. Names.Expand("gchOtherGlyph ggl{Place,Ease,Wave} gchChild"),
     ];
 }

@@ -7,7 +7,6 @@ sealed class HandedOver
 {
     // how colours mix
     [Names("gpaMixTables")] public MixTables MixTables = new();
-    public int gpaMixCount => MixTables.Count;
 
     /// <summary>By style, where the left and the right eyebrow lie.</summary>
     [Names("gchBrowKnown")] public Value KnownBrows = new AsPlain();

@@ -104,13 +104,10 @@ sealed class GameButtons(CustomiseScreen screen, Labels labels, PanelSkins skins
         ["backhair"] = "M6 6 L6 19 L10 16 L13 21 L17 17 L21 20 L21 6 L6 6",
     };
 
-    public static string HairPath(string? item) => hair.GetValueOrDefault(item ?? "", RearHair);
-
     /// <summary>Draws the icon of a part of the hair with the line that the caller has chosen.</summary>
-    public void gchHairGlyph(Graphics g, string? item) => DrawPath(g, HairPath(item));
-
-    /// <summary>The same for hat, scarf and the other extras, which share a bow.</summary>
-    public void gchOtherGlyph(Graphics g, string? item) => DrawPath(g, "M14 14 L4 8 L4 20 L24 8 L24 20 L14 14");
+    [Names("gchHairGlyph")]
+    public void DrawHairIcon(Graphics g, string? item, double left = 0, double top = 0) =>
+        DrawPath(g, hair.GetValueOrDefault(item ?? "", RearHair), left, top);
 
     public static void DrawPath(Graphics g, string commands, double left = 0, double top = 0)
     {

@@ -9,21 +9,6 @@ sealed class Ornaments(CustomiseScreen screen, Labels labels) : Feature(screen)
     const int MostSparkles = 80;
     const double Diagonal = 1.4142135623730951;
 
-    /// <summary>The holder's member of that name; null when there is no holder, or it can't answer.</summary>
-    [Names("gchChild")]
-    public Value ChildOf(Value holder, string name)
-    {
-        if (holder.IsNothing) return Value.Null;
-        try
-        {
-            return Rt.GetIndex(holder, name);
-        }
-        catch (AsThrow)
-        {
-            return Value.Null;
-        }
-    }
-
     /// <summary>Whether the game is laid out for a phone.</summary>
     [Names("gchPhone")] public bool IsPhone() => game["tovikPhone"].Int == 1;
 

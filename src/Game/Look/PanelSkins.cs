@@ -223,17 +223,6 @@ sealed class PanelSkins(CustomiseScreen screen, Ornaments ornaments, Theme theme
 
     // ---- the buttons of the features ----------------------------------------------------------------------
 
-    /// <summary>Whether the object, or what holds it, has the colours of the theme.</summary>
-    public bool g3pTinted(DisplayObject? o)
-    {
-        for (; o != null && o != game; o = o.Parent)
-            if (theme.States.Has(o)) return true;
-        return false;
-    }
-
-    /// <summary>What undoes the pink of the interface.</summary>
-    public ColorTransform g3pInverse() => Theme.Back.Copy();
-
     /// <summary>They take the theme's colours, unless what holds them has them already.</summary>
     [Names("g3pBtnTick")]
     public void TintButtons()

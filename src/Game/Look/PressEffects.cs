@@ -105,7 +105,7 @@ sealed class PressEffects(CustomiseScreen screen, PanelSkins skins, Decoration d
     }
 
     /// <summary>The glow rises at once, and fades when the player lets go, though not sooner than it can be seen.</summary>
-    [Names("gprTick")]
+    [Names("gprTick g3pTapTick")]
     public void Tick()
     {
         if (Current is { } press && IsAlive(press))
@@ -133,11 +133,6 @@ sealed class PressEffects(CustomiseScreen screen, PanelSkins skins, Decoration d
         bitmap?.dispose();
         (Glow, bitmap, Current) = (null, null, null);
     }
-
-    // other names of the same
-    public void gprStart(DisplayObject button, MouseEvent e) => Begin(button);
-    public void gprStop() => Clear();
-    public void g3pTapTick() => Tick();
 }
 
 /// <summary>The press that a glow shows.</summary>

@@ -11,7 +11,8 @@ sealed class TapBursts(CustomiseScreen screen) : Feature(screen)
     [Names("g3pFx")] public Sprite? Layer;
 
     /// <summary>Begins one where the pointer is.</summary>
-    public void g3pSpawnBurst()
+    [Names("g3pSpawnBurst")]
+    public void Begin()
     {
         if (game.gocir is not { visible: true } || game.mapx == Map.Skit) return;
         if (Bursts.Count >= MostBursts) Bursts.shift();

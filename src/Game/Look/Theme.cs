@@ -101,10 +101,6 @@ sealed class Theme(CustomiseScreen screen, Decoration decoration, Func<DisplayOb
     /// <summary>Whether an object shows its own colours, by its name.</summary>
     [Names("gthProtected")] public bool IsProtected(DisplayObject? o) => NameRules.Has(o, NameTraits.OwnColours);
 
-    public void gthColor(DisplayObject o, double red, double green, double blue,
-        double redOffset = 0, double greenOffset = 0, double blueOffset = 0) =>
-        Tint(o, new(red, green, blue, 1, redOffset, greenOffset, blueOffset));
-
     /// <summary>Lays a change of colours over those that an object has by itself.</summary>
     void Tint(DisplayObject o, ColorTransform by)
     {
@@ -152,11 +148,7 @@ sealed class Theme(CustomiseScreen screen, Decoration decoration, Func<DisplayOb
         decoration.Remove();
     }
 
-    public ColorTransform gthCopy(ColorTransform t) => t.Copy();
-
     /// <summary>Whether two changes of colours look alike.</summary>
-    public bool gthSame(ColorTransform a, ColorTransform? b) => b != null && Same(a, b);
-
     public static bool Same(ColorTransform a, ColorTransform b, bool ignoreAlpha = false)
     {
         return Factor(a.redMultiplier, b.redMultiplier) && Shift(a.redOffset, b.redOffset)

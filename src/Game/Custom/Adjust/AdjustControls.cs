@@ -149,7 +149,7 @@ sealed class AdjustControls(CustomiseScreen screen, AdjustWindow window, Labels 
 
     void DrawIcon(Graphics g, Side side)
     {
-        switch (window.Item.Name, side)
+        switch (window.ItemName, side)
         {
             case (AdjustItem.Eyes or AdjustItem.Iris, Side.Both):
                 Eye(7, 14, 12, 11, pupil: 2);
@@ -160,7 +160,7 @@ sealed class AdjustControls(CustomiseScreen screen, AdjustWindow window, Labels 
             case (AdjustItem.Eyebrows, Side.Both): GameButtons.DrawPath(g, "M9 21 C13 14 19 18 M23 18 C29 14 33 21"); break;
             case (AdjustItem.Eyebrows, Side.Left): GameButtons.DrawPath(g, "M9 22 C17 10 30 17"); break;
             case (AdjustItem.Eyebrows, Side.Right): GameButtons.DrawPath(g, "M9 17 C22 10 30 22"); break;
-            default: GameButtons.DrawPath(g, GameButtons.HairPath(window.Item.Name), 7, 5); break;
+            default: buttons.DrawHairIcon(g, window.ItemName, 7, 5); break;
         }
 
         void Eye(double x, double y, double w, double h, double pupil)

@@ -44,19 +44,17 @@ sealed class AdjustHandles(CustomiseScreen screen, AdjustWindow window, FacePain
     // ---- where the boxes are ----
 
     [Names("gchFaceCurrentPart")] public MovieClip? CurrentPart() => game.Find("char", "char").Find(window.Item.Path) as MovieClip;
-    public MovieClip? gchBrowCurrentPart() => game.Find("char", "char").Find(BrowPainter.Path) as MovieClip;
 
-    [Names("gchFaceBoxes")] public AsArray BoxList() => ToScript(Boxes());
-    public AsArray girBoxes(DisplayObject? eyes) => ToScript(IrisBoxes(eyes));
-
-    static AsArray ToScript(IEnumerable<Handle> boxes) =>
-        [.. boxes.Select(box => new AsPlain { ["mode"] = Adjustments.SideNames[(int)box.Side], ["box"] = box.Grown(0) })];
+    /// <summary>The boxes as scripts see them.</summary>
+    [Names("gchFaceBoxes")]
+    public AsArray BoxList() =>
+        [.. Boxes().Select(box => new AsPlain { ["mode"] = Adjustments.SideNames[(int)box.Side], ["box"] = box.Grown(0) })];
 
     Handle[] Boxes()
     {
         if (CurrentPart() is not { visible: true } part || !window.IsWorn) return [];
 
-        var boxes = window.Item.Name switch
+        var boxes = window.ItemName switch
         {
             AdjustItem.Eyebrows => BrowBoxes(part),
             AdjustItem.Iris => IrisBoxes(part),
@@ -152,13 +150,13 @@ sealed class AdjustHandles(CustomiseScreen screen, AdjustWindow window, FacePain
         if (hit.Length == 0 || CurrentPart() is not { Parent: { } parent } part) return;
 
         // where boxes overlap, an eyebrow keeps its side, and of two eyes the nearer one is meant
-        bool isBrow = window.Item.Name == AdjustItem.Eyebrows;
+        bool isBrow = window.ItemName == AdjustItem.Eyebrows;
         var nearest = hit.MinBy(box => double.Hypot(box.X + box.Width / 2 - point.x, box.Y + box.Height / 2 - point.y));
         window.Choose(window.Side == Side.Both || isBrow && hit.Length > 1 ? window.Side : nearest.Side);
         game.stage.focus = null;
 
         // sides and irises move inside the clip that holds both
-        bool isWhole = window.Side == Side.Both && window.Item.Name != AdjustItem.Iris;
+        bool isWhole = window.Side == Side.Both && window.ItemName != AdjustItem.Iris;
         DragSpace = isWhole ? parent : isBrow ? brows.SplitOf(part)!.Holder : part;
         DragStart = DragSpace.globalToLocal(new(press.stageX, press.stageY));
         DragOffset = new(window.Current.X, window.Current.Y);

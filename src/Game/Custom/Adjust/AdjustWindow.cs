@@ -39,10 +39,8 @@ sealed class AdjustWindow : Feature
     [Names("gchBrowStep")] public double Step = 1;
 
     public AdjustItem Item { get; private set; } = AdjustItem.All[0];
+    [Names("gchAdjustItem")] public string ItemName => Item.Name;
     public Side Side { get; private set; }
-
-    public string gchAdjustItem { get => Item.Name; set => Item = AdjustItem.Find(value) ?? Item; }
-    public string gchBrowMode { get => Adjustments.SideNames[(int)Side]; set => Side = Adjustments.SideNamed(value); }
 
     /// <summary>The adjustment that is being edited.</summary>
     public Adjustment Current => game.Settings[Slot].Adjustments(Item.KeyOf(Side))[Side];
@@ -64,7 +62,7 @@ sealed class AdjustWindow : Feature
         if (pickerIsOpen()) return;
 
         string name = press?.currentTarget?[ChipPanels.ItemMark].Text ?? AdjustItem.Eyebrows;
-        bool wasOpen = Window != null && Item.Name == name;
+        bool wasOpen = Window != null && ItemName == name;
         CommitAndClose();
         if (wasOpen) return;
 
@@ -124,7 +122,7 @@ sealed class AdjustWindow : Feature
         Handles.Draw();
     }
 
-    string Status() => Item.Name switch
+    string Status() => ItemName switch
     {
         _ when Item.IsHair => IsWorn ? "Перемещение, поворот и размер · Не меняет другие части" : "Деталь скрыта · Сначала выберите её форму",
         AdjustItem.Iris when !face.HasIris() => "У этих глаз нет отдельной радужки · Выберите другие глаза",
@@ -152,7 +150,6 @@ sealed class AdjustWindow : Feature
 
         static double Tenths(double value, double lowest, double highest) => AsMath.round(Adjustment.Clamp(value, lowest, highest) * 10) / 10;
     }
-
 
     public void Choose(Side side)
     {

@@ -20,13 +20,6 @@ struct ShownFigures(MainTimeline game, int homeSlot)
     public ShownFigure Current { get; private set; }
     public readonly ShownFigures GetEnumerator() => this;
 
-    /// <summary>For whoever doesn't ask in every step.</summary>
-    public readonly IEnumerable<MovieClip> Avatars()
-    {
-        foreach (var figure in this)
-            if (figure.Avatar is MovieClip avatar) yield return avatar;
-    }
-
     public bool MoveNext()
     {
         while (++place < holders.Length)

@@ -30,7 +30,6 @@ sealed partial class CodeDialog(CustomiseScreen screen, CodeControls controls, S
 
         import.TargetSlot = Slot;
         import.Entered = Code = "";
-        import.LastInput = import.LastCode = null;
         ShowsBeginning = false;
 
         var dialog = Window = controls.Frame();

@@ -44,35 +44,11 @@ sealed class CodeImport(CustomiseScreen screen, ShareCodes codes, WholeSlots slo
     /// <summary>Why the last code was refused.</summary>
     [Names("gpvError")] public string Refusal = "";
 
-    /// <summary>What <see cref="FullText"/> was asked last, and what it answered.</summary>
-    [Names("gpvLastIn")] public string? LastInput;
-    [Names("gpvLastOut")] public string? LastCode;
-
     public bool IsReady => Staged != null && !IsLoading;
 
     string Input => Entered is { Length: > 0 } ? Entered : Field?.text ?? "";
 
     [Names("gshSetStatus")] public void SetStatus(string text) => Status?.text = text;
-
-    /// <summary>The code in the input, a "PV4-" one turned into "PV3-"; empty when that fails.</summary>
-    [Names("gpvFullText")]
-    public string FullText()
-    {
-        string code = CodeText.Locate(Input);
-        if (code == LastInput) return LastCode ?? "";
-
-        LastInput = code;
-        Refusal = "";
-        try
-        {
-            return LastCode = code.StartsWith("PV4-", StringComparison.Ordinal) ? codes.ToPV3(code) : code;
-        }
-        catch (AsThrow refusal)
-        {
-            Refusal = refusal.Reason();
-            return LastCode = "";
-        }
-    }
 
     // ---- checking ----
 

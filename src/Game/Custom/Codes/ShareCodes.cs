@@ -106,23 +106,9 @@ sealed class ShareCodes(CustomiseScreen screen, PoseCatalog poses) : Feature(scr
         return result;
     }
 
-    /// <summary>The PNG of the library's first picture with that fingerprint, or null.</summary>
-    [Names("gpvFindPicture")]
-    public ByteArray? FindPicture(string print) => WithPictures(pictures => pictures.Find(print)) is { } png ? new(png) : null;
-
-    // ---- the same, in the forms in which scripts ask for it ----
-
+    /// <summary>The first code in a text as a "PV3-" code, which older copies of the game read too.</summary>
     [Names("gpvToPV3")] public string ToPV3(string text) => JsonCode.Write(WithPictures(pictures => CodeText.Read(text, pictures.Find)));
 
-    public string gpvMakePV3(AsArray payload) =>
-        JsonCode.Write(Payload.FromScript(payload, record => (record["png"].As<ByteArray>() ?? throw Refusal.Picture).ToBytes()));
-
-    public AsArray gpvOpenPV3(string text) =>
-        WithPictures(pictures => CodeText.Read(text, pictures.Find)).ToScript(picture => picture.Record().With("png", new ByteArray(picture.Png.ToArray())));
-
-    public AsArray gshFields() => new([.. Payload.Fields.Select(attribute => (Value)attribute.Name)]);
-    public string gshChecksum(ByteArray bytes) => CodeText.Checksum(bytes.Content);
-    [Names("gpvPrint")] public string Fingerprint(ByteArray bytes) => FingerprintedPictures.PrintOf(bytes.Content);
     [Names("gshSameImage")]
     public bool SameImage(ByteArray? one, ByteArray? other) => one != null && other != null && one.Content.SequenceEqual(other.Content);
 }

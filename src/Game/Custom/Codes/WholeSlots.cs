@@ -25,7 +25,6 @@ sealed class WholeSlots(CustomiseScreen screen, OwnPoses poses) : Feature(screen
 
     [Names("gzsTake")] public Value Snapshot(int slot) => Take(slot).ToScript();
     [Names("gzsPut")] public void PutSnapshot(int slot, Value snapshot) => Put(slot, CharacterBundle.FromScript(snapshot, game.Slot(slot)));
-    public Value gzsCopy(Value value) => value.Object == null ? value : PoseCatalog.Clone(value);
 
     /// <summary>After a preset has replaced a character: what else belonged to the old one goes.</summary>
     [Names("gzpClearExtras")]

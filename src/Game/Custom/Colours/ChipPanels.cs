@@ -24,10 +24,6 @@ sealed class ChipPanels(CustomiseScreen screen, CharacterColours colours, Outlin
     // controls of the movie that are hidden or moved, as they were before
     readonly List<(DisplayObject Control, bool? Visible, Matrix? Place)> borrowed = [];
 
-    public AsArray gchExtraPanels => [.. panels];
-    public AsArray gchExtraChips => [.. chips];
-    public AsArray gchHairHidden => [.. borrowed.Select(entry => entry.Control)];
-
     // ---- the panels ----
 
     [Names("gchBuildBody")]

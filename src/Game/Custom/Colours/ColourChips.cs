@@ -14,7 +14,6 @@ sealed class ColourChips(CustomiseScreen screen, CharacterColours colours, ChipP
 
     /// <summary>The frame whose chips stand; 0 for none.</summary>
     [Names("gchFrameBuilt")] public int BuiltFrame;
-    public AsArray gchRows => [.. rows];
 
     [Names("gchTick")]
     public void Tick(Event? step = null)

@@ -8,21 +8,7 @@ sealed class Outlines(CustomiseScreen screen) : Feature(screen)
     static readonly ColorTransform asDrawn = new();
     readonly ColorTransform solid = new();
 
-    // ---- the store ----
-
-    /// <summary>The chosen outline; empty for "as drawn".</summary>
-    public string gchGetOutline(string? item, int slot) => ColourRow.Find(item) is { } row ? game.Settings[slot].Text(row.Outline) : "";
-
-    public void gchSetOutline(string? item, string? colour)
-    {
-        if (ColourRow.Find(item) is not { } row) return;
-        game.Settings[Slot].Set(row.Outline, colour ?? "");
-        game.Settings.Flush();
-    }
-
     /// <summary>What the tools show while none is chosen. The outlines that follow a colour are known for the figure at home only.</summary>
-    public string gchDefaultOutline(string? item, int slot) => DefaultOf(ColourRow.Find(item), slot);
-
     public string DefaultOf(ColourRow? row, int slot) =>
         row?.DerivedOutline is { } field && slot == Slot ? game.GetMember(field).ToString() : Palette.None;
 

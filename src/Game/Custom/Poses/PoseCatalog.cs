@@ -193,7 +193,6 @@ sealed partial class PoseCatalog(CustomiseScreen screen, PoseStatus status) : Fe
     }
 
     public void Unassign(int slot) => Slots.DeleteMember(slotKeys[slot]);
-    public void UnassignAll() => Data["slots"] = new AsPlain();
 
     /// <summary>A copy of a character's assignment, or null: what goes along when it changes its slot or page.</summary>
     public Value TakeAssignment(int slot) => Clone(Slots[slotKeys[slot]]);

@@ -93,10 +93,6 @@ sealed class Galaxy(CustomiseScreen screen, TitlePainting title, Assets assets) 
         StartedAt = -1;
     }
 
-    /// <summary>Puts a picture where a piece of the sky is at a time; the record holds its numbers as the list of pieces does.</summary>
-    public void gglPlace(Bitmap bit, AsArray rec, double t) =>
-        Place(bit, GalaxyPiece.Of([.. rec.Select(n => n.Number)]), t, title.Foreground?.node);
-
     /// <summary>Puts a piece where it is so many seconds after the sky began to move.</summary>
     void Place(Bitmap bit, in GalaxyPiece piece, double t, DisplayObject? painting)
     {
@@ -155,9 +151,6 @@ sealed class Galaxy(CustomiseScreen screen, TitlePainting title, Assets assets) 
         < 0.14 => 0.9 * (1 - (phase - 0.11) / 0.03),
         _ => 0,
     };
-
-    public double gglEase(double x) => Ease(x);
-    public double gglWave(double phase) => Wave(phase);
 
     /// <summary>Slow at both ends: the curve that style sheets call "ease-in-out".</summary>
     static double Ease(double x)

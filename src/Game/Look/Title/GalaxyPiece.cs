@@ -21,9 +21,10 @@ readonly record struct GalaxyPiece(
     /// <summary>All pieces, the lowest first.</summary>
     public static readonly GalaxyPiece[] GGL_PARTS = [.. DataFile.Lines("galaxy.txt").Select(Parse)];
 
-    static GalaxyPiece Parse(string line) => Of([.. line.Split(' ').Select(n => double.Parse(n, CultureInfo.InvariantCulture))]);
-
     /// <summary>A piece from its numbers, which follow the order of the parameters.</summary>
-    public static GalaxyPiece Of(double[] v) =>
-        new((int)v[0], (int)v[1], (int)v[2], (int)v[3], v[4], v[5], v[6], (GalaxyMotion)v[7], v[8], v[9], v[10] == 1, v[11], v[12], v[13], v[14]);
+    static GalaxyPiece Parse(string line)
+    {
+        double[] v = [.. line.Split(' ').Select(n => double.Parse(n, CultureInfo.InvariantCulture))];
+        return new((int)v[0], (int)v[1], (int)v[2], (int)v[3], v[4], v[5], v[6], (GalaxyMotion)v[7], v[8], v[9], v[10] == 1, v[11], v[12], v[13], v[14]);
+    }
 }

@@ -12,9 +12,6 @@ sealed class TitlePainting(CustomiseScreen screen, Assets assets, TitleCharacter
     [Names("gtsStart")] public PaintedClip? StartButton;
     [Names("gtsOriginalForeground")] public PaintedShape? Foreground;
 
-    /// <summary>For scripts alone: the title keeps nothing here.</summary>
-    public Value gtsBackground = Value.Null;
-
     /// <summary>What is hidden until the pictures are there.</summary>
     [Names("gtsHiddenWait")] public AsArray HiddenUntilReady = [];
 

@@ -44,8 +44,6 @@ sealed class ScenePicking(CustomiseScreen screen) : Feature(screen)
         return LastCharacter;
     }
 
-    public bool gspIsPicked(DisplayObject? character, MouseEvent press) => CharacterAt(press) > 0 && character == game.charOf[LastCharacter];
-
     /// <summary>Whether something that can be seen of an object lies at a point of the stage.</summary>
     [Names("gspHits")]
     public bool Hits(DisplayObject? o, double x, double y) => o switch

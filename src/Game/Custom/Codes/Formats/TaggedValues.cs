@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
 
@@ -86,8 +85,6 @@ sealed partial class TaggedValues(long mostValues = long.MaxValue)
         bytes.writeUTFBytes(text);
     }
 
-    public void gpvWritePrint(ByteArray bytes, string print) => WritePrint(bytes, ulong.Parse(print, NumberStyles.HexNumber));
-
     public static void WritePrint(ByteArray bytes, ulong print)
     {
         bytes.writeUnsignedInt((uint)(print >> 32));
@@ -160,8 +157,6 @@ sealed partial class TaggedValues(long mostValues = long.MaxValue)
     [Names("gpvReadColor")]
     public string ReadColour(ByteArray bytes, bool upper) =>
         "0x" + (bytes.readUnsignedByte() << 16 | bytes.readUnsignedShort()).ToString(upper ? "X6" : "x6");
-
-    public string gpvReadPrint(ByteArray bytes) => $"{ReadPrint(bytes):x16}";
 
     public static ulong ReadPrint(ByteArray bytes) => (ulong)bytes.readUnsignedInt() << 32 | bytes.readUnsignedInt();
 

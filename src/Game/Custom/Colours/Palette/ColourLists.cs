@@ -29,8 +29,6 @@ sealed class ColourLists(CustomiseScreen screen, ColourPalette palette) : Palett
 
     // ---- the store ----
 
-    public void gchLoadLists() => (RecentCodes, FavouriteCodes) = (Recent, Favourites);
-
     AsArray Load(string key) => game.save1?.data[key].As<AsArray>()?.concat() ?? [];
 
     [Names("gchSaveLists")]

@@ -19,9 +19,6 @@ sealed class KindChips(CustomiseScreen screen, ColourPalette palette, CharacterC
     readonly List<KindChip> chips = [];
     bool? switchShown;
 
-    public AsArray gchHeadChips => IsOpen ? [.. chips] : [];
-    public TextField? gcpChipLabel(KindChip? chip) => chip?.Caption;
-
     /// <summary>Null in all windows but the hair's.</summary>
     [Names("gcpSwitch")] public Sprite? TiesSwitch;
 

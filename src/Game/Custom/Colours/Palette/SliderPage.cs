@@ -15,7 +15,6 @@ sealed class SliderPage(CustomiseScreen screen, ColourPalette palette) : Palette
     [Names("gchSatBar")] public Shape? SaturationBar;
     [Names("gchValBar")] public Shape? BrightnessBar;
     [Names("gchThumb{H,S,V}")] public readonly Shape[] Knobs = new Shape[sliders.Length];
-    public AsArray gcpVals => [.. readouts];
 
     /// <summary>The slider that is being dragged; empty for none.</summary>
     [Names("gchDragBar")] public string Dragged = "";

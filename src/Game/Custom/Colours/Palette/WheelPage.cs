@@ -24,10 +24,6 @@ sealed class WheelPage(CustomiseScreen screen, ColourPalette palette) : PaletteP
     [Names("gcwHueCursor")] public Shape? HueCursor;
     [Names("gcwSVCursor")] public Shape? SquareCursor;
     [Names("gcwSVBitmap")] public Bitmap? SquareBitmap;
-    public AsArray gcwFields => [.. fields];
-
-    /// <summary>The page's hint stands in the status line.</summary>
-    public TextField? gcwHelp => Box == null ? null : palette.Status;
 
     /// <summary>The hue that the square shows.</summary>
     [Names("gcwRenderedHue")] public double RenderedHue;

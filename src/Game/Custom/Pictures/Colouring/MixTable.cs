@@ -87,8 +87,6 @@ sealed class MixTables : AsObject
 
     readonly Dictionary<Anchors, MixTable> tables = [];
 
-    public int Count => tables.Count;
-
     public MixTable For(Anchors anchors)
     {
         lock (tables)

@@ -74,7 +74,7 @@ static class HomeBench
         void DrawAll()
         {
             played.Step();
-            while (played.Host.Redraw() && Stage.Dirty) Thread.Yield();
+            while (played.Host.Game.Redraw() && Stage.Dirty) Thread.Yield();
         }
 
         static void Report(string name, List<double> times) =>

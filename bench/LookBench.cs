@@ -25,7 +25,7 @@ static class LookBench
         {
             DisplayObject.MarkDirty();
             played.Step();
-            played.Host.Redraw();
+            played.Host.Game.Redraw();
         });
     }
 

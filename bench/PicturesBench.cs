@@ -41,7 +41,7 @@ static class PicturesBench
             {
                 game.Features!.Pictures.Arrows.Step(hat, done % 2 == 0 ? 1 : -1);
                 played.Step();
-                played.Host.Redraw();
+                played.Host.Game.Redraw();
                 if (steps - done <= LastSteps) most = Math.Max(most, GC.GetTotalMemory(true));
             }
             Console.WriteLine($"  {$"most memory in the last {LastSteps} of {steps} arrow steps over pictures",-60} {most / 1e6,10:0.0} MB");

@@ -59,7 +59,7 @@ static class PoseBench
         void DrawAll()
         {
             played.Step();
-            while (played.Host.Redraw() && Stage.Dirty) Thread.Yield();
+            while (played.Host.Game.Redraw() && Stage.Dirty) Thread.Yield();
         }
 
         static void Report(string name, IEnumerable<double> times) =>

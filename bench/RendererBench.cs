@@ -64,10 +64,10 @@ static class RendererBench
         }
         game.gotoAndStop("studio");
         played.Step(60);
-        host.Redraw();
+        host.Game.Redraw();
 
         Measure.Time($"a step with {Figures} animated figures", stage.Tick);
-        Measure.Time($"a step and its build, {host.Renderer.Quads} polygons", StepAndBuild);
+        Measure.Time($"a step and its build, {host.Game.Renderer.Quads} polygons", StepAndBuild);
         Measure.Time("its mesh drawn in software, 850 x 500", () => host.Loop.Capture());
 
         for (int n = 1; n <= Figures; n++) game.Studio.Scene.Rig(n).filters = AsArray.Of(new GlowFilter(0, 1, 3, 3, 10, 1));
@@ -76,7 +76,7 @@ static class RendererBench
         void StepAndBuild()
         {
             stage.Tick();
-            host.Build(1);
+            host.Game.Build(1);
         }
     }
 }

@@ -81,7 +81,7 @@ static partial class StartBench
         host.Loop.Step(0);
         if (host.Failure != null) return;
 
-        host.Redraw();
+        host.Game.Redraw();
         host.Loop.Capture();
         Console.WriteLine(Done);
     }

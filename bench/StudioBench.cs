@@ -115,7 +115,7 @@ static class StudioBench
         void BuildStep()
         {
             Stage.Current!.Tick();
-            played.Host.Build(1);
+            played.Host.Game.Build(1);
         }
     }
 
@@ -187,7 +187,7 @@ static class StudioBench
     static void DrawAll(PlayedGame played)
     {
         played.Step();
-        while (played.Host.Redraw() && Stage.Dirty) Thread.Yield();
+        while (played.Host.Game.Redraw() && Stage.Dirty) Thread.Yield();
     }
 
     static double Time(Action action)

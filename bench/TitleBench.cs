@@ -24,7 +24,7 @@ static class TitleBench
         var pixels = new byte[850 * 500 * 4];
         Measure.Time("  drawn in software", () =>
         {
-            played.Host.Loop.Gpu.Draw(target, played.Host.Renderer.Mesh, Matrix3x2.Identity, smooth: false);
+            played.Host.Loop.Gpu.Draw(target, played.Host.Game.Renderer.Mesh, Matrix3x2.Identity, smooth: false);
             played.Host.Loop.Gpu.Read(target, pixels);
         });
 
@@ -39,7 +39,7 @@ static class TitleBench
         void StepAndBuild()
         {
             played.Step();
-            played.Host.Build(1);
+            played.Host.Game.Build(1);
         }
     }
 }

@@ -215,7 +215,7 @@ sealed class TestGame : IDisposable
     void Post(InputKind kind, double x, double y)
     {
         // a picker takes no presses until its new page has been drawn
-        while (kind == InputKind.Press && Stage.CatalogPending && host.Redraw() && Stage.CatalogPending) Thread.Sleep(5);
+        while (kind == InputKind.Press && Stage.CatalogPending && host.Game.Redraw() && Stage.CatalogPending) Thread.Sleep(5);
 
         // the window has the stage's size
         host.Loop.Input.Post(new(kind, (float)x, (float)y));
@@ -253,7 +253,7 @@ sealed class TestGame : IDisposable
     public void Screenshot(string path)
     {
         // pickers show up when their pictures have been read, which others do in the background
-        for (int i = 0; host.Redraw() && Stage.Dirty && i < 200; i++) Thread.Sleep(10);
+        for (int i = 0; host.Game.Redraw() && Stage.Dirty && i < 200; i++) Thread.Sleep(10);
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         File.WriteAllBytes(path, Recorder.Png(host.Loop.Capture(), opaque: true));
     }

@@ -2,23 +2,20 @@ using Plumiver.Engine;
 
 namespace Plumiver.Host;
 
-/// <summary>What lies over the game: loading screen, notices and splash. Keys are heard here, after the pointer.</summary>
+/// <summary>What lies over the window: loading screen and notices, and under those what the game itself has there.</summary>
 partial class GameHost
 {
-    // buttons that are moved this far left are out of the way, and not moved again
-    const double AwayX = -4000, Away = 10000;
-
     static readonly Colour Pink = new(0.91f, 0.64f, 0.80f), Plum = new(0.18f, 0.12f, 0.21f);
 
     Texture? loadingSky;
-    bool loadingSkyTried;
+    bool loadingSkyTried, loadingShown;
     float noticeScroll;
 
     void IApplication.DrawOverlay(Overlay overlay)
     {
-        if (stage != null && (loop.Shell.Mobile || options.MobileUi != null)) HideFullScreenButton();
+        if (Loop.Shell.Mobile || Options.MobileUi != null) game?.HideFullScreenButton();
 
-        if (stage == null && failure == null) DrawLoading(overlay, assets?.Status ?? "");
+        if (game == null && failure == null) DrawLoading(overlay, assets?.Status ?? "");
         else if (RuntimeNotice.Message is { } message)
         {
             string title = RuntimeNotice.IsError ? "Не удалось выполнить действие" : "Plumiver";
@@ -26,45 +23,9 @@ partial class GameHost
         }
         else if (failure != null)
         {
-            if (DrawRuntimeDialog(overlay, "Не удалось запустить Plumiver", failure, "Закрыть игру")) loop.Quit();
+            if (DrawRuntimeDialog(overlay, "Не удалось запустить Plumiver", failure, "Закрыть игру")) Loop.Quit();
         }
-        else if (splash != null) splash.Draw(overlay, loop.Now);
-        else DeliverKeys(stage!);
-    }
-
-    void DeliverKeys(Stage stage)
-    {
-        foreach (var input in loop.Input.Events)
-        {
-            bool shift = input.Modifiers.HasFlag(Modifiers.Shift), alt = input.Modifiers.HasFlag(Modifiers.Alt);
-            bool ctrl = (input.Modifiers & (Modifiers.Control | Modifiers.Command)) != 0;
-            uint key = KeyMap.ScriptKey(input.Key);
-            switch (input.Kind)
-            {
-                case InputKind.KeyDown: stage.KeyDown(key, KeyMap.CharacterOf(key), ctrl, alt, shift); break;
-                case InputKind.KeyUp: stage.KeyUp(key, KeyMap.CharacterOf(key), ctrl, alt, shift); break;
-
-                // Control alone gives commands; with Alt it types the third character of a key
-                case InputKind.Text when (alt || !ctrl) && stage.focus is TextField field:
-                    Stage.Guard(() => field.InsertTyped(input.Text), "text");
-                    break;
-            }
-        }
-    }
-
-    /// <summary>A phone is always full screen, so the button goes, together with the small objects that lie over it.</summary>
-    void HideFullScreenButton()
-    {
-        if (RootMember("fullscreenbt").Object is not DisplayObject { Parent: { } parent } button || button.x <= AwayX) return;
-
-        var place = button.getBounds(parent);
-        for (int i = parent.numChildren - 1; i >= 0; i--)
-        {
-            var other = parent.getChildAt(i);
-            if (other == button || other.x <= AwayX) continue;
-            if (other.getBounds(parent) is { width: < 250, height: < 120 } bounds && bounds.intersects(place)) other.x -= Away;
-        }
-        button.x -= Away;
+        else game?.DrawOverlay(overlay);
     }
 
     void DrawLoading(Overlay overlay, string status)
@@ -76,7 +37,7 @@ partial class GameHost
         // twelve dots; the brightest runs round once a second
         const int Dots = 12;
         float dot = Math.Max(4, 0.014f * side), radius = 0.055f * side, middle = 0.55f * height;
-        int head = (int)(loop.Now * Dots) % Dots + Dots;
+        int head = (int)(Loop.Now * Dots) % Dots + Dots;
         for (int i = 0; i < Dots; i++)
         {
             float age = (head - i) % Dots / (Dots - 1f), angle = MathF.Tau * i / Dots;
@@ -93,9 +54,9 @@ partial class GameHost
     {
         if (loadingSkyTried) return loadingSky;
         loadingSkyTried = true;
-        string path = Path.Combine(loop.Shell.ProgramFolder, "LoadingSky.png");
+        string path = Path.Combine(Loop.Shell.ProgramFolder, "LoadingSky.png");
         if (File.Exists(path) && Shell.Decode(File.ReadAllBytes(path)) is { } image)
-            loadingSky = new(loop.Gpu, "loading sky", image.Width, image.Height, image.Pixels);
+            loadingSky = Keep(new Texture(Loop.Gpu, "loading sky", image.Width, image.Height, image.Pixels));
         return loadingSky;
     }
 
@@ -103,7 +64,7 @@ partial class GameHost
     bool DrawRuntimeDialog(Overlay overlay, string title, string message, string button)
     {
         // sizes are in points, so that the dialog can be read on any screen
-        float point = loop.Window.PixelsPerPoint, screenWidth = overlay.Width / point, screenHeight = overlay.Height / point;
+        float point = Loop.Window.PixelsPerPoint, screenWidth = overlay.Width / point, screenHeight = overlay.Height / point;
         var body = new Engine.LabelStyle(16 * point, Colour.White);
 
         float width = Math.Max(1, Math.Min(screenWidth - 24, 680));

@@ -42,7 +42,7 @@ public sealed class GameHostTests : IDisposable
         return host;
     }
 
-    static void StepToTitle(GameHost host) => Patience.Until(() => GameHost.RootMember("mapx") == 3, () => host.Loop.Step(1 / 24.0));
+    static void StepToTitle(GameHost host) => Patience.Until(() => RunningGame.RootMember("mapx") == 3, () => host.Loop.Step(1 / 24.0));
 
     // a dialog's button spans the lower edge of its panel, 200 units high, in the middle of the window
     static void PressDialogButton(GameHost host) => Click(host, 425, 320);
@@ -146,8 +146,8 @@ public sealed class GameHostTests : IDisposable
         lock (log) Assert.Single(log, line => line.StartsWith("[script error] redraw"));
 
         sheet.mask = null;
-        host.Build(1);
-        Assert.Equal([0, 255, 0, 255], host.Photograph(1).Pixels[^4..]);
+        host.Game.Build(1);
+        Assert.Equal([0, 255, 0, 255], host.Game.Photograph(1).Pixels[^4..]);
     }
 
     [Fact]
@@ -164,14 +164,14 @@ public sealed class GameHostTests : IDisposable
         Patience.Until(() => host.Loop.Mixer.Level > 0.01, () => host.Loop.Step(0.001));
 
         while (host.Loop.Now < start + 2) host.Loop.Step(0.1);
-        Assert.Equal((3, 0.0, true), (GameHost.RootMember("mapx").Int, Music(), File.Exists(In("commands"))));
+        Assert.Equal((3, 0.0, true), (RunningGame.RootMember("mapx").Int, Music(), File.Exists(In("commands"))));
 
         while (host.Loop.Now < start + 4.1) host.Loop.Step(0.1);
         Assert.False(File.Exists(In("commands")));
         Assert.Matches(@"output peak=0\.\d*[1-9]", File.ReadAllText(In("log")));
         Patience.Until(() => Music() > 0, () => host.Loop.Step(0.1));
 
-        static double Music() => GameHost.RootMember("myChannel").As<SoundChannel>()!.position;
+        static double Music() => RunningGame.RootMember("myChannel").As<SoundChannel>()!.position;
     }
 
     [Fact]

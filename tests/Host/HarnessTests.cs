@@ -87,8 +87,8 @@ public sealed partial class HarnessTests : IDisposable
     {
         Send("tap|5", "draw|mapx|x.png", "nonsense", "", "assign|test|@nobody.there", "set|slot|3", "set|cname|1,2");
         Assert.Equal(3, Log().Split("[command failed]").Length - 1);
-        Assert.True(GameHost.RootMember("slot").Same(3));
-        Assert.True(GameHost.RootMember("cname").Same("1,2"));
+        Assert.True(RunningGame.RootMember("slot").Same(3));
+        Assert.True(RunningGame.RootMember("cname").Same("1,2"));
     }
 
     [Fact]

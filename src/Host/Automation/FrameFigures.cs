@@ -1,7 +1,7 @@
 namespace Plumiver.Host;
 
 /// <summary>How long frames take and where the time goes, since the figures were last taken.</summary>
-sealed class FrameFigures(GameHost host)
+sealed class FrameFigures(RunningGame game)
 {
     /// <summary>The sums of a state line. A line of the bench begins a new period as well.</summary>
     sealed class Period
@@ -24,8 +24,8 @@ sealed class FrameFigures(GameHost host)
 
     static long HeapMegabytes => GC.GetTotalMemory(false) >> 20;
     int Collections => GC.CollectionCount(0) - period.CollectionsBefore;
-    int Loads => host.Atlas.Loads - period.LoadsBefore;
-    double LoadMs => host.Atlas.LoadMs - period.LoadMsBefore;
+    int Loads => game.Atlas.Loads - period.LoadsBefore;
+    double LoadMs => game.Atlas.LoadMs - period.LoadMsBefore;
 
     public void Frame(double seconds)
     {
@@ -52,7 +52,7 @@ sealed class FrameFigures(GameHost host)
     /// <summary>Where the time of the frame before this one went. Once a frame: what it tells is then forgotten.</summary>
     public string TakeLastFrame()
     {
-        var times = host.Drawing.Times;
+        var times = game.Drawing.Times;
         period.RasterMs += times.Vector.TotalMilliseconds;
         period.FilterMs += times.Filter.TotalMilliseconds;
         period.UploadMs += times.Image.TotalMilliseconds;
@@ -60,7 +60,7 @@ sealed class FrameFigures(GameHost host)
         int before = lastCollections;
         lastCollections = GC.CollectionCount(0);
         return Harness.Line($"logic {lastLogicMs:F0} build {lastBuildMs:F0} gc {lastCollections} was {before} heap {HeapMegabytes}MB")
-            + host.Atlas.TakeFrameDetail() + host.Drawing.TakeFrameDetail() + Stage.TakeProfile();
+            + game.Atlas.TakeFrameDetail() + game.Drawing.TakeFrameDetail() + Stage.TakeProfile();
     }
 
     /// <summary>
@@ -73,18 +73,18 @@ sealed class FrameFigures(GameHost host)
         string line = Harness.Line(
             $"fps {(p.Seconds > 0 ? p.Frames / p.Seconds : 0):F1} over {p.Seconds:F1}s worst {p.Worst * 1000:F0}ms",
             $"logic {p.PerFrame(p.LogicMs):F1}ms build {p.PerFrame(p.BuildMs):F1}ms memory {HeapMegabytes}MB",
-            $"uploads {host.Atlas.Uploads} mips 0 generation {host.Atlas.Generation} main 0.0 render 0.0 gpu 0.0 present 0.0 gc {Collections}",
+            $"uploads {game.Atlas.Uploads} mips 0 generation {game.Atlas.Generation} main 0.0 render 0.0 gpu 0.0 present 0.0 gc {Collections}",
             $"raster {p.PerFrame(p.RasterMs):F1} filter {p.PerFrame(p.FilterMs):F1} upload {p.PerFrame(p.UploadMs):F1}",
-            $"size {host.Drawing.Times.FilteredSize} pictures {Loads} in {LoadMs:F0}ms mips 0ms",
-            $"hitmaps {host.Adapter.HitLoads} in {host.Adapter.HitLoadMs:F0}ms epoch {host.Atlas.Epoch} prepared still going");
+            $"size {game.Drawing.Times.FilteredSize} pictures {Loads} in {LoadMs:F0}ms mips 0ms",
+            $"hitmaps {game.Adapter.HitLoads} in {game.Adapter.HitLoadMs:F0}ms epoch {game.Atlas.Epoch} prepared still going");
         BeginPeriod();
         return line;
     }
 
     void BeginPeriod()
     {
-        period = new() { LoadsBefore = host.Atlas.Loads, LoadMsBefore = host.Atlas.LoadMs };
-        (host.Atlas.Uploads, host.Adapter.HitLoads, host.Adapter.HitLoadMs) = (0, 0, 0);
+        period = new() { LoadsBefore = game.Atlas.Loads, LoadMsBefore = game.Atlas.LoadMs };
+        (game.Atlas.Uploads, game.Adapter.HitLoads, game.Adapter.HitLoadMs) = (0, 0, 0);
     }
 
     /// <summary>The distribution of frame times; a new measurement begins.</summary>
@@ -99,9 +99,9 @@ sealed class FrameFigures(GameHost host)
             $"over33={Over(33.5)} over50={Over(50)} over100={Over(100)}",
             $"logic={p.PerFrame(p.LogicMs):F2} logicmax={longestLogicMs:F0} build={p.PerFrame(p.BuildMs):F2} buildmax={longestBuildMs:F0}",
             $"main=0.0 render=0.0 gpu=0.0 gc={Collections} pictures={Loads} loadms={LoadMs:F0}",
-            $"uploads={host.Atlas.Uploads} mipruns=0 rasterms={p.RasterMs:F0} epoch={host.Atlas.Epoch}",
+            $"uploads={game.Atlas.Uploads} mipruns=0 rasterms={p.RasterMs:F0} epoch={game.Atlas.Epoch}",
             $"heap={HeapMegabytes} allocated={Environment.WorkingSet >> 20} reserved={memory.TotalCommittedBytes >> 20}",
-            $"monoheap={memory.HeapSizeBytes >> 20} monoused={HeapMegabytes} warmms={host.Atlas.WarmMs:F0}");
+            $"monoheap={memory.HeapSizeBytes >> 20} monoused={HeapMegabytes} warmms={game.Atlas.WarmMs:F0}");
         frameMs.Clear();
         longestLogicMs = longestBuildMs = 0;
         BeginPeriod();

@@ -35,15 +35,15 @@ partial class Harness
         ["freeze"] = (_, f) => FreezeLogic = IsOn(f[1]),
         ["step"] = (stage, _) => stage.Tick(),
         ["rebuild"] = (_, f) => recorder.ForceRebuild = IsOn(f[1]),
-        ["uncap"] = (_, _) => (host.Loop.Window.VSync, host.Loop.Window.FrameLimit) = (false, 0),
+        ["uncap"] = (_, _) => (game.Loop.Window.VSync, game.Loop.Window.FrameLimit) = (false, 0),
         ["drawgate"] = (_, f) => Stage.DrawGate = IsOn(f[1]),
         ["modafter"] = (_, f) => Stage.ModAfterFrame = IsOn(f[1]),
-        ["pagelimit"] = (_, f) => host.Atlas.PageLimit = Whole(f[1]),
-        ["catalog-budget"] = (_, f) => host.Renderer.Thumbnails!.ThumbCapacity = Whole(f[1]),
+        ["pagelimit"] = (_, f) => game.Atlas.PageLimit = Whole(f[1]),
+        ["catalog-budget"] = (_, f) => game.Renderer.Thumbnails!.ThumbCapacity = Whole(f[1]),
         ["window"] = (_, f) =>
         {
-            host.Loop.Window.Resize(Whole(f[1]), Whole(f[2]));
-            host.Loop.Window.FullScreen = f.Length > 3 && f[3] == "full";
+            game.Loop.Window.Resize(Whole(f[1]), Whole(f[2]));
+            game.Loop.Window.FullScreen = f.Length > 3 && f[3] == "full";
         },
 
         // reports

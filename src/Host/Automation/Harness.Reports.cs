@@ -7,21 +7,21 @@ namespace Plumiver.Host;
 /// <summary>What the reporting commands write.</summary>
 partial class Harness
 {
-    static Value Root(string name) => GameHost.RootMember(name);
+    static Value Root(string name) => RunningGame.RootMember(name);
 
     void ReportState()
     {
         var root = (MovieClip)Stage.Root!;
         Report($"root frame {root.currentFrame} label {root.currentLabel} kids {root.numChildren}",
-            $"quads {host.Renderer.Quads} draws {host.Renderer.Mesh.Runs} pages {host.Atlas.PageCount} {Figures.TakeFrameStats()}");
+            $"quads {game.Renderer.Quads} draws {game.Renderer.Mesh.Runs} pages {game.Atlas.PageCount} {Figures.TakeFrameStats()}");
     }
 
     void ReportMusic()
     {
         string position = Root("myChannel").Object is SoundChannel channel ? Line($"{channel.position:F0}") : "none";
         var length = Root("titlemusicx").Object?.GetMember("length") ?? default;
-        Report($"[music] at {host.Loop.Now:F2}s map {Root("mapx")} position {position} length {length} mute {Root("mutemusic")}",
-            $"listeners 1 output level {host.Loop.Mixer.Level:F4} loudest since last asked {levelPeak:F4}");
+        Report($"[music] at {game.Loop.Now:F2}s map {Root("mapx")} position {position} length {length} mute {Root("mutemusic")}",
+            $"listeners 1 output level {game.Loop.Mixer.Level:F4} loudest since last asked {levelPeak:F4}");
         levelPeak = 0;
     }
 
@@ -52,32 +52,32 @@ partial class Harness
 
     void ReportThumbnails()
     {
-        var thumbs = host.Renderer.Thumbnails!;
+        var thumbs = game.Renderer.Thumbnails!;
         Platform.Log($"[thumbs] hits {thumbs.ThumbHits} made {thumbs.ThumbMade} disk {thumbs.ThumbDisk} " +
-            $"waiting {thumbs.ThumbWaiting} cached {thumbs.ThumbCount} | {host.Atlas.DescribePages()}");
+            $"waiting {thumbs.ThumbWaiting} cached {thumbs.ThumbCount} | {game.Atlas.DescribePages()}");
     }
 
     void ReportCatalog()
     {
-        var thumbs = host.Renderer.Thumbnails!;
+        var thumbs = game.Renderer.Thumbnails!;
         Platform.Log(string.Create(CultureInfo.InvariantCulture,
             $"[catalog] pending={Stage.CatalogPending} requested={thumbs.CatalogRequested} missing={thumbs.CatalogMissing} " +
             $"cells={thumbs.CatalogThumbCells} thumbMissing={thumbs.CatalogThumbMissing} thumbMB={thumbs.ThumbBytes / 1048576.0:F1} " +
-            $"held={host.Renderer.CatalogWaitFrames} {host.Atlas.CatalogDiagnostics}"));
+            $"held={game.Renderer.CatalogWaitFrames} {game.Atlas.CatalogDiagnostics}"));
     }
 
     void ReportViewport()
     {
-        var window = host.Loop.Window;
+        var window = game.Loop.Window;
         Platform.Log($"[viewport] screen={window.Width}x{window.Height} " +
-            $"display={window.DisplaySize.Width}x{window.DisplaySize.Height} rect={host.Viewport} full={window.FullScreen}");
+            $"display={window.DisplaySize.Width}x{window.DisplaySize.Height} rect={game.Viewport} full={window.FullScreen}");
     }
 
     void CheckAtlas(int art)
     {
-        host.Atlas.LoadMany([art]);
-        bool loaded = host.Atlas.TryGetLoaded(art, out var region);
-        Platform.Log($"[atlas-check] id={art} loaded={loaded} failed={host.Atlas.HasFailed(art)} " +
+        game.Atlas.LoadMany([art]);
+        bool loaded = game.Atlas.TryGetLoaded(art, out var region);
+        Platform.Log($"[atlas-check] id={art} loaded={loaded} failed={game.Atlas.HasFailed(art)} " +
             $"size={region.Width}x{region.Height} page={(loaded ? region.Page.Surface.Texture.Name : "none")}");
     }
 

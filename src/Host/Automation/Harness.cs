@@ -11,7 +11,7 @@ sealed partial class Harness
     const int TapFrames = 3;
     const double SlowClickMs = 25, StallSeconds = 0.06;
 
-    readonly GameHost host;
+    readonly RunningGame game;
     readonly string commandFile;
     readonly ReportFile report;
     readonly Diagnostics diagnostics = new();
@@ -45,13 +45,13 @@ sealed partial class Harness
         public int Left, Frame, Done;
     }
 
-    public Harness(GameHost host, string commandFile, ReportFile report)
+    public Harness(RunningGame game, string commandFile, ReportFile report)
     {
-        this.host = host;
+        this.game = game;
         this.commandFile = commandFile;
         this.report = report;
-        recorder = new(host, report);
-        Figures = new(host);
+        recorder = new(game, report);
+        Figures = new(game);
         commands = CommandTable();
     }
 
@@ -61,7 +61,7 @@ sealed partial class Harness
     public bool FreezeLogic { get; private set; }
 
     /// <summary>How many placements the content fixes replaced.</summary>
-    public int RigFixes { get; set; }
+    public int RigFixes { get; init; }
 
     /// <summary>Releases a tap and moves a sweep on. Goes on while the splash plays.</summary>
     public void MovePointer(Stage stage)
@@ -152,17 +152,17 @@ sealed partial class Harness
     public void FrameBegins()
     {
         string details = Figures.TakeLastFrame();
-        if (host.Loop.FrameTime > StallSeconds)
-            Report($"[stall] {host.Loop.FrameTime * 1000:F0}ms at {host.Loop.Now:F1}s input {lastInputMs:F0} {details}");
+        if (game.Loop.FrameTime > StallSeconds)
+            Report($"[stall] {game.Loop.FrameTime * 1000:F0}ms at {game.Loop.Now:F1}s input {lastInputMs:F0} {details}");
     }
 
     public void FrameDone()
     {
-        Figures.Frame(host.Loop.FrameTime);
-        levelPeak = Math.Max(levelPeak, host.Loop.Mixer.Level);
-        if (titleAt >= 0 || !host.TitleIsUp) return;
+        Figures.Frame(game.Loop.FrameTime);
+        levelPeak = Math.Max(levelPeak, game.Loop.Mixer.Level);
+        if (titleAt >= 0 || !game.TitleIsUp) return;
 
-        titleAt = host.Loop.Now;
+        titleAt = game.Loop.Now;
         double age = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds;
         Report($"[title] {titleAt:F2} since launch {age:F2} script start {age - titleAt:F2}");
     }

@@ -3,7 +3,7 @@ using Plumiver.Engine;
 namespace Plumiver.Host;
 
 /// <summary>Takes screenshots of the stage, and records redrawn frames to find those that flash up for a moment.</summary>
-sealed class Recorder(GameHost host, ReportFile report)
+sealed class Recorder(RunningGame game, ReportFile report)
 {
     // a flash differs by so many pixels from the frame before it, while the frame after it looks like that one again
     const int FlashPixels = 400, SamePixels = 60, Tolerance = 24;
@@ -34,7 +34,7 @@ sealed class Recorder(GameHost host, ReportFile report)
         if (redrawn && left > 0) RecordFrame();
         if (Take(ref PresentedShot) is { } presented) Shot(presented, 1, rebuild: false);
         if (Take(ref NextShot) is { } next) Shot(next, 1, rebuild: true);
-        if (Take(ref Screen) is { } screen) Save(screen, host.Loop.Capture());
+        if (Take(ref Screen) is { } screen) Save(screen, game.Loop.Capture());
         if (ForceRebuild) Stage.Dirty = true;
     }
 
@@ -51,8 +51,8 @@ sealed class Recorder(GameHost host, ReportFile report)
     {
         // the window needs its own scale again, even when the file can't be written
         Stage.Dirty = true;
-        if (rebuild) host.Build(scale);
-        Save(file, host.Photograph(scale));
+        if (rebuild) game.Build(scale);
+        Save(file, game.Photograph(scale));
     }
 
     static void Save(string file, RgbaImage image) => File.WriteAllBytes(file, Png(image, opaque: true));
@@ -67,7 +67,7 @@ sealed class Recorder(GameHost host, ReportFile report)
     void RecordFrame()
     {
         left--;
-        var image = host.Photograph(1);
+        var image = game.Photograph(1);
         byte[] now = image.Pixels;
         int change = PixelDiff(now, previous), changeOverTwo = PixelDiff(now, beforePrevious);
 
@@ -80,7 +80,7 @@ sealed class Recorder(GameHost host, ReportFile report)
         if (everyFrame) SaveRecorded(now, $"all-{number:000}.png");
         if (left == 0) everyFrame = false;
 
-        report.Append(Harness.Line($"[rec] i={number} tick={Stage.TickCount} t={host.Loop.Now:F3} d1={change} d2={changeOverTwo}\n"));
+        report.Append(Harness.Line($"[rec] i={number} tick={Stage.TickCount} t={game.Loop.Now:F3} d1={change} d2={changeOverTwo}\n"));
         (beforePrevious, previous, previousChange) = (previous, now, change);
         number++;
 

@@ -1,10 +1,9 @@
-using Plumiver.Engine;
 using Plumiver.Game;
 
 namespace Plumiver.Host;
 
 /// <summary>Nothing the player made may be lost, however the program ends.</summary>
-partial class GameHost
+partial class RunningGame
 {
     const int DrainMs = 10000;
 
@@ -14,9 +13,6 @@ partial class GameHost
     int gestures;
     double lastGesture;
     double? firstUnsaved;
-
-    // the last save has been tried
-    bool leaving;
 
     /// <summary>
     /// Has the screen put into the saves what is only in its fields yet. It comes before whatever is written, since an own picture
@@ -32,7 +28,7 @@ partial class GameHost
     }
 
     /// <summary>Once a frame.</summary>
-    void SaveInPassing(Stage stage)
+    void SaveInPassing()
     {
         if (stage.Gestures != gestures)
         {
@@ -48,42 +44,15 @@ partial class GameHost
     }
 
     /// <summary>Saves all and waits until it is on the disk. Serves closing, quitting, minimising and pausing.</summary>
-    void Save()
+    public void Save()
     {
-        stage?.CancelPointer();
+        stage.CancelPointer();
         SharedObject.Drain(DrainMs);
     }
 
-    void IApplication.LoseFocus()
+    public void LoseFocus()
     {
-        stage?.CancelPointer();
-        if (stage != null) SharedObject.Pump(force: true);
-    }
-
-    void IApplication.Pause()
-    {
-        if (stage != null) Save();
-    }
-
-    /// <summary>Saves while the window can still show what went wrong. The second time, the player has seen it.</summary>
-    bool IApplication.MayClose()
-    {
-        if (stage == null || leaving) return true;
-
-        RuntimeNotice.Dismiss();
-        Save();
-        leaving = true;
-        return RuntimeNotice.Message == null;
-    }
-
-    void RequestQuit()
-    {
-        if (((IApplication)this).MayClose()) loop.Quit();
-    }
-
-    void DismissNotice()
-    {
-        RuntimeNotice.Dismiss();
-        if (leaving) loop.Quit();
+        stage.CancelPointer();
+        SharedObject.Pump(force: true);
     }
 }

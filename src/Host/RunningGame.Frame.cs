@@ -6,7 +6,7 @@ using Plumiver.Game;
 namespace Plumiver.Host;
 
 /// <summary>What happens in every frame, in this order: input, a step of the game, drawing, the saves.</summary>
-partial class GameHost
+partial class RunningGame
 {
     const float StageW = 850, StageH = 500;
 
@@ -30,32 +30,23 @@ partial class GameHost
     bool titleWaits;
 
     public Area Viewport => viewport;
-    public bool TitleIsUp => RootMember("mapx") == Map.Title && scope!.TitleIsUp;
 
-    /// <summary>A member of the main timeline; undefined while there is none.</summary>
-    public static Value RootMember(string name) => Stage.Root?.GetMember(name) ?? default;
-
-    void IApplication.Update()
+    /// <summary>Every frame, first.</summary>
+    public void Update()
     {
-        if (stage == null)
-        {
-            ContinueStart();
-            return;
-        }
-
-        FitViewport(stage);
+        FitViewport();
         if (RuntimeNotice.Message != null)
         {
             if (stage.IsPointerDown) stage.CancelPointer();
             return;
         }
-        platform!.Update();
+        Adapter.Update();
 
         bool waits = splash != null && UpdateSplash(splash);
         harness?.MovePointer(stage);
         if (splash == null)
         {
-            if (harness == null) DeliverPointer(stage);
+            if (harness == null) DeliverPointer();
             else harness.RunCommands(stage);
         }
 
@@ -71,7 +62,7 @@ partial class GameHost
     }
 
     /// <summary>Fits the stage into the window; bars fill the rest.</summary>
-    void FitViewport(Stage stage)
+    void FitViewport()
     {
         var area = loop.Shell.Mobile ? loop.Window.SafeArea : new(0, 0, loop.Window.Width, loop.Window.Height);
         float fit = Math.Max(0.001f, Math.Min(area.Width / StageW, area.Height / StageH));
@@ -102,7 +93,7 @@ partial class GameHost
         return false;
     }
 
-    void DeliverPointer(Stage stage)
+    void DeliverPointer()
     {
         foreach (var input in loop.Input.Events)
         {
@@ -112,7 +103,7 @@ partial class GameHost
             if (input.Kind == InputKind.Press && !viewport.Contains(input.X, input.Y)) continue;
             if (input is { Kind: InputKind.Press, SecondClick: true } && stage.LastPressChangedItsTarget()) continue;
 
-            MovePointer(stage, input.X, input.Y);
+            MovePointer(input.X, input.Y);
             switch (input.Kind)
             {
                 case InputKind.Press: stage.PointerDown(lastMouseX, lastMouseY); break;
@@ -120,10 +111,10 @@ partial class GameHost
                 case InputKind.Wheel: stage.PointerWheel(lastMouseX, lastMouseY, (int)Math.Round(LinesPerNotch * input.Wheel)); break;
             }
         }
-        MovePointer(stage, loop.Input.X, loop.Input.Y);
+        MovePointer(loop.Input.X, loop.Input.Y);
     }
 
-    void MovePointer(Stage stage, float pixelX, float pixelY)
+    void MovePointer(float pixelX, float pixelY)
     {
         var (x, y) = ToStage(pixelX, pixelY);
         if (x == lastMouseX && y == lastMouseY) return;
@@ -140,21 +131,20 @@ partial class GameHost
         if (!settled && loop.Now <= WarmAtLatest) return;
 
         diskWarmStarted = true;
-        atlas!.WarmDiskCache();
+        Atlas.WarmDiskCache();
     }
 
-    void IApplication.LateUpdate()
+    /// <summary>Every frame, after <see cref="Update"/>.</summary>
+    public void LateUpdate()
     {
-        if (stage == null) return;
-
         long start = Stopwatch.GetTimestamp();
         Stage.Guard(PrepareRender, "prepare render");
         if (watched) Stage.Guard(ShowStage, "redraw");
         harness?.Figures.Build(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
 
         // saving goes on whatever drawing did
-        SaveInPassing(stage);
-        if (watched) housekeeping!.Update(mayStall: splash == null);
+        SaveInPassing();
+        if (watched) housekeeping.Update(mayStall: splash == null);
     }
 
     static void PrepareRender()
@@ -175,7 +165,7 @@ partial class GameHost
     public bool Redraw(double budgetMs = double.PositiveInfinity)
     {
         if (!Stage.Dirty) return false;
-        bool answerIsNear = Stage.DrawGate && Stage.AwaitingTick && platform!.Milliseconds - Stage.AwaitingSince < LongestInputWaitMs;
+        bool answerIsNear = Stage.DrawGate && Stage.AwaitingTick && Adapter.Milliseconds - Stage.AwaitingSince < LongestInputWaitMs;
         if (answerIsNear && splash == null && harness is not { FreezeLogic: true }) return false;
 
         // the build marks it again when something is still on its way
@@ -184,15 +174,15 @@ partial class GameHost
         if (Stage.Dirty && double.IsFinite(budgetMs)) return false;
 
         var view = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(viewport.X, viewport.Y);
-        loop.Scene = new(renderer!.Mesh, view, viewport, Colour.White);
+        loop.Scene = new(Renderer.Mesh, view, viewport, Colour.White);
         return true;
     }
 
     /// <summary>Turns the stage into polygons, its pictures sharp at so many pixels a unit.</summary>
     public void Build(float pixelsPerUnit, double budgetMs = double.PositiveInfinity)
     {
-        renderer!.PixelsPerUnit = pixelsPerUnit;
-        renderer.Build(stage!, budgetMs);
+        Renderer.PixelsPerUnit = pixelsPerUnit;
+        Renderer.Build(stage, budgetMs);
     }
 
     /// <summary>An image of the stage as it was built last.</summary>
@@ -201,7 +191,7 @@ partial class GameHost
         int width = (int)StageW * pixelsPerUnit, height = (int)StageH * pixelsPerUnit;
         using var target = loop.Gpu.Rent(width, height);
         loop.Gpu.Clear(target, Colour.White);
-        loop.Gpu.Draw(target, renderer!.Mesh, Matrix3x2.CreateScale(pixelsPerUnit));
+        loop.Gpu.Draw(target, Renderer.Mesh, Matrix3x2.CreateScale(pixelsPerUnit));
         var pixels = new byte[width * height * 4];
         loop.Gpu.Read(target, pixels);
         return new(width, height, pixels);

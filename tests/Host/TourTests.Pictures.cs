@@ -8,7 +8,7 @@ partial class TourTests
     {
         const string Mode = "gpzRuntime.gpaMode", Imported = "gpzRuntime.gpaData.assets.length";
 
-        // buttons that code draws have no names: their middles on the stage
+        // no path leads to these buttons: their middles on the stage
         static readonly (int X, int Y) ImportButton = (486, 29), Library = (597, 29), Fit = (703, 29), Help = (420, 29),
             Recolour = (766, 395), Back = (815, 86), SceneImport = (370, 29);
 

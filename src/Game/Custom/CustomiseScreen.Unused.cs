@@ -32,6 +32,13 @@ namespace Plumiver.Game;
 
     # The title: TitlePainting
     Value        gtsBackground
+
+    # The picture panel: HoldTimer for what is held, FigureAside, BlushButton
+    Timer        gbgTimer gpxTimer
+    Value        gbgHold gpxHold gpaDrag gpxPreviewX gpaBlushBaseX gfiWant
+    AsArray      gbgValues gfiPlus
+    DisplayObject gpxPreview gpaBlushAvatar
+    Sprite       gpaBlushButton
     """)]
 partial class CustomiseScreen
 {
@@ -78,15 +85,21 @@ partial class CustomiseScreen
         // PoseActions, PosePanel and PoseWidgets
         .. Names.Expand("gpe{Do,Action,Button,Axis,EntryClick,Prompt,Clone,Find,Assigned,Limit,Apply,Delta,Z,Same}"),
 
+        // PanelParts, PictureActions, the pages of the picture panel, and BlushButton
+        .. Names.Expand("""
+            gpaBT gpaAction gpaSetSwatch gpaSlider{Down,Move,Up} gpx{Button,Change,HoldDown,RepeatStart,Repeat,Node}
+            gbg{Button,Slider,Click,ArrowDown,Repeat,Step} gfi{MakePlus,Tick}
+            """),
+
         // PsdReader, SvgReader and the classes beside them
         .. Names.Expand("gpzPSD gpzBase64 gpzSVG{,Number,Color,Matrix,Path,Declarations,Arc,Node,Paint,Image}"),
 
         // Anchors, MixTable, ItemRecolouring
         .. Names.Expand("gpaFindAnchors gpaHueFamily gpaSegmentGap gpaDistance gpaRGB gpaMixWeights gpaRepaint"),
 
-        // LayerCapture, FigureLayers, PsdWriter, SvgWriter
+        // ExportPanel, LayerCapture, FigureLayers, PsdWriter, SvgWriter
         .. Names.Expand("""
-            gchLayerLabel gchExport{FindMasks,Bounds,Color,Parts,HideShadows} gchCaptureLayers gchWrite{PSD,SVG} gchDisposeExport
+            gchLayerLabel gchExport{Click,Key,FindMasks,Bounds,Color,Parts,HideShadows} gchCaptureLayers gchWrite{PSD,SVG} gchDisposeExport
             gchXML gchPSDChannel gchBase64
             """),
 

@@ -110,8 +110,6 @@ sealed class Features(CustomiseScreen screen)
 
         () => CodeEntry.Entry,
 
-        () => Pictures.Blush.WideButton,
-
         () => FrameRate.Tile,
         () => Decoration.Overlay,
     ];
@@ -152,8 +150,6 @@ sealed class Features(CustomiseScreen screen)
     [
         () => Poses.Panel.Window,
         () => Poses.Panel.ZoomBar,
-
-        () => Pictures.Blush.WideButton,
 
         () => Export.Window,
 

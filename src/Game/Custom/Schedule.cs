@@ -30,7 +30,6 @@ static class Schedule
         new(f => f.SlotPages.Tick()),
 
         new(f => f.Pictures.Blush.Tick()),
-        new(f => f.Pictures.Blush.TickBlush()),
 
         new(f => f.BuiltInLooks.Tick()),
         new(f => f.BuiltInCards.Tick()),

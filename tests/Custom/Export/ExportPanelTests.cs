@@ -93,7 +93,7 @@ public sealed class ExportPanelTests : IDisposable
         Assert.Contains("Не удалось сохранить", TestGame.Notice);
 
         game["char.char.visible"] = false;
-        game.Call("gpzRuntime.gchExportClick", new MouseEvent("click"));
+        Buttons.getChildByName("gchExportSVG")!.dispatchEvent(new MouseEvent("click"));
         Assert.Equal(("Ошибка", false), (Status, game["gpzRuntime.gchExportBusy"].Truth));
         Assert.Equal("Invalid character parts", game["gpzRuntime.gchExportLast.error"].Text);
     }

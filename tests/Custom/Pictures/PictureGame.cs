@@ -72,13 +72,13 @@ static class PictureGame
             game.Tap($"custombox.{PictureCategory.Named(part)!.Stem}bt");
         }
 
-        /// <summary>The button of an action, in the panel, the grid or the header.</summary>
-        public Sprite Button(string action, Func<Value, bool>? carries = null) =>
-            new[] { game.Pictures.Window.Window, game.Pictures.Grid.Layer, game.Pictures.Header.Bar }
-                .Where(holder => holder is { visible: true }).SelectMany(holder => holder!.Kids).OfType<Sprite>()
-                .First(button => (button["gpaAction"] == action || button["gbgAction"] == action) && carries?.Invoke(button["gpaValue"]) != false);
+        /// <summary>The button of that name in the panel, the grid or the header; a cell of the grid has the name of its picture.</summary>
+        public Sprite Button(string name) =>
+            new[] { (game.Pictures.Window.Window, name), (game.Pictures.Grid.Layer, "gchPNG_grid_" + name), (game.Pictures.Header.Bar, name) }
+                .Where(place => place.Item1 is { visible: true }).Select(place => place.Item1!.getChildByName(place.Item2)).OfType<Sprite>()
+                .FirstOrDefault() ?? throw new ArgumentException($"No button \"{name}\" can be seen");
 
-        public void Act(string action, Value value = default) => game.TapOn(game.Button(action, carried => value.IsUndefined || carried == value));
+        public void Act(string button) => game.TapOn(game.Button(button));
 
         public void TapOn(DisplayObject target)
         {
@@ -87,11 +87,11 @@ static class PictureGame
         }
 
         /// <summary>Imports a file with the button that shows, and waits for the outcome.</summary>
-        public void Import(byte[]? file = null, string name = "disc.png")
+        public void Import(byte[]? file = null, string name = "disc.png", string button = "import")
         {
             FileReference.NextPick = Path.Combine(Platform.Current.StorageDir, name);
             File.WriteAllBytes(FileReference.NextPick, file ?? SamplePictures.Png());
-            game.Act("import");
+            game.Act(button);
             game.Await(() => !game.Library.Import.IsRunning);
             game.Step(2);
         }

@@ -45,14 +45,14 @@ public class PicturePanelTests
         Assert.Equal(before.X + 20, after.X, 0.3);
         Assert.Equal(before.Y - 30, after.Y, 0.3);
 
-        game.Act("gpxreset");
-        game.Act("gpxstep");
-        game.Act("gpxstep");
+        game.Act("reset");
+        game.Act("step");
+        game.Act("step");
         game.Press(Key.Left, Modifiers.Shift);
-        game.Act("gpxflip", "flipY");
+        game.Act("flipY");
         Assert.Equal(Adjustment.Neutral with { X = -25, FlipY = true }, FitOf(game));
 
-        var (x, y) = PictureGame.Middle(game.Button("gpxhold", held => held["key"] == "angle" && held["delta"] == 1));
+        var (x, y) = PictureGame.Middle(game.Button("angle:1"));
         game.Press(x, y);
         game.Step(8);
         Assert.Equal(5, FitOf(game).Angle);
@@ -98,20 +98,20 @@ public class PicturePanelTests
     public void An_ink_colours_the_item_and_the_picture_can_have_its_own_colours_back()
     {
         using var game = Fitting("shirt");
-        game.Act("colors");
-        game.Act("ink", 0x56A7DBu);
+        game.Act("colours");
+        game.Act("swatch56A7DB");
         Assert.Equal("0x56A7DB", game["shirtcolor1"].Text);
         PictureGame.AssertNear(0x56A7DB, game.ColourOf(Shirt));
 
-        game.Act("inkreset");
+        game.Act("ownColours");
         PictureGame.AssertNear(SamplePictures.Red, game.ColourOf(Shirt));
 
         game.Pictures.ColourPage.HexField!.text = "12";
-        game.Act("inkhex");
+        game.Act("apply");
         Assert.Equal("HEX: шесть символов, например FF80AA", game.Said);
 
         // the eyedropper makes red the second colour
-        game.Act("channel", 2);
+        game.Act("channel:Second");
         game.TapOn(Child(game, "swatchSample"));
         Assert.Equal(SamplePictures.Red, game.Library.Assets.Single().Anchors![2].UInt);
     }
@@ -120,12 +120,12 @@ public class PicturePanelTests
     public void A_mouth_has_only_a_line_to_colour()
     {
         using var game = Fitting("mouth");
-        game.Act("colors");
-        game.Act("ink", 0x56A7DBu);
+        game.Act("colours");
+        game.Act("swatch56A7DB");
         Assert.Equal("У этой детали в игре есть только цвет линии", game.Said);
 
-        game.Act("channel", 1);
-        game.Act("ink", 0x56A7DBu);
+        game.Act("channel:Line");
+        game.Act("swatch56A7DB");
         Assert.Equal("0x56A7DB", game["morloLineV3_mouth_1"].Text);
     }
 
@@ -135,15 +135,15 @@ public class PicturePanelTests
         using var game = TestGame.AtHome();
         game.Tap("rightbar.bodybt");
         double stood = game["char.x"].Number;
-        game.TapOn(game.Pictures.Blush.BlushPlus!);
-        game.Import();
+        game.TapOn(game.Pictures.Blush.Plus!);
+        game.Import(button: "gblAddCard");
         Assert.Equal(130, game["char.x"].Number);
 
-        game.Act("colors");
-        game.Act("ink", 0x56A7DBu);
+        game.Act("colours");
+        game.Act("swatch56A7DB");
         PictureGame.AssertNear(0x56A7DB, game.ColourOf("char:1:30:0"));
-        game.Act("channel", 3);
-        game.Act("ink", 0u);
+        game.Act("channel:Whole");
+        game.Act("swatch000000");
         Assert.Equal(0u, game.ColourOf("char:1:30:0"));
 
         game.Act("close");

@@ -24,7 +24,7 @@ public class PicturePickerTests
         Assert.Equal("7/7 0 import", Cells(game));
         game.Tap(Picker + ".leftbt");
 
-        game.Act("gridpick", "png1");
+        game.Act("png1");
         Assert.Equal("png1", game.Library.At("char:1:18:0")!.Value.Id);
 
         // also the one that lies beneath the picture
@@ -56,7 +56,7 @@ public class PicturePickerTests
         game.Library.TakeOff("char:1:18:0");
         game.Step();
 
-        var cell = game.Button("gridpick");
+        var cell = game.Button("png1");
         Stage.CatalogPending = true;
         cell.dispatchEvent(new MouseEvent(MouseEvent.MOUSE_DOWN));
         Stage.CatalogPending = false;

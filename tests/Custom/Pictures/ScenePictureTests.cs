@@ -21,7 +21,7 @@ public class ScenePictureTests
         game.Tap("propsgo.propbt1");
         Assert.Equal(2, game["proppick"].Int);
         game.Tap("propsgo.leftbt");
-        game.Act("gridpick", "png1");
+        game.Act("png1");
         Assert.Equal((1, "2/10"), (game["proppick"].Int, game["propsgo.desc.text"].Text));
 
         game.Tap(700, 440);
@@ -48,7 +48,7 @@ public class ScenePictureTests
         game.SaveScene(3);
 
         game.TapAll("topscene.propsbt propsgo.leftbt");
-        game.Act("gridpick", "png1");
+        game.Act("png1");
         game.Act("adjust");
         game.Act(action);
         Assert.Equal((0, false), (game["propon1"].Int, game["prop1.visible"].Truth));

@@ -4,7 +4,7 @@ namespace Plumiver.Game;
 sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels labels, GameButtons buttons, AndroidGlue android,
     PictureHeader pictureHeader) : Feature(screen)
 {
-    const string Psd = "PSD", Svg = "SVG", PanelName = "gchLayerExportPanel", FormatMember = "gchFormat";
+    const string PanelName = "gchLayerExportPanel";
     const double TileWidth = 66, TileHeight = 56, Gap = 6, Height = 2 * TileHeight + Gap;
 
     /// <summary>The buttons end above the bottom bar.</summary>
@@ -13,9 +13,15 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
     // the theme turns these into the colours of the other tools
     const uint Ink = 0x16284C, IconFill = 0xD986B2, FaceTop = 0xFFE9FF, FaceBottom = 0xD4D5F6;
 
-    static readonly (string Body, string Lines)
-        LayersIcon = ("M10 0 L20 4 L10 8 L0 4 L10 0", "M0 8 L10 12 L20 8 M0 12 L10 16 L20 12"),
-        PageIcon = ("M3 0 L12 0 L17 5 L17 16 L3 16 L3 0", "M11 0 L11 6 L17 6 M7 11 L13 11");
+    sealed record Format(string Name, string Description, (string Body, string Lines) Icon, Func<LayerBundle, ByteArray> Write);
+
+    static readonly Format[] formats =
+    [
+        new("PSD", "Экспорт PSD: прозрачный фон, отдельные слои для ibisPaint",
+            ("M10 0 L20 4 L10 8 L0 4 L10 0", "M0 8 L10 12 L20 8 M0 12 L10 16 L20 12"), PsdWriter.Write),
+        new("SVG", "Экспорт SVG: прозрачный фон, PNG-детали в группах",
+            ("M3 0 L12 0 L17 5 L17 16 L3 16 L3 0", "M11 0 L11 6 L17 6 M7 11 L13 11"), SvgWriter.Write),
+    ];
 
     [Names("gchExportPanel")] public Sprite? Window;
     [Names("gchExportOwner")] public MovieClip? Owner;
@@ -62,8 +68,7 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
 
         Owner = game;
         game[PanelName] = Window = new() { name = PanelName };
-        AddButton(Psd, 0, "Экспорт PSD: прозрачный фон, отдельные слои для ibisPaint");
-        AddButton(Svg, TileHeight + Gap, "Экспорт SVG: прозрачный фон, PNG-детали в группах");
+        foreach (var (i, format) in formats.Index()) AddButton(format, i * (TileHeight + Gap));
 
         Status = labels.Centred("", 9, Labels.Ink, false, TileWidth);
         Status.y = Height + 3;
@@ -72,24 +77,28 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
         game.addChild(Window);
     }
 
-    void AddButton(string format, double y, string description)
+    void AddButton(Format format, double y)
     {
         var button = new MovieClip
         {
-            name = "gchExport" + format, y = y, buttonMode = true, mouseChildren = false, tabEnabled = true, focusRect = true,
-            accessibilityProperties = new() { name = description },
-            [FormatMember] = format,
+            name = "gchExport" + format.Name, y = y, buttonMode = true, mouseChildren = false, tabEnabled = true, focusRect = true,
+            accessibilityProperties = new() { name = format.Description },
         };
-        DrawTile(button.graphics, format == Psd ? LayersIcon : PageIcon);
+        DrawTile(button.graphics, format.Icon);
 
-        var caption = labels.Centred("Export\n." + format, 10, Ink, false, TileWidth);
+        var caption = labels.Centred("Export\n." + format.Name, 10, Ink, false, TileWidth);
         caption.multiline = true;
         caption.height = Math.Ceiling(caption.textHeight) + 4;
         caption.y = TileHeight - 2.5 - caption.height;
         button.addChild(caption);
 
-        On(button, "click", BeginExport);
-        On(button, "keyDown", PressKey);
+        On(button, "click", () => BeginExport(format));
+        On(button, "keyDown", (KeyboardEvent key) =>
+        {
+            if (key.keyCode is not (' ' or '\r')) return;
+            BeginExport(format);
+            key.preventDefault();
+        });
         Window![button.name] = Window.addChild(button);
     }
 
@@ -111,26 +120,15 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
 
     public void Detach() => Window?.Parent?.removeChild(Window);
 
-    [Names("gchExportKey")]
-    public void PressKey(KeyboardEvent key)
-    {
-        if (key.keyCode is not (' ' or '\r')) return;
-
-        BeginExport(new("click", bubbles: true));
-        key.preventDefault();
-    }
-
-    [Names("gchExportClick")]
-    public void BeginExport(MouseEvent? click)
+    void BeginExport(Format format)
     {
         if (IsBusy) return;
 
-        var button = click?.currentTarget ?? game.FindStage()?.focus;
         IsBusy = true;
         Show("Экспорт…");
         try
         {
-            Export(button?[FormatMember] == Svg ? Svg : Psd);
+            Export(format);
         }
         catch (Exception failure)
         {
@@ -139,17 +137,17 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
         }
     }
 
-    void Export(string format)
+    void Export(Format format)
     {
         // what the player has changed since the last step
         foreach (var tick in Schedule.Settle) tick.Run(screen.Features);
 
         using var bundle = capture.Capture(Figure);
         Rt.Set(capture.Progress, "phase", "encode");
-        var bytes = format == Svg ? SvgWriter.Write(bundle) : PsdWriter.Write(bundle);
+        var bytes = format.Write(bundle);
         capture.Progress = new AsPlain
         {
-            ["format"] = format, ["width"] = bundle.Width, ["height"] = bundle.Height,
+            ["format"] = format.Name, ["width"] = bundle.Width, ["height"] = bundle.Height,
             ["layers"] = bundle.Layers.Count, ["bytes"] = bytes.length,
         };
         if (!android.MayWriteFiles()) throw Throw.Error("Разрешите доступ к файлам");
@@ -160,7 +158,7 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
         On(Target, "ioError", Fail);
         On(Target, "securityError", Fail);
         Show("Сохранение…");
-        Target.save(bytes, FileName(game.Slot(Slot).Name.Text, format));
+        Target.save(bytes, FileName(game.Slot(Slot).Name.Text, format.Name));
     }
 
     internal static string FileName(string? character, string format)

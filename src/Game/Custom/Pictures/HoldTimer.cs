@@ -16,9 +16,12 @@ sealed class HoldTimer
         Running = timer;
     }
 
-    public void Stop()
+    /// <summary>False when no button was held.</summary>
+    public bool Stop()
     {
-        Running?.stop();
+        if (Running == null) return false;
+        Running.stop();
         Running = null;
+        return true;
     }
 }

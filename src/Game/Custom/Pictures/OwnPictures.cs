@@ -28,7 +28,7 @@ sealed class OwnPictures(CustomiseScreen screen, Labels labels, GameButtons butt
     [Feature] public PictureArrows Arrows => field ??= new(screen, Window, Rows);
 
     // panels
-    [Feature] public PanelParts Parts => field ??= new(screen, labels, buttons);
+    [Feature] public PanelParts Parts => field ??= new(screen, labels, buttons, () => Actions);
     [Feature] public PanelWindow Window => field ??= new(screen);
     [Feature] public PictureHeader Header => field ??= new(screen, Parts, Place);
     [Feature] public PicturePanel Panel => field ??= new(screen, Window, Parts, Place, ColourPage, FitPage, BackgroundPanel);
@@ -39,6 +39,6 @@ sealed class OwnPictures(CustomiseScreen screen, Labels labels, GameButtons butt
     [Feature]
     public BackgroundPanel BackgroundPanel => field ??=
         new(screen, Window, Parts, Target, Header, isInterface, () => Panel.Show(PanelPage.Library));
-    [Feature] public BlushButtons Blush => field ??= new(screen, Parts, Place, isPaletteOpen);
-    [Feature] public PictureActions Actions => field ??= new(screen, Place, Window, Panel, Header, Grid, FitPage, ColourPage, Blush, Scene);
+    [Feature] public BlushButton Blush => field ??= new(screen, Parts, isPaletteOpen);
+    [Feature] public PictureActions Actions => field ??= new(screen, Place, Window, Panel, Header, Grid, FitPage, Blush, Scene);
 }

@@ -5,7 +5,7 @@ namespace Plumiver.Game;
 /// grid and panel follow the picker that is open.
 /// </summary>
 sealed class PictureTick(CustomiseScreen screen, EditedPlace place, PicturePainter painter, ScenePictures scene, PickerLayout layout,
-    PictureGrid grid, PictureHeader header, PanelWindow window, PicturePanel panel, FitPage fitPage, FitHandles handles, BlushButtons blush,
+    PictureGrid grid, PictureHeader header, PanelWindow window, PicturePanel panel, FitPage fitPage, FitHandles handles, BlushButton blush,
     PictureArrows arrows)
     : Feature(screen)
 {
@@ -127,7 +127,6 @@ sealed class PictureTick(CustomiseScreen screen, EditedPlace place, PicturePaint
         window.Close();
         grid.Clear();
         header.Remove();
-        blush.Detach();
         handles.Detach();
         painter.Detach();
     }

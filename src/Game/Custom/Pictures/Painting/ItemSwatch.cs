@@ -56,9 +56,4 @@ sealed record ItemSwatch(ColourRow Row, CharacterAttribute? Main, CharacterAttri
             ["main"] = colours.Main ?? -1.0, ["second"] = colours.Second ?? -1.0, ["line"] = colours.Line, ["key"] = colours.Key,
         };
     }
-
-    public static ItemSwatch? Described(AsObject described) =>
-        ColourRow.Find(described["item"].Text) is not { } row ? null
-        : row == ColourRow.Eyebrows ? new(row, null, null)
-        : new(row, CharacterRecord.Find(described["mainProp"].Text), CharacterRecord.Find(described["secondProp"].Text));
 }

@@ -14,13 +14,10 @@ sealed class BackgroundPanel(CustomiseScreen screen, PanelWindow window, PanelPa
     /// <summary>Null while it is closed.</summary>
     [Names("gbgPanel")] public Sprite? Window;
     [Names("gbgSliders")] public AsArray Sliders = [];
-    public AsArray gbgValues => [.. Sliders.Select(slider => slider.As<FitSlider>()!.Number)];
 
-    /// <summary>What the player holds: a slider, the background itself, or an arrow.</summary>
+    /// <summary>What the player holds: a slider, or the background itself.</summary>
     [Names("gbgSlide")] public FitSlider? HeldSlider;
     [Names("gbgDrag")] public FitDrag? Drag;
-    [Names("gbgHold")] public HeldArrow? Held;
-    public Timer? gbgTimer => timer.Running;
 
     /// <summary>What would lie over the scene.</summary>
     [Names("gbgHidden")] public readonly Covers Hidden = new();
@@ -42,9 +39,9 @@ sealed class BackgroundPanel(CustomiseScreen screen, PanelWindow window, PanelPa
         else
         {
             parts.Label(panel, "Двигать и менять размер можно только своему фону", 14, 16, GBG_W - 28);
-            parts.Button(panel, "+ Свой фон", GBG_W / 2 - 200, 56, 190, 44, "import");
-            parts.Button(panel, "Мои фоны", GBG_W / 2 + 10, 56, 190, 44, "library");
-            parts.Button(panel, "<", GBG_W - 52, 10, 42, 36, "close");
+            parts.Button(panel, "+ Свой фон", GBG_W / 2 - 200, 56, 190, 44, "import", pictures => pictures.Import());
+            parts.Button(panel, "Мои фоны", GBG_W / 2 + 10, 56, 190, 44, "library", pictures => pictures.Show(PanelPage.Library));
+            parts.Button(panel, "<", GBG_W - 52, 10, 42, 36, "close", pictures => pictures.Close());
             game.Pictures.Status.Field = parts.Label(panel, "", 14, 102, GBG_W - 28, 10);
         }
     }
@@ -54,18 +51,18 @@ sealed class BackgroundPanel(CustomiseScreen screen, PanelWindow window, PanelPa
         parts.Label(panel, "Положение", 8, 4, 128, 11);
         AddArrow(panel, 0, -1, 52, 22);
         AddArrow(panel, -1, 0, 10, 52);
-        AddButton(panel, "0", "center", 52, 52, 40, 30);
+        AddButton(panel, "0", 52, 52, 40, 30, "center", Centre);
         AddArrow(panel, 1, 0, 94, 52);
         AddArrow(panel, 0, 1, 52, 82);
 
-        AddSlider(panel, "Размер", "size", 20, 300, "%", 150, 14);
-        AddSlider(panel, "Поворот", "angle", -180, 180, "°", 150, 54);
+        AddSlider(panel, "Размер", FitValue.Size with { Lowest = 20, Highest = 300 }, "%", 150, 14);
+        AddSlider(panel, "Поворот", FitValue.Angle, "°", 150, 54);
         parts.Label(panel, "Или тяните фон мышью по сцене", 150, 94, 300, 10);
 
-        AddButton(panel, "Заполнить экран", "fill", 462, 10, 166, 30);
-        AddButton(panel, PanelParts.Marked(fit.FlipX, "Зеркало"), "flip", 462, 46, 80, 30);
-        AddButton(panel, "Другой", "pick", 548, 46, 80, 30);
-        AddButton(panel, "Готово", "done", 462, 82, 166, 32, main: true);
+        AddButton(panel, "Заполнить экран", 462, 10, 166, 30, "fill", FillScreen);
+        AddButton(panel, PanelParts.Marked(fit.FlipX, "Зеркало"), 462, 46, 80, 30, "flip", Mirror);
+        AddButton(panel, "Другой", 548, 46, 80, 30, "pick", showLibrary);
+        AddButton(panel, "Готово", 462, 82, 166, 32, "done", Finish, main: true);
         Refresh();
 
         OnWhileHost(game.stage, MouseEvent.MOUSE_DOWN, PressScene, capture: true, priority: 400);
@@ -80,20 +77,22 @@ sealed class BackgroundPanel(CustomiseScreen screen, PanelWindow window, PanelPa
     public void AddArrow(Sprite panel, int dx, int dy, double x, double y)
     {
         var arrow = parts.Tile(panel, "", x, y, 40, 30);
+        arrow.name = $"move:{dx}:{dy}";
         PanelParts.DrawArrow(arrow.graphics, 20, 15, dx, dy, reach: 7, head: 5);
-        arrow["gbgDx"] = dx;
-        arrow["gbgDy"] = dy;
-        On(arrow, MouseEvent.MOUSE_DOWN, PressArrow);
+        OnPress(arrow, () => Move(dx, dy));
     }
 
     /// <param name="main">It stands out, in white on pink.</param>
-    [Names("gbgButton")]
-    public Sprite AddButton(Sprite panel, string label, string action, double x, double y, double w, double h, bool main = false)
+    void AddButton(Sprite panel, string label, double x, double y, double w, double h, string name, Action press, bool main = false)
     {
         var button = parts.Tile(panel, label, x, y, w, h, label.Length < 11 ? 13 : 12);
-        button["gbgAction"] = action;
-        On(button, MouseEvent.MOUSE_DOWN, Click);
-        if (!main) return button;
+        button.name = name;
+        OnPress(button, () =>
+        {
+            press();
+            game.Pictures.Save();
+        });
+        if (!main) return;
 
         var g = button.graphics;
         g.clear();
@@ -102,14 +101,11 @@ sealed class BackgroundPanel(CustomiseScreen screen, PanelWindow window, PanelPa
         g.drawRoundRect(0, 0, w, h, 12);
         g.endFill();
         (button.getChildAt(0) as TextField)?.textColor = Rgb.White;
-        return button;
     }
 
-    [Names("gbgSlider")]
-    public void AddSlider(Sprite panel, string label, string key, double lo, double hi, string unit, double x, double y)
+    void AddSlider(Sprite panel, string label, FitValue value, string unit, double x, double y)
     {
         parts.Label(panel, label, x, y + 4, 70, 11);
-        var value = FitValue.Find(key)! with { Lowest = lo, Highest = hi };
         var slider = new FitSlider(value, unit, parts.Label(panel, "", x + 250, y + 4, 52, 11), Accent) { x = x + 72, y = y };
         On(slider, MouseEvent.MOUSE_DOWN, PressSlider);
         panel.addChild(slider);
@@ -153,69 +149,47 @@ sealed class BackgroundPanel(CustomiseScreen screen, PanelWindow window, PanelPa
         Off(stage, MouseEvent.MOUSE_UP, ReleaseScene);
     }
 
-    [Names("gbgClick")]
-    public void Click(MouseEvent press)
+    // ---- buttons ----
+
+    void Centre() => target.Change(fit => fit with { X = 0, Y = 0 });
+    void FillScreen() => target.Change(fit => Adjustment.Neutral with { FlipX = fit.FlipX, FlipY = fit.FlipY });
+
+    void Mirror()
     {
-        press.stopImmediatePropagation();
-        switch (press.currentTarget?["gbgAction"].Text)
-        {
-            case "center":
-                target.Change(fit => fit with { X = 0, Y = 0 });
-                break;
-            case "fill":
-                target.Change(fit => Adjustment.Neutral with { FlipX = fit.FlipX, FlipY = fit.FlipY });
-                break;
-            case "flip":
-                target.Change(fit => fit with { FlipX = !fit.FlipX });
-                Show();
-                break;
-            case "pick":
-                showLibrary();
-                break;
-            case "done":
-                Close();
-                if (game.bgscenego is BackgroundPicker { currentFrame: > Panel.Closed } picker) picker.friendbtx(null);
-                break;
-        }
-        game.Pictures.Save();
+        target.Change(fit => fit with { FlipX = !fit.FlipX });
+        Show();
     }
 
-    // ---- arrows: a step at once, and after a pause ever longer ones ----
-
-    [Names("gbgArrowDown")]
-    public void PressArrow(MouseEvent press)
+    void Finish()
     {
-        press.stopImmediatePropagation();
+        Close();
+        if (game.bgscenego is BackgroundPicker { currentFrame: > Panel.Closed } picker) picker.friendbtx(null);
+    }
+
+    /// <summary>An arrow moves a step at once, and after a pause ever longer ones while it is held.</summary>
+    void Move(int dx, int dy)
+    {
         StopHold();
-        Held = new(press.currentTarget!["gbgDx"].Int, press.currentTarget["gbgDy"].Int);
+        int ticks = 0;
         Step();
-        timer.Every(RepeatMs, Repeat);
-    }
+        timer.Every(RepeatMs, () =>
+        {
+            if (++ticks >= TicksBeforeRepeat) Step();
+        });
 
-    [Names("gbgRepeat")]
-    public void Repeat(TimerEvent? due)
-    {
-        if (Held != null && ++Held.Ticks >= TicksBeforeRepeat) Step();
-    }
+        void Step()
+        {
+            double length = Math.Clamp((ticks - TicksBeforeRepeat) / 6.0 + 1, 1, LongestStep);
+            target.Change(fit => fit with { X = Moved(fit.X, length * dx), Y = Moved(fit.Y, length * dy) });
+        }
 
-    [Names("gbgStep")]
-    public void Step()
-    {
-        if (Held is not { Direction: var (dx, dy) } held) return;
-
-        double length = Math.Clamp((held.Ticks - TicksBeforeRepeat) / 6.0 + 1, 1, LongestStep);
-        target.Change(fit => fit with { X = Moved(fit.X, dx), Y = Moved(fit.Y, dy) });
-
-        double Moved(double from, int direction) => FitValue.Tenths(from + length * direction, -Farthest, Farthest);
+        static double Moved(double from, double by) => FitValue.Tenths(from + by, -Farthest, Farthest);
     }
 
     [Names("gbgStopHold")]
     public void StopHold()
     {
-        timer.Stop();
-        if (Held == null) return;
-        Held = null;
-        target.Save();
+        if (timer.Stop()) target.Save();
     }
 
     // ---- sliders and the scene ----
@@ -261,11 +235,4 @@ sealed class BackgroundPanel(CustomiseScreen screen, PanelWindow window, PanelPa
         Drag = null;
         target.Save();
     }
-}
-
-/// <summary>An arrow of the background panel while it is held.</summary>
-sealed class HeldArrow(int dx, int dy) : AsObject
-{
-    public (int X, int Y) Direction => (dx, dy);
-    public int Ticks;
 }

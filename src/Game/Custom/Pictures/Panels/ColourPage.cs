@@ -56,16 +56,16 @@ sealed class ColourPage(CustomiseScreen screen, PanelWindow window, PanelParts p
 
         foreach (var (i, ink) in inks.Index())
         {
-            var button = parts.Button(panel, "", 205 + i % InksInRow * 31, 245 + i / InksInRow * 22, 27, 19, "ink", ink);
-            button.name = $"swatch{i}";
+            var button = parts.Button(panel, "", 205 + i % InksInRow * 31, 245 + i / InksInRow * 22, 27, 19, "swatch" + Rgb.Hex(ink),
+                _ => SetColour(ink));
             PanelParts.Plate(button.graphics, new(2, 2, 23, 15), 3, ink, 1);
         }
 
         string code = Rgb.Hex((rows[ChannelNumber].To ?? Rgb.White) & Rgb.White);
         HexField = parts.Input(panel, code, 205, 347, 92, 36, allowed: "0-9a-fA-F", longest: 6);
-        parts.Button(panel, Swatch == null ? "Без перекраски" : "Цвета картинки", 16, 347, 171, 36, "inkreset");
-        parts.Button(panel, "Применить", 306, 347, 124, 36, "inkhex");
-        parts.Button(panel, "Готово", 440, 347, 135, 36, "close");
+        parts.Button(panel, Swatch == null ? "Без перекраски" : "Цвета картинки", 16, 347, 171, 36, "ownColours", _ => BackToOwnColours());
+        parts.Button(panel, "Применить", 306, 347, 124, 36, "apply", _ => ApplyTyped());
+        parts.Button(panel, "Готово", 440, 347, 135, 36, "done", pictures => pictures.Close());
     }
 
     /// <summary>Which colour of the picture becomes which, for main, line and second.</summary>
@@ -89,7 +89,7 @@ sealed class ColourPage(CustomiseScreen screen, PanelWindow window, PanelParts p
 
     void AddChannel(Sprite panel, ColourChannel channel, (uint? From, uint? To) row)
     {
-        var button = parts.Button(panel, "", 205, 96 + 32 * (int)channel, 370, 30, "channel", (int)channel);
+        var button = parts.Button(panel, "", 205, 96 + 32 * (int)channel, 370, 30, $"channel:{channel}", _ => Choose(channel));
         parts.Label(button, PanelParts.Marked(channel == Channel, channelNames[(int)channel]), 8, 4, 185);
 
         var chips = new Shape { name = "colorChip" };
@@ -100,13 +100,13 @@ sealed class ColourPage(CustomiseScreen screen, PanelWindow window, PanelParts p
 
     // ---- changes ----
 
-    public void Choose(ColourChannel channel)
+    void Choose(ColourChannel channel)
     {
         ChannelNumber = (int)channel;
         window.Refresh();
     }
 
-    public void ApplyTyped()
+    void ApplyTyped()
     {
         if (HexField?.text is { Length: 6 } code && Rgb.Typed(code) is { } colour) SetColour(colour);
         else library.Status.Say("HEX: шесть символов, например FF80AA");
@@ -145,9 +145,6 @@ sealed class ColourPage(CustomiseScreen screen, PanelWindow window, PanelParts p
         return true;
     }
 
-    public bool gpaSetSwatch(AsObject swatch, int channel, uint colour) =>
-        ItemSwatch.Described(swatch) is { } described && SetItemColour(described, (ColourChannel)channel, colour & Rgb.White);
-
     /// <summary>The eyedropper: tells which colour of the picture the chosen channel stands for.</summary>
     [Names("gpaSampleInk")]
     public void TakeSample(MouseEvent click)
@@ -178,7 +175,7 @@ sealed class ColourPage(CustomiseScreen screen, PanelWindow window, PanelParts p
     }
 
     /// <summary>The picture shows as it was imported, until the item gets other colours.</summary>
-    public void BackToOwnColours()
+    void BackToOwnColours()
     {
         if (place.Assignment() is not { } placed) return;
 

@@ -17,9 +17,6 @@ sealed class FitHandles(CustomiseScreen screen, PanelWindow window, EditedPlace 
     [Names("gpxHandles")] public Sprite? Layer;
     [Names("gpxDrag")] public FitDrag? Drag;
 
-    public DisplayObject? gpxPreview => aside.Figure;
-    public double gpxPreviewX => aside.FormerX;
-
     /// <summary>The background has a panel of its own.</summary>
     bool IsFitting => window.Page == PanelPage.Fit && place.Category != PictureCategory.Background;
 
@@ -141,7 +138,7 @@ sealed class FitHandles(CustomiseScreen screen, PanelWindow window, EditedPlace 
         };
         if (value == null) return;
 
-        page.Change(value.Key, key.shiftKey ? 5 * direction : direction);
+        page.Change(value, key.shiftKey ? 5 * direction : direction);
         target.Save();
         key.preventDefault();
         key.stopPropagation();
@@ -153,22 +150,22 @@ sealed class FigureAside
 {
     const double X = 130;
 
-    /// <summary>Null while it stands where its tab has put it.</summary>
-    public DisplayObject? Figure { get; private set; }
-    public double FormerX { get; private set; }
+    // null while it stands where its tab has put it
+    DisplayObject? moved;
+    double formerX;
 
     public void Hold(DisplayObject? figure)
     {
         if (figure == null) return;
-        if (figure != Figure) FormerX = figure.x;
-        Figure = figure;
+        if (figure != moved) formerX = figure.x;
+        moved = figure;
         figure.x = X;
     }
 
     /// <param name="figure">Goes back if it is the one that was moved; null where another tab has placed it anew.</param>
     public void Release(DisplayObject? figure)
     {
-        if (figure == Figure) figure?.x = FormerX;
-        Figure = null;
+        if (figure == moved) figure?.x = formerX;
+        moved = null;
     }
 }

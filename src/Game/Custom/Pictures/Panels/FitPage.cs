@@ -3,7 +3,7 @@ namespace Plumiver.Game;
 /// <summary>The page that moves, turns, scales and mirrors a picture or a built-in item: its buttons and its typed numbers.</summary>
 sealed class FitPage(CustomiseScreen screen, PanelWindow window, PanelParts parts, FitTarget target) : Feature(screen)
 {
-    const double FirstRepeatMs = 350, RepeatMs = 75, SliderWidth = 295;
+    const double FirstRepeatMs = 350, RepeatMs = 75;
 
     readonly HoldTimer timer = new();
 
@@ -16,10 +16,6 @@ sealed class FitPage(CustomiseScreen screen, PanelWindow window, PanelParts part
     /// <summary>The inputs of the open page; each has the name of its <see cref="FitValue"/>.</summary>
     [Names("gpaFields")] public AsArray Fields = [];
 
-    /// <summary>The "key" and "delta" of the button that is held.</summary>
-    [Names("gpxHold")] public AsObject? Held;
-    public Timer? gpxTimer => timer.Running;
-
     // ---- the page ----
 
     [Names("gpxBuild gpaAdjust")]
@@ -28,45 +24,46 @@ sealed class FitPage(CustomiseScreen screen, PanelWindow window, PanelParts part
         if (target.Data() == null || target.Fit is not { } fit)
         {
             parts.Label(page, "Сначала выберите или импортируйте PNG", 16, 165, 560, 17);
-            parts.Button(page, "+ Импорт", 95, 225, 175, 44, "import");
-            parts.Button(page, "Мои ресурсы", 300, 225, 175, 44, "library");
+            parts.Button(page, "+ Импорт", 95, 225, 175, 44, "import", pictures => pictures.Import());
+            parts.Button(page, "Мои ресурсы", 300, 225, 175, 44, "library", pictures => pictures.Show(PanelPage.Library));
             return;
         }
         window.Closing += Close;
 
         AddBox(page, 16, 100, 190, 214, "Положение");
-        AddButton(page, "↑", 86, 139, 50, 44, "y", -1);
-        AddButton(page, "<", 28, 189, 50, 44, "x", -1);
-        parts.Button(page, "0", 86, 189, 50, 44, "gpxcenter");
-        AddButton(page, ">", 144, 189, 50, 44, "x", 1);
-        AddButton(page, "↓", 86, 239, 50, 44, "y", 1);
+        AddStepButton(page, "↑", 86, 139, 50, 44, FitValue.Y, -1);
+        AddStepButton(page, "<", 28, 189, 50, 44, FitValue.X, -1);
+        parts.Button(page, "0", 86, 189, 50, 44, "center", _ => Commit(fit => fit with { X = 0, Y = 0 }));
+        AddStepButton(page, ">", 144, 189, 50, 44, FitValue.X, 1);
+        AddStepButton(page, "↓", 86, 239, 50, 44, FitValue.Y, 1);
         parts.Label(page, "Тяните деталь на персонаже", 22, 287, 178, 10);
 
         AddBox(page, 216, 100, 360, 214, "Точная настройка");
         foreach (var (i, value) in FitValue.All.Index()) AddRow(page, value, fit, 225 + 178 * (i % 2), 152 + 58 * (i / 2));
 
-        parts.Button(page, $"Шаг: {(Value)Step}", 16, 322, 110, 30, "gpxstep");
-        parts.Button(page, PanelParts.Marked(fit.FlipX, "Зеркало X"), 136, 322, 140, 30, "gpxflip", "flipX");
-        parts.Button(page, PanelParts.Marked(fit.FlipY, "Зеркало Y"), 286, 322, 140, 30, "gpxflip", "flipY");
+        parts.Button(page, $"Шаг: {(Value)Step}", 16, 322, 110, 30, "step", _ => NextStep());
+        parts.Button(page, PanelParts.Marked(fit.FlipX, "Зеркало X"), 136, 322, 140, 30, "flipX",
+            _ => Commit(fit => fit with { FlipX = !fit.FlipX }));
+        parts.Button(page, PanelParts.Marked(fit.FlipY, "Зеркало Y"), 286, 322, 140, 30, "flipY",
+            _ => Commit(fit => fit with { FlipY = !fit.FlipY }));
         if (target.IsBuiltIn)
         {
             parts.Label(page, "Встроенная вещь", 436, 328, 140, 11);
-            parts.Button(page, "Сбросить деталь", 16, 360, 260, 32, "gpxreset");
-            parts.Button(page, "Готово", 286, 360, 290, 32, "close");
+            parts.Button(page, "Сбросить деталь", 16, 360, 260, 32, "reset", _ => Reset());
+            parts.Button(page, "Готово", 286, 360, 290, 32, "done", pictures => pictures.Close());
             return;
         }
-        parts.Button(page, "Цвета", 436, 322, 140, 30, "colors");
-        parts.Button(page, "Сброс", 16, 360, 120, 32, "gpxreset");
-        parts.Button(page, "Оригинал", 146, 360, 120, 32, "native");
-        parts.Button(page, "Удалить PNG", 276, 360, 146, 32, "delete");
-        parts.Button(page, "Готово", 432, 360, 144, 32, "close");
+        parts.Button(page, "Цвета", 436, 322, 140, 30, "colours", pictures => pictures.Show(PanelPage.Colours));
+        parts.Button(page, "Сброс", 16, 360, 120, 32, "reset", _ => Reset());
+        parts.Button(page, "Оригинал", 146, 360, 120, 32, "native", pictures => pictures.BackToBuiltIn());
+        parts.Button(page, "Удалить PNG", 276, 360, 146, 32, "delete", pictures => pictures.Delete());
+        parts.Button(page, "Готово", 432, 360, 144, 32, "done", pictures => pictures.Close());
     }
 
     void Close()
     {
         StopHold();
         Fields = [];
-        if (DraggedTrack != null) ReleaseTrack(null);
     }
 
     [Names("gpxBox")]
@@ -81,8 +78,8 @@ sealed class FitPage(CustomiseScreen screen, PanelWindow window, PanelParts part
     void AddRow(Sprite page, FitValue value, Adjustment fit, double x, double y)
     {
         parts.Label(page, value.Title, x, y - 18, 164, 12);
-        AddButton(page, "-", x, y, 44, 38, value.Key, -1);
-        AddButton(page, "+", x + 120, y, 44, 38, value.Key, 1);
+        AddStepButton(page, "-", x, y, 44, 38, value, -1);
+        AddStepButton(page, "+", x + 120, y, 44, 38, value, 1);
 
         var input = parts.Input(page, Numbers.Text(value.In(fit)), x + 50, y, 64, 38, allowed: @"0-9\-.,", longest: 8);
         input.name = value.Key;
@@ -92,40 +89,38 @@ sealed class FitPage(CustomiseScreen screen, PanelWindow window, PanelParts part
     }
 
     /// <summary>A button that changes one number, again and again while it is held.</summary>
-    [Names("gpxButton")]
-    public Sprite AddButton(Sprite page, string label, double x, double y, double w, double h, string key, double delta)
+    void AddStepButton(Sprite page, string label, double x, double y, double w, double h, FitValue value, int steps)
     {
         bool isDrawn = label is "↑" or "↓" or "-" or "+";
-        var button = parts.Button(page, isDrawn ? "" : label, x, y, w, h, "gpxhold", new AsPlain { ["key"] = key, ["delta"] = delta });
+        var button = parts.Tile(page, isDrawn ? "" : label, x, y, w, h);
+        button.name = $"{value.Key}:{steps}";
         if (label == "-") PanelParts.DrawMinus(button.graphics, w / 2, h / 2, 6, 2.4, PanelParts.Ink);
         else if (label == "+") PanelParts.DrawPlus(button.graphics, w / 2, h / 2, 6, 2.4, PanelParts.Ink);
         else if (isDrawn) PanelParts.DrawArrow(button.graphics, w / 2, h / 2, 0, label == "↑" ? -1 : 1, reach: 10, head: 7);
-        On(button, MouseEvent.MOUSE_DOWN, PressButton);
-        return button;
+        OnPress(button, () => Hold(value, steps));
     }
 
-    public void NextStep()
+    void NextStep()
     {
         Step = Step switch { 1 => 0.1, 0.1 => 5, _ => 1 };
         window.Refresh();
     }
 
     /// <summary>A change that is complete at once.</summary>
-    public void Commit(Func<Adjustment, Adjustment> change)
+    void Commit(Func<Adjustment, Adjustment> change)
     {
         if (!target.Change(change)) return;
         target.Save();
         window.Refresh();
     }
 
+    void Reset() => Commit(_ => Adjustment.Neutral);
+
     // ---- steps ----
 
-    [Names("gpxChange")]
-    public void Change(string key, double delta)
+    public void Change(FitValue value, int steps)
     {
-        if (FitValue.Find(key) is not { } value) return;
-
-        double amount = Step * delta;
+        double amount = Step * steps;
         target.Change(fit => NudgeOnScreen(fit, value, amount) ?? value.Set(fit, value.In(fit) + amount));
         RefreshNumbers();
     }
@@ -148,37 +143,20 @@ sealed class FitPage(CustomiseScreen screen, PanelWindow window, PanelParts part
         double Moved(double to) => Math.Round(Math.Clamp(to, value.Lowest, value.Highest) * 10, MidpointRounding.ToEven) / 10;
     }
 
-    [Names("gpxHoldDown")]
-    public void PressButton(MouseEvent press)
+    void Hold(FitValue value, int steps)
     {
-        press.stopImmediatePropagation();
         game.FindStage()?.focus = null;
         StopHold();
+        Repeat();
+        timer.After(FirstRepeatMs, () => timer.Every(RepeatMs, Repeat));
 
-        Held = press.currentTarget?[PanelParts.ValueMember].Object;
-        Repeat(null);
-        timer.After(FirstRepeatMs, BeginRepeat);
-    }
-
-    [Names("gpxRepeatStart")]
-    public void BeginRepeat(TimerEvent? due)
-    {
-        if (Held != null) timer.Every(RepeatMs, Repeat);
-    }
-
-    [Names("gpxRepeat")]
-    public void Repeat(TimerEvent? due)
-    {
-        if (Held is { } held) Change(held["key"].ToString(), held["delta"].Number);
+        void Repeat() => Change(value, steps);
     }
 
     [Names("gpxStopHold")]
     public void StopHold()
     {
-        timer.Stop();
-        if (Held == null) return;
-        Held = null;
-        target.Save();
+        if (timer.Stop()) target.Save();
     }
 
     // ---- typed numbers ----
@@ -217,38 +195,5 @@ sealed class FitPage(CustomiseScreen screen, PanelWindow window, PanelParts part
         target.Save();
         RefreshNumbers();
         ShowNumber(input);
-    }
-
-    // ---- sliders, for a track that carries "gpaKey", "gpaLo" and "gpaHi" ----
-
-    /// <summary>The track that is dragged.</summary>
-    [Names("gpaDrag")] public DisplayObject? DraggedTrack;
-
-    public void gpaSliderDown(MouseEvent press)
-    {
-        press.stopImmediatePropagation();
-        DraggedTrack = press.currentTarget as DisplayObject;
-        OnWhileHost(game.stage, MouseEvent.MOUSE_MOVE, MoveTrack);
-        OnWhileHost(game.stage, MouseEvent.MOUSE_UP, ReleaseTrack);
-        MoveTrack(press);
-    }
-
-    [Names("gpaSliderMove")]
-    public void MoveTrack(MouseEvent? move)
-    {
-        if (DraggedTrack is not { } track || FitValue.Find(track["gpaKey"].Text) is not { } value) return;
-
-        double number = double.Lerp(track["gpaLo"].Number, track["gpaHi"].Number, Math.Clamp(track.mouseX / SliderWidth, 0, 1));
-        target.Change(fit => value.Put(fit, AsMath.round(number)));
-        RefreshNumbers();
-    }
-
-    [Names("gpaSliderUp")]
-    public void ReleaseTrack(MouseEvent? release)
-    {
-        Off(game.stage, MouseEvent.MOUSE_MOVE, MoveTrack);
-        Off(game.stage, MouseEvent.MOUSE_UP, ReleaseTrack);
-        DraggedTrack = null;
-        target.Save();
     }
 }

@@ -98,6 +98,4 @@ sealed class FitTarget(CustomiseScreen screen, EditedPlace place, PicturePainter
     }
 
     public MovieClip? Figure => game.Find("char", "char") as MovieClip;
-
-    public AsPlain? gpxNode() => Node is var (shown, space) ? new() { ["sprite"] = shown, ["target"] = space } : null;
 }

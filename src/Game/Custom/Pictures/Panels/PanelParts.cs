@@ -1,18 +1,17 @@
 namespace Plumiver.Game;
 
-/// <summary>What the picture panels are made of. Each of their buttons names one of the <see cref="PictureActions"/>.</summary>
-sealed class PanelParts(CustomiseScreen screen, Labels labels, GameButtons buttons) : Feature(screen)
+/// <summary>What the picture panels are made of.</summary>
+/// <param name="actions">They need the panels in their turn, so they are asked for at the first click.</param>
+sealed class PanelParts(CustomiseScreen screen, Labels labels, GameButtons buttons, Func<PictureActions> actions) : Feature(screen)
 {
     public const uint Ink = 0x39375F, Rim = 0x625F91, FaintRim = 0x8983B9, Ground = 0xBFBBE9;
 
-    /// <summary>The members in which a button carries its action, and what that is done with.</summary>
-    public const string ActionMember = "gpaAction", ValueMember = "gpaValue";
-
-    [Names("gpaBT")]
-    public Sprite Button(Sprite parent, string label, double x, double y, double w, double h, string action, Value value = default)
+    /// <param name="name">Finds the button among the children of its parent.</param>
+    public Sprite Button(Sprite parent, string label, double x, double y, double w, double h, string name, Action<PictureActions> act)
     {
         var button = Tile(parent, label, x, y, w, h);
-        Act(button, action, value);
+        button.name = name;
+        Act(button, act);
         return button;
     }
 
@@ -27,12 +26,15 @@ sealed class PanelParts(CustomiseScreen screen, Labels labels, GameButtons butto
         return button;
     }
 
-    public void Act(Sprite button, string action, Value value = default)
+    /// <summary>Has a click on a sprite do something.</summary>
+    public void Act(Sprite button, Action<PictureActions> act)
     {
-        button[ActionMember] = action;
-        button[ValueMember] = value;
         button.buttonMode = true;
-        On(button, MouseEvent.CLICK, screen.Features.Pictures.Actions.Click);
+        On(button, MouseEvent.CLICK, (MouseEvent click) =>
+        {
+            click.stopImmediatePropagation();
+            act(actions());
+        });
     }
 
     /// <summary>The label of a button that is switched on.</summary>

@@ -1,56 +1,17 @@
 namespace Plumiver.Game;
 
-/// <summary>What the buttons of the header, the panel's pages and the grid do.</summary>
+/// <summary>What the buttons of the header, the panel's pages and the grid do, where it concerns more than one page.</summary>
 sealed class PictureActions(CustomiseScreen screen, EditedPlace place, PanelWindow window, PicturePanel panel, PictureHeader header,
-    PictureGrid grid, FitPage fitPage, ColourPage colourPage, BlushButtons blush, ScenePictures scene) : Feature(screen)
+    PictureGrid grid, FitPage fitPage, BlushButton blush, ScenePictures scene) : Feature(screen)
 {
     PictureLibrary library => game.Pictures;
 
-    /// <summary>By name; each is handed the value that its button carries.</summary>
-    Dictionary<string, Action<Value>> Actions => field ??= new()
-    {
-        // the header and the frame of the panel
-        ["import"] = _ => library.Import.Pick(),
-        [PanelPage.Library] = _ => panel.Show(PanelPage.Library),
-        [PanelPage.Help] = _ => panel.Show(PanelPage.Help),
-        [PanelPage.Fit] = _ => panel.Show(PanelPage.Fit),
-        [PanelPage.Colours] = _ => panel.Show(PanelPage.Colours),
-        ["blush"] = _ => OpenBlush(),
-        ["attach"] = _ => NextPoint(),
-        ["close"] = _ => Close(),
-        ["pickerclose"] = _ => ClosePicker(),
-
-        // choosing a picture
-        ["pick"] = id => Select(id.ToString()),
-        ["gridpick"] = id => PickInGrid(id.ToString()),
-        ["prev"] = _ => TurnLibrary(-1),
-        ["next"] = _ => TurnLibrary(1),
-        ["native"] = _ => BackToBuiltIn(),
-        ["delete"] = _ => Delete(),
-
-        // the fit page; its held buttons act on the press
-        ["gpxstep"] = _ => fitPage.NextStep(),
-        ["gpxflip"] = axis => fitPage.Commit(fit => axis == "flipY" ? fit with { FlipY = !fit.FlipY } : fit with { FlipX = !fit.FlipX }),
-        ["gpxcenter"] = _ => fitPage.Commit(fit => fit with { X = 0, Y = 0 }),
-        ["gpxreset"] = _ => fitPage.Commit(_ => Adjustment.Neutral),
-        ["reset"] = _ => fitPage.Commit(fit => fit with { X = 0, Y = 0, Size = 100, Angle = 0 }),
-
-        // the colour page
-        ["channel"] = channel => colourPage.Choose((ColourChannel)channel.Int),
-        ["ink"] = colour => colourPage.SetColour(colour.UInt),
-        ["inkhex"] = _ => colourPage.ApplyTyped(),
-        ["inkreset"] = _ => colourPage.BackToOwnColours(),
-    };
-
-    [Names("gpaAction")]
-    public void Click(MouseEvent click)
-    {
-        click.stopImmediatePropagation();
-        if (click.currentTarget is { } button && Actions.TryGetValue(button[PanelParts.ActionMember].ToString(), out var action))
-            action(button[PanelParts.ValueMember]);
-    }
+    public void Import() => library.Import.Pick();
 
     // ---- opening and closing ----
+
+    /// <param name="page">A <see cref="PanelPage"/>.</param>
+    public void Show(string page) => panel.Show(page);
 
     void Enter(PictureCategory category, string page)
     {
@@ -59,7 +20,7 @@ sealed class PictureActions(CustomiseScreen screen, EditedPlace place, PanelWind
         panel.Show(page);
     }
 
-    void OpenBlush()
+    public void ChooseBlush()
     {
         blush.IsChoosingBlush = true;
         Enter(PictureCategory.Blush, PanelPage.Library);
@@ -72,13 +33,13 @@ sealed class PictureActions(CustomiseScreen screen, EditedPlace place, PanelWind
         Enter(category, PanelPage.Fit);
     }
 
-    void NextPoint()
+    public void NextPoint()
     {
         place.NextPoint();
         window.Refresh();
     }
 
-    void Close()
+    public void Close()
     {
         fitPage.IsStandalone = false;
         blush.IsChoosingBlush = false;
@@ -86,7 +47,7 @@ sealed class PictureActions(CustomiseScreen screen, EditedPlace place, PanelWind
         library.Save();
     }
 
-    void ClosePicker()
+    public void ClosePicker()
     {
         window.Close();
         if (place.Category == PictureCategory.Background) game.bgscenego?.friendbtx(null);
@@ -96,12 +57,6 @@ sealed class PictureActions(CustomiseScreen screen, EditedPlace place, PanelWind
 
     // ---- pictures ----
 
-    void TurnLibrary(int pages)
-    {
-        panel.PageNumber += pages;
-        panel.Show(PanelPage.Library);
-    }
-
     /// <summary>Puts a picture at the edited place, and opens its fit.</summary>
     [Names("gpaSelect")]
     public void Select(string id)
@@ -110,7 +65,7 @@ sealed class PictureActions(CustomiseScreen screen, EditedPlace place, PanelWind
     }
 
     /// <summary>A prop that is on the scene already is chosen there; another one gets a slot of its own.</summary>
-    void PickInGrid(string id)
+    public void PickInGrid(string id)
     {
         if (place.Category is { IsProp: true } && scene.PropShowing(id) is { } prop)
         {
@@ -140,7 +95,7 @@ sealed class PictureActions(CustomiseScreen screen, EditedPlace place, PanelWind
         }
     }
 
-    void BackToBuiltIn()
+    public void BackToBuiltIn()
     {
         if (place.Category is { IsProp: true } && place.Assignment() is { } placed && scene.PropShowing(placed.Id) is { } prop) scene.Free(prop);
         else library.TakeOff(place.Key);
@@ -148,7 +103,7 @@ sealed class PictureActions(CustomiseScreen screen, EditedPlace place, PanelWind
         panel.Show(PanelPage.Fit);
     }
 
-    void Delete()
+    public void Delete()
     {
         if (place.Assignment() is not { } placed) return;
 

@@ -5,19 +5,21 @@ sealed class PictureHeader(CustomiseScreen screen, PanelParts parts, EditedPlace
 {
     const double Top = 5, Bottom = 445, Height = 49;
 
-    sealed record Layout(double X, double Width, Button[] Buttons);
-    sealed record Button(string Label, string Action, double X, double Width, double Y = 3, double Height = 42);
+    sealed record Entry(string Label, string Name, Action<PictureActions> Act);
+    sealed record Layout(double X, double Width, (Entry Entry, double X, double Y, double Width, double Height)[] Buttons);
+
+    static readonly Entry
+        help = new("?", "help", pictures => pictures.Show(PanelPage.Help)),
+        import = new("+ Импорт", "import", pictures => pictures.Import()),
+        library = new("Мои ресурсы", "library", pictures => pictures.Show(PanelPage.Library)),
+        fit = new("Подгонка", "adjust", pictures => pictures.Show(PanelPage.Fit)),
+        back = new("<", "pickerclose", pictures => pictures.ClosePicker());
 
     static readonly Layout
-        besideFigure = new(266, 484,
-        [
-            new("?", "help", 139, 30, Y: 8, Height: 32), new("+ Импорт", "import", 175, 90),
-            new("Мои ресурсы", "library", 271, 120), new("Подгонка", "adjust", 397, 81),
-        ]),
+        besideFigure = new(266, 484, [(help, 139, 8, 30, 32), (import, 175, 3, 90, 42), (library, 271, 3, 120, 42), (fit, 397, 3, 81, 42)]),
         acrossScene = new(0, 850,
         [
-            new("+ Импорт", "import", 300, 140), new("Мои ресурсы", "library", 450, 130), new("Подгонка", "adjust", 590, 140),
-            new("?", "help", 735, 42), new("<", "pickerclose", 782, 62),
+            (import, 300, 3, 140, 42), (library, 450, 3, 130, 42), (fit, 590, 3, 140, 42), (help, 735, 3, 42, 42), (back, 782, 3, 62, 42),
         ]);
 
     /// <summary>Null until a picker has been open.</summary>
@@ -34,8 +36,7 @@ sealed class PictureHeader(CustomiseScreen screen, PanelParts parts, EditedPlace
         PanelParts.Plate(Bar.graphics, new(0, 0, layout.Width, Height), 12, PanelParts.Ground, 1, PanelParts.FaintRim);
         if (category.IsScene) parts.Label(Bar, category.Name + " · PNG", 12, 10, 270, 20);
         else parts.Label(Bar, category.Name, 6, 15, 130);
-        foreach (var button in layout.Buttons)
-            parts.Button(Bar, button.Label, button.X, button.Y, button.Width, button.Height, button.Action);
+        foreach (var (entry, x, y, w, h) in layout.Buttons) parts.Button(Bar, entry.Label, x, y, w, h, entry.Name, entry.Act);
         game.addChild(Bar);
     }
 

@@ -34,11 +34,11 @@ sealed class PicturePanel(CustomiseScreen screen, PanelWindow window, PanelParts
             _ => ("Подгонка", fitPage.Build, "Стрелки: сдвиг · Shift: быстрее · Enter: подтвердить ввод"),
         };
         parts.Label(panel, $"{shown.Title} · {category.Name}", 15, 12, 492, 20);
-        parts.Button(panel, "<", 534, 10, 42, 36, "close");
+        parts.Button(panel, "<", 534, 10, 42, 36, "close", pictures => pictures.Close());
         shown.Build(panel);
         if (page == PanelPage.Help) return;
 
-        parts.Button(panel, "Привязка: " + place.LabelOf(place.Point!), 16, 52, 560, 38, "attach");
+        parts.Button(panel, "Привязка: " + place.LabelOf(place.Point!), 16, 52, 560, 38, "attach", pictures => pictures.NextPoint());
         library.Status.Field = parts.Paragraph(panel, shown.Status, 12, 400, 566, 38, 12);
     }
 
@@ -55,15 +55,21 @@ sealed class PicturePanel(CustomiseScreen screen, PanelWindow window, PanelParts
             AddCard(panel, picture, 16 + i % Columns * 142, 100 + i / Columns * 112);
         if (pictures.Count == 0) AddEmptyCard(panel);
 
-        parts.Button(panel, "+ Импорт файла", 16, 337, 220, 42, "import");
-        parts.Button(panel, "<", 310, 337, 52, 42, "prev");
+        parts.Button(panel, "+ Импорт файла", 16, 337, 220, 42, "import", pictures => pictures.Import());
+        parts.Button(panel, "<", 310, 337, 52, 42, "previous", _ => TurnPages(-1));
         parts.Label(panel, $"{PageNumber + 1} / {lastPage + 1}", 368, 345, 90, 16);
-        parts.Button(panel, ">", 466, 337, 52, 42, "next");
+        parts.Button(panel, ">", 466, 337, 52, 42, "next", _ => TurnPages(1));
+    }
+
+    void TurnPages(int by)
+    {
+        PageNumber += by;
+        Show(PanelPage.Library);
     }
 
     void AddCard(Sprite panel, PictureAsset picture, double x, double y)
     {
-        var card = parts.Button(panel, "", x, y, 133, 104, "pick", picture.Id);
+        var card = parts.Button(panel, "", x, y, 133, 104, picture.Id, pictures => pictures.Select(picture.Id));
         if (library.Decoded.ThumbnailOf(picture.Id) is { } decoded)
         {
             // names that begin with "thumb" keep their colours under the theme
@@ -82,8 +88,7 @@ sealed class PicturePanel(CustomiseScreen screen, PanelWindow window, PanelParts
         const int Left = 9, Top = 9, Right = 253, Bottom = 109, Dash = 7;
 
         bool isBlush = place.Category == PictureCategory.Blush;
-        var card = parts.Button(panel, "", 162, 126, 262, 118, "import");
-        card.name = "gblAddCard";
+        var card = parts.Button(panel, "", 162, 126, 262, 118, "gblAddCard", pictures => pictures.Import());
 
         var g = card.graphics;
         g.lineStyle(1.6, 0xCE9C99, 1, true);
@@ -93,7 +98,7 @@ sealed class PicturePanel(CustomiseScreen screen, PanelWindow window, PanelParts
             foreach (int x in (int[])[Left, Right]) Line(x, y, x, Math.Min(y + Dash, Bottom));
 
         g.lineStyle();
-        g.beginFill(BlushButtons.Pink);
+        g.beginFill(BlushButton.Pink);
         g.drawCircle(131, 44, 20);
         g.endFill();
         PanelParts.DrawPlus(g, 131, 44, 10, 4, Rgb.White);

@@ -52,7 +52,7 @@ sealed class PictureCells(CustomiseScreen screen, PanelParts parts, DefaultFit d
     void ShowPicture(MovieClip cell, Rectangle room, PictureAsset picture, CellContent content)
     {
         cell.name = CellPrefix + picture.Id;
-        parts.Act(cell, "gridpick", picture.Id);
+        parts.Act(cell, pictures => pictures.PickInGrid(picture.Id));
         if (content.Bitmap is { } thumbnail)
         {
             var shown = PanelParts.AddCentred(cell, thumbnail, Inset(room, Margin));
@@ -74,7 +74,7 @@ sealed class PictureCells(CustomiseScreen screen, PanelParts parts, DefaultFit d
     void FitImportCell(MovieClip cell, Rectangle room)
     {
         cell.name = CellPrefix + "import";
-        parts.Act(cell, "import");
+        parts.Act(cell, pictures => pictures.Import());
 
         var sign = new Sprite { name = PictureSprite.Prefix + "import", mouseEnabled = false };
         PanelParts.Plate(sign.graphics, Inset(room, Margin), 14, CardFoot, 1.5, Rim);

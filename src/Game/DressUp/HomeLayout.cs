@@ -177,12 +177,6 @@ sealed class HomeLayout(MainTimeline game) : Controller(game)
     }
 }
 
-/// <summary>What the home screen shows of itself, by the numbers that <c>numopen</c> holds.</summary>
-static class View
-{
-    public const int Home = 1, Codes = 2, Face = 4, FaceAndHair = 5, AllSlots = 6, ProfileCard = 7;
-}
-
 /// <summary>How near the figure is, by the numbers that <c>zoomin</c> holds.</summary>
 static class Zoom
 {

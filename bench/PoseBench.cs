@@ -46,11 +46,11 @@ static class PoseBench
         {
             long start = Stopwatch.GetTimestamp();
             game.pagepose = page;
-            game.DressUpBox.posesgo.gotoAndStop(Panel.Open);
+            game.custombox.posesgo.gotoAndStop(Panel.Open);
             DrawAll();
             double ms = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
 
-            game.DressUpBox.posesgo.gotoAndStop(Panel.Closed);
+            game.custombox.posesgo.gotoAndStop(Panel.Closed);
             DrawAll();
             return ms;
         }

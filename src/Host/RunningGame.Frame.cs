@@ -82,7 +82,7 @@ partial class RunningGame
     bool UpdateSplash(Splash splash)
     {
         // with all of its pictures: one that came later would stop the film, or the fade
-        bool titleIsUp = TitleIsUp && RootMember("gpzRuntime").Object?.GetMember("gtsPending").Truth != true;
+        bool titleIsUp = TitleIsUp && !GameScope.TitleStillLoads;
         titleWaits = splash.Update(loop.Now, loop.FrameTime, titleIsUp, loop.Gpu);
         if (!splash.Done) return titleWaits;
 

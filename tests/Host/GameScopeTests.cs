@@ -122,15 +122,17 @@ public sealed class GameScopeTests
         var scope = new GameScope(Rig.Current);
         Assert.False(scope.TitleIsUp);
 
-        new Stage().Boot(() => new MovieClip());
-        Value root = Stage.Root;
+        var game = new MainTimeline();
+        new Stage().Boot(() => game);
         Assert.True(scope.TitleIsUp);
 
-        root.Object!["mapx"] = 3;
+        game.mapx = Map.Title;
         Assert.False(scope.TitleIsUp);
-        root.Object["gpzRuntime"] = new AsPlain().With("gtsLogo", new AsPlain().With("painted", true));
+        var screen = new CustomiseScreen();
+        screen.Features.Title.Logo = new(new MovieClip(), new()) { painted = true };
+        game["gpzRuntime"] = screen;
         Assert.True(scope.TitleIsUp);
-        root.Object["gpzRuntime"] = Value.Null;
+        game["gpzRuntime"] = Value.Null;
         platform.Now = 7001;
         Assert.True(scope.TitleIsUp);
     }

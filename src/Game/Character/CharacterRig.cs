@@ -9,6 +9,9 @@ public sealed partial class CharacterRig : PoseFrames
 {
     public MovieClip backfoot, backhair, backhand, backshoulder, backthigh, backweapon, belt, body, cape, @char, chatx, emote,
         foot, handx, head, scarf, shadow, shield, shoulder, tail, thigh, weapon, wings;
+
+    /// <summary>The figure in a clip that gives it its place and size.</summary>
+    internal static CharacterRig In(MovieClip holder) => holder.Child<CharacterRig>("char");
 }
 
 /// <summary>What happens on the frames of the figure that have a script.</summary>

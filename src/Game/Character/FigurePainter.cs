@@ -24,14 +24,14 @@ sealed class FigurePainter(MainTimeline game, string colourEnding = "", string o
     /// <summary>Off for figures whose shadow is not the character's to choose.</summary>
     public bool SetsShadow { get; init; } = true;
 
-    public void Dress(MovieClip figure, Character who, Value height, bool holdsSomething)
+    public void Dress(CharacterRig figure, Character who, Value height, bool holdsSomething)
     {
         bool carries = holdsSomething || who.Weapon != 0;
         SetHeight(figure, height);
-        figure.Clip("handx").gotoAndStop(carries ? ClosedHand : FreeHand);
+        figure.handx.gotoAndStop(carries ? ClosedHand : FreeHand);
         SetFrames(figure, who);
-        LayWiderOnTop(figure.Clip("foot"));
-        LayWiderOnTop(figure.Clip("backfoot"));
+        LayWiderOnTop(figure.foot);
+        LayWiderOnTop(figure.backfoot);
         SetEyes(Reach(figure, "head", "head", "eyes"), who.Wink, who.HasHighlights);
         SetVisible(figure, who, carries);
         Paint(figure, who);
@@ -92,13 +92,13 @@ sealed class FigurePainter(MainTimeline game, string colourEnding = "", string o
         if (!secondOpen) eyes.Clip("wink2").gotoAndStop(closed);
     }
 
-    void SetVisible(MovieClip figure, Character who, bool carries)
+    void SetVisible(CharacterRig figure, Character who, bool carries)
     {
         foreach (var part in FigurePart.All)
             if (part.Hides != null) Reach(figure, part.Path).visible = who[part.Hides] != 0;
 
-        if (SetsShadow) figure.Clip("shadow").visible = who.HasShadow;
-        figure.Clip("weapon").visible = carries;
+        if (SetsShadow) figure.shadow.visible = who.HasShadow;
+        figure.weapon.visible = carries;
     }
 
     void Paint(MovieClip figure, Character who)

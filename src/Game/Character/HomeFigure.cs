@@ -16,8 +16,8 @@ sealed class HomeFigure(MainTimeline game) : Controller(game)
         var rig = game.Rig;
 
         TakePose(rig, who);
-        rig.Clip("chatx").visible = false;
-        rig.Clip("emote").visible = false;
+        rig.chatx.visible = false;
+        rig.emote.visible = false;
 
         game.currentjob = Titles.Of(Titles.Jobs, who.Job, game.currentjob);
         game.currenttrait = Titles.Of(Titles.Traits, who.Trait, game.currenttrait);

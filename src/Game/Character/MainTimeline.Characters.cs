@@ -67,7 +67,10 @@ partial class MainTimeline
     public void updatechar() => Figure.Draw();
 
     /// <summary>The figure itself; <c>char</c> only holds it.</summary>
-    internal MovieClip Rig => @char.Clip("char");
+    internal CharacterRig Rig => CharacterRig.In(@char);
+
+    /// <summary>The same; null on the screens that have none.</summary>
+    internal CharacterRig? TryRig => @char == null ? null : Rig;
 
     /// <summary>The character that the player is dressing.</summary>
     internal Character Chosen => Slot(slot.Int);

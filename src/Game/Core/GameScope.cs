@@ -199,15 +199,16 @@ sealed class GameScope
     {
         get
         {
-            if (Stage.Root is not { } root) return false;
-            if (root.GetMember("mapx") != Map.Title) return true;
+            if (Stage.Root is not MainTimeline game) return false;
+            if (game.mapx != Map.Title) return true;
 
             double now = Platform.Current.Milliseconds;
             if (now - (titleWaitStart ??= now) > LongestTitleWaitMs) return true;
 
-            if (root.GetMember("gpzRuntime").Object is not { } features) return false;
-            return features.GetMember("gtsFailed") == true
-                || features.GetMember("gtsLogo").Object is { } logo && logo.GetMember("painted").Truth;
+            return game.Features is { } features && (features.Assets.HasFailed || features.Title.Logo is { painted: true });
         }
     }
+
+    /// <summary>Whether pictures of the title are still being read.</summary>
+    public static bool TitleStillLoads => (Stage.Root as MainTimeline)?.Features?.HandedOver.TitlePending > 0;
 }

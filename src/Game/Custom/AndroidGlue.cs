@@ -191,8 +191,7 @@ sealed partial class AndroidGlue(CustomiseScreen screen, Overlays overlays) : Fe
 
         if (box.opencustom is { currentFrame: > Panel.Closed } picker
             && game.opencustompageon != game.openmaxpages)
-            foreach (string item in Names.Expand("itemx{1..20}"))
-                if (picker[item].Is(out DisplayObject? shown)) shown.visible = true;
+            for (int n = 1; n <= ItemPicker.Boxes; n++) picker.itemx[n]?.visible = true;
 
         if (box.getChildAt(0) is not Shape ground) return;
         var bounds = ground.getBounds(game);

@@ -7,7 +7,7 @@ sealed class BodyTab(CustomiseScreen screen) : Feature(screen)
 
     public void Open()
     {
-        On(screen.secretx.Clip("secretbt"), "mouseDown", secretbta);
+        On(screen.secretx.secretbt, "mouseDown", secretbta);
         ShowSecret();
         charupdate();
         screen.posex.Clip("char").gotoAndStop(game.Chosen.Stance);

@@ -38,7 +38,7 @@ public sealed partial class FaceLayers : Screen
 
         if (Place.Among(Views, facex) is not { } view) return;
 
-        var head = game.Rig.Clip("head").Clip("head");
+        var head = game.Rig.head.Clip("head");
         foreach (var (layer, views) in layers)
         {
             Look look = views[view - 1];

@@ -85,7 +85,7 @@ sealed class HomeLayout(MainTimeline game) : Controller(game)
     void LeaveCloseUp()
     {
         game.ShowsFaceLayers = false;
-        FaceLayers.ShowAll(game.Rig.Clip("head").Clip("head"));
+        FaceLayers.ShowAll(game.Rig.head.Clip("head"));
         Global.trace("let go");
         game.Chosen.Height = game.oldheightx;
         game.numopen = View.Home;

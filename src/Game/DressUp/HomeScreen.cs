@@ -17,7 +17,7 @@ sealed class HomeScreen(MainTimeline game) : ScreenController(game)
         game.mapx = Map.Home;
         game.fadex.gotoAndPlay(FadeFrame.NewScreen);
         game.Navigation.Mark(BarButton.Home);
-        game.topbar.Clip("testapp").gotoAndStop(game.app);
+        game.topbar.testapp.gotoAndStop(game.app);
         game.ShowsFaceLayers = false;
         fixcolor();
 
@@ -143,7 +143,7 @@ sealed class HomeScreen(MainTimeline game) : ScreenController(game)
             game.Layout.customupdate();
             game.gotodressup = StudioVisit.None;
         }
-        var back = game.DressUpBox.studiobt;
+        var back = game.custombox.studiobt;
         back.visible = back.mouseEnabled = asked;
     }
 

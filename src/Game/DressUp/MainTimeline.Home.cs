@@ -74,11 +74,6 @@ partial class MainTimeline
     /// <summary>"optionspage".</summary>
     public void frame14() => Enter(Options);
 
-    // children that code calls into; a script may put any clip into their fields
-    internal CustomiseScreen DressUpBox => Child<CustomiseScreen>(nameof(custombox));
-    internal Sidebar Sidebar => Child<Sidebar>(nameof(leftbar));
-    internal ColourBox ColourBox => Child<ColourBox>(nameof(colorbox));
-
     /// <summary>Everything but the character is hidden.</summary>
     internal bool CleanView { get => hideall == Flag.Yes; set => hideall = Flag.Of(value); }
 

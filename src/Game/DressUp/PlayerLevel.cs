@@ -49,10 +49,10 @@ sealed class PlayerLevel(MainTimeline game) : Controller(game)
         game.maxstam = game.levelnum * 5 + 195;
         if (game.staminax >= game.maxstam) game.staminax = game.maxstam;
 
-        game.topbar.Text("lvlx").text = $"Lv.{game.levelnum}";
-        game.topbar.Text("stamx").text = $"Stamina {game.staminax}/{game.maxstam}";
-        game.topbar.Text("gemsx").text = game.Texts.Count(game.o[Counter.Gems]);
-        game.topbar.Clip("stambar").Clip("stambar").scaleX = game.staminax / game.maxstam;
+        game.topbar.lvlx.text = $"Lv.{game.levelnum}";
+        game.topbar.stamx.text = $"Stamina {game.staminax}/{game.maxstam}";
+        game.topbar.gemsx.text = game.Texts.Count(game.o[Counter.Gems]);
+        game.topbar.stambar.Clip("stambar").scaleX = game.staminax / game.maxstam;
     }
 
     /// <summary>The stamina clock: it runs on every screen once the player has been home.</summary>

@@ -6,7 +6,7 @@ sealed class SlotList(MainTimeline game) : Controller(game)
     /// <summary>What a tap on a character does, by the numbers that <c>selecton</c> holds.</summary>
     public const int Choosing = 1, Swapping = 2;
 
-    Sidebar Bar => game.Sidebar;
+    Sidebar Bar => game.leftbar;
 
     public void Listen()
     {

@@ -31,8 +31,8 @@ sealed class TabDisplay(MainTimeline game) : Controller(game)
     void ShowBody()
     {
         var who = game.Chosen;
-        ShowColour(game.custombox.Clip("skincolor").Clip("colorsx"), 1, who.SkinColour);
-        game.custombox.Clip("genderx").gotoAndStop(who.Gender);
+        ShowColour(game.custombox.skincolor.Clip("colorsx"), 1, who.SkinColour);
+        game.custombox.genderx.gotoAndStop(who.Gender);
         ShowText("heighttxt", "Height", who.Height);
         ShowText("blushtxt", "Blush", who.Blush);
         ShowText("stancetxt", "Pose", who.Stance);

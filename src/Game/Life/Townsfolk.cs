@@ -68,24 +68,24 @@ sealed class Townsfolk(MainTimeline game) : Controller(game)
             var figure = game.npc[slot];
             figure.visible = game.npcchar[slot] != Nobody;
             if (figure.visible) Show(figure, slot);
-            else figure.Clip("char").gotoAndStop(Stances.Standing);
+            else CharacterRig.In(figure).gotoAndStop(Stances.Standing);
         }
     }
 
     void Show(MovieClip figure, int slot)
     {
         var who = game.Townsperson(slot);
-        var rig = figure.Clip("char");
+        var rig = CharacterRig.In(figure);
         figure.x = game.npcxpos[slot].Number;
         game.showweapon = Flag.Of(Draw(rig, who));
         if (game.npcflip[slot] != Standpoint.AsDrawn) rig.scaleX = -rig.scaleY;
 
         // the name reads from left to right, however holder and figure face
-        var speech = rig.Clip("chatx");
+        var speech = rig.chatx;
         speech.visible = true;
         speech.scaleX = Math.Sign(rig.scaleX * figure.LocalMatrix().a);
-        speech.x = rig.Clip("head").x;
-        speech.y = rig.Clip("head").y - NameTagLift;
+        speech.x = rig.head.x;
+        speech.y = rig.head.y - NameTagLift;
 
         var bubble = new SpeechBubble(speech);
         bubble.Hide();
@@ -93,10 +93,10 @@ sealed class Townsfolk(MainTimeline game) : Controller(game)
     }
 
     /// <summary>Poses and dresses a figure of the town or of a chat. Answers whether its pose holds something.</summary>
-    public bool Draw(MovieClip rig, Character who)
+    public bool Draw(CharacterRig rig, Character who)
     {
         Stances.Pose(rig, who.Stance);
-        rig.Clip("chatx").visible = rig.Clip("emote").visible = false;
+        rig.chatx.visible = rig.emote.visible = false;
 
         bool holdsSomething = Stances.HoldsSomething(who.Stance.Number, firstAnimation: 386);
         Painter.Dress(rig, who, who.Height, holdsSomething);

@@ -27,7 +27,7 @@ sealed class HomeControls(CustomiseScreen screen, Overlays overlays, FrameRate f
         game.mapx == Map.Home && game.custombox is { currentFrame: Closed or Profile }
         && !game.CleanView && game.leftbar is not { currentFrame: AllSlots } && !IsOpen(game.myprogo) && !IsOpen(game.tutorialgo);
 
-    bool IsModalOpen => game.numopen != View.Home || IsOpen(game.DressUpBox.infoopen) || IsOpen(game.DressUpBox.relationgo)
+    bool IsModalOpen => game.numopen != View.Home || IsOpen(game.custombox.infoopen) || IsOpen(game.custombox.relationgo)
         || overlays.IsEditorOpen() || game.FindStage()?.focus is TextField;
 
     static bool IsOpen(MovieClip? panel) => panel is { visible: true, currentFrame: > Panel.Closed };

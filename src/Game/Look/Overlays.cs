@@ -53,7 +53,7 @@ sealed class Overlays(CustomiseScreen screen, PressEffects pressEffects, TapBurs
     [Names("gchExportNativePNGGuard")]
     public void HideForPhoto(MouseEvent press)
     {
-        if (game.otherbts?["savebt"].As<DisplayObjectContainer>() is not { } save || !save.contains(press.target as DisplayObject)) return;
+        if (game.otherbts?.Clip("savebt").contains(press.target as DisplayObject) != true) return;
 
         foreach (var find in hiddenInPhotos)
             if (find() is { } overlay) overlay.visible = false;

@@ -54,9 +54,9 @@ sealed class Theme(CustomiseScreen screen, Decoration decoration, Func<DisplayOb
         switch (game.mapx.Int)
         {
             case Map.Life:
-                TintPanel(game.box?["namex"].As<DisplayObject>());
-                foreach (string name in (ReadOnlySpan<string>)["chatbox", "starsx", "bts", "closebt"])
-                    TintPanel(game.npcchatgo?[name].As<DisplayObject>());
+                TintPanel(game.box?.Clip("namex"));
+                if (game.npcchatgo is { } chat)
+                    foreach (var part in (ReadOnlySpan<DisplayObject?>)[chat.chatbox, chat.starsx, chat.bts, chat.closebt]) TintPanel(part);
                 break;
             case Map.Options:
                 TintChildren(game, o => o.TypeName.Contains("optionsbt_"));

@@ -70,7 +70,7 @@ public sealed partial class ProfileSheet : Screen
     public void closebtx(MouseEvent press)
     {
         game.PlayClose();
-        game.DressUpBox.Features.ProfileTab.updatex();
+        game.custombox.Features.ProfileTab.updatex();
         gotoAndStop(Panel.Closed);
         ProfileTab.MakeRoom(game, forSheet: false);
     }

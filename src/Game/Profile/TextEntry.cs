@@ -91,14 +91,14 @@ public sealed partial class NameEntry : TextEntry
     }
 
     protected override void Keep(string text) => game.Chosen.Name = text.Length == 0 ? "Name" : text;
-    protected override void Refresh() => game.DressUpBox.Features.ProfileTab.updatex();
+    protected override void Refresh() => game.custombox.Features.ProfileTab.updatex();
 }
 
 /// <summary>Asks for one of the eight answers of a profile. It always begins with an empty field.</summary>
 [Symbol("TYytep_4940")]
 public sealed partial class AnswerEntry : TextEntry
 {
-    public MovieClip answerx;
+    public MovieClip answerx, question;
 
     protected override string Holder => nameof(answerx);
 
@@ -109,7 +109,7 @@ public sealed partial class AnswerEntry : TextEntry
     public void frame2()
     {
         Open("");
-        TryClip("question")?.gotoAndStop(Sheet.answerpick);
+        question.gotoAndStop(Sheet.answerpick);
     }
 
     public override void namebtx(MouseEvent press)

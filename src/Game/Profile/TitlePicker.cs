@@ -30,7 +30,7 @@ public sealed partial class TitlePicker : Screen
         }
 
         game.updatechar();
-        game.DressUpBox.Features.ProfileTab.updatex();
+        game.custombox.Features.ProfileTab.updatex();
         Close();
     }
 

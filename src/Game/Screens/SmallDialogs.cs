@@ -44,7 +44,7 @@ public sealed partial class StudioBan : Screen
 [Symbol("lifetopbar_5323")]
 public sealed partial class TopBar : Screen
 {
-    public MovieClip gembt, stambar;
+    public MovieClip gembt, stambar, testapp;
     public TextField gemsx, lvlx, stamx;
 
     public void frame1() => OnPress(gembt, nameof(gembtx));

@@ -2,7 +2,7 @@ namespace Plumiver.Game;
 
 /// <summary>Puts bubble and emote where a figure's head is now: so after the pose, and again after one of the player's own.</summary>
 /// <param name="height">The character's height step: small characters have large heads.</param>
-readonly struct Overhead(MovieClip rig, Value height)
+readonly struct Overhead(CharacterRig rig, Value height)
 {
     /// <summary>Smaller numbers show no emote.</summary>
     public const int FirstEmote = 3;
@@ -24,7 +24,7 @@ readonly struct Overhead(MovieClip rig, Value height)
     /// <param name="mirrored">Whether the figure is; its bubble is mirrored back.</param>
     public void PlaceBubble(bool mirrored, double lower = 0)
     {
-        var bubble = rig.Clip("chatx");
+        var bubble = rig.chatx;
         Place(bubble, 0, lower);
         bubble.scaleX = mirrored ? -BubbleSize : BubbleSize;
         bubble.scaleY = BubbleSize;
@@ -32,7 +32,7 @@ readonly struct Overhead(MovieClip rig, Value height)
 
     public void ShowEmote(Value number, bool mirrored)
     {
-        var emote = rig.Clip("emote");
+        var emote = rig.emote;
         emote.visible = number >= FirstEmote;
         if (!emote.visible) return;
 
@@ -47,7 +47,7 @@ readonly struct Overhead(MovieClip rig, Value height)
 
     void Place(MovieClip clip, double right, double down)
     {
-        var head = rig.Clip("head");
+        var head = rig.head;
         clip.x = head.x + right;
         clip.y = head.y - Lift + down;
     }

@@ -18,7 +18,7 @@ sealed class Scene(MainTimeline game)
     readonly MovieClip[] stack = new MovieClip[SceneRecord.Characters + SceneRecord.Props];
 
     /// <summary>The figure of a character; its holder has the place and the size.</summary>
-    public MovieClip Rig(int n) => Characters.Holder(n).Clip("char");
+    public CharacterRig Rig(int n) => CharacterRig.In(Characters.Holder(n));
 
     public double Degrees(int n) => 360.0 / RotationSteps * (game.scenerotation[n].Number - 1);
 
@@ -63,7 +63,7 @@ sealed class Scene(MainTimeline game)
         (painters[n] ??= new(game, $"x{n}", $"{n}")).Dress(rig, who, who.Height, holds);
         rig.scaleX = Characters.IsMirrored(n) ? -Math.Abs(rig.scaleX) : Math.Abs(rig.scaleX);
 
-        SceneChat.Show(game, new(rig.Clip("chatx")), n, game.myFormatz[n], whenSilent: false);
+        SceneChat.Show(game, new(rig.chatx), n, game.myFormatz[n], whenSilent: false);
         PlaceSpeech(n);
     }
 

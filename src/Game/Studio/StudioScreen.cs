@@ -27,7 +27,7 @@ sealed class StudioScreen(MainTimeline game) : ScreenController(game)
 
     public bool PosesOpen { get => game.posesopen == Flag.Yes; private set => game.posesopen = value ? Flag.Yes : Flag.No; }
 
-    public PoserBar Poser => (PoserBar)game.botx.Clip("poser");
+    public PoserBar Poser => game.botx.Child<PoserBar>("poser");
 
     /// <summary>Makes a prop's place the one that is being edited; 0 for none.</summary>
     public void EditProp(int place)

@@ -43,7 +43,7 @@ sealed class AdjustHandles(CustomiseScreen screen, AdjustWindow window, FacePain
 
     // ---- where the boxes are ----
 
-    [Names("gchFaceCurrentPart")] public MovieClip? CurrentPart() => game.Find("char", "char").Find(window.Item.Path) as MovieClip;
+    [Names("gchFaceCurrentPart")] public MovieClip? CurrentPart() => game.TryRig.Find(window.Item.Path) as MovieClip;
 
     /// <summary>The boxes as scripts see them.</summary>
     [Names("gchFaceBoxes")]

@@ -77,7 +77,7 @@ sealed class FacePainter(CustomiseScreen screen, PartPlacer placer) : Feature(sc
     [Names("girHasIris")]
     public bool HasIris()
     {
-        var eyes = game.Find("char", "char").Find(EyesPath);
+        var eyes = game.TryRig.Find(EyesPath);
         return PartsOf(eyes.Find("eye1")) != null || PartsOf(eyes.Find("eye2")) != null;
     }
 

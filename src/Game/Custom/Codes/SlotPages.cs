@@ -75,7 +75,7 @@ sealed class SlotPages(CustomiseScreen screen, WholeSlots slots, PoseEditor pose
     {
         // a swap that was begun would now take another character
         game.firstpick = 0;
-        game.leftbar?["switchx"].As<DisplayObject>()?.visible = false;
+        game.leftbar?.switchx.visible = false;
         slots.ShowAndSave();
     }
 
@@ -94,7 +94,7 @@ sealed class SlotPages(CustomiseScreen screen, WholeSlots slots, PoseEditor pose
     public void Tick()
     {
         if (game.mapx != Map.Home || game.leftbar is not { visible: true, currentFrame: Panel.Open } list
-            || list["charslot9"].As<DisplayObject>() is not { visible: true } first || list["charslot11"].As<DisplayObject>() is not { } third)
+            || list.charslot[GZS_FIRST] is not { visible: true } first || list.charslot[GZS_FIRST + 2] is not { } third)
         {
             Bar?.Parent?.removeChild(Bar);
             return;

@@ -76,7 +76,7 @@ sealed class WholeSlots(CustomiseScreen screen, OwnPoses poses) : Feature(screen
         game.Layout.customupdate();
 
         // codes are entered on this tab, which draws itself only when it opens
-        if (game.mapx == Map.Home && game.custompage == (int)Tab.Profile) game.DressUpBox.Features.ProfileTab.updatex();
+        if (game.mapx == Map.Home && game.custompage == (int)Tab.Profile) game.custombox.Features.ProfileTab.updatex();
         screen.Host.SettleCharacters();
         return saved;
     }

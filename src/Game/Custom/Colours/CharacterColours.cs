@@ -58,7 +58,7 @@ sealed class CharacterColours(CustomiseScreen screen, Outlines outlines, PartPla
     [Names("gchBrowHasFill")]
     public bool BrowsHaveFill()
     {
-        if (game.Find("char", "char").Find(BrowPainter.Path).Find("c1") is not { } fill) return false;
+        if (game.TryRig.Find(BrowPainter.Path).Find("c1") is not { } fill) return false;
         var box = placer.Bounds(fill);
         return box.X1 - box.X0 > 0.5 && box.Y1 - box.Y0 > 0.5;
     }

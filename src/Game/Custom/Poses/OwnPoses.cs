@@ -97,7 +97,7 @@ sealed class OwnPoses : Feature
 
         // bubble and emote were hung where the head had been
         if (game.mapx == Map.Studio) game.Studio.Scene.PlaceSpeech(slot);
-        else if (game.mapx == Map.Skit) game.Skit.Playback.Stage.PlaceSpeech(wrapper == game.chars.Find("char1") ? 1 : 2);
+        else if (game.mapx == Map.Skit) game.Skit.Playback.Stage.PlaceSpeech(wrapper == game.chars.Clip("char1") ? 1 : 2);
     }
 
     [Names("gpeDetach")]

@@ -37,7 +37,7 @@ sealed class PoseEntry(CustomiseScreen screen, PoseWidgets widgets, PoseCatalog 
         if (editing) return;
 
         var pose = catalog.Assigned(Slot);
-        if (tab.posex.Find("char") is MovieClip mannequin) painter.Apply(mannequin, pose);
+        painter.Apply(tab.posex.Clip("char"), pose);
         Caption!.visible = pose != null;
         tab.stancetxt?.visible = pose == null;
     }

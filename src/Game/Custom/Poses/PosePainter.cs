@@ -9,7 +9,7 @@ sealed class PosePainter(CustomiseScreen screen) : Feature(screen)
     [Names("gpeStates")] public Dictionary PosedFigures = new();
 
     /// <summary>The figure at home, which the editors work on.</summary>
-    [Names("gpeAvatar")] public MovieClip? FigureAtHome() => game.@char.Find("char") as MovieClip;
+    [Names("gpeAvatar")] public CharacterRig? FigureAtHome() => game.TryRig;
 
     public PosedFigure? StateOf(DisplayObject? avatar) => PosedFigures.Lookup(avatar).As<PosedFigure>();
 

@@ -59,7 +59,7 @@ public sealed partial class ColourBox : Screen
     public void closebtxb(MouseEvent press)
     {
         closebtxa(press);
-        game.DressUpBox.Features.BodyTab.charupdate();
+        game.custombox.Features.BodyTab.charupdate();
     }
 
     /// <summary>Streaks and tips of the hair can go without a colour.</summary>

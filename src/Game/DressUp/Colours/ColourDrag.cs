@@ -16,14 +16,14 @@ sealed class ColourDrag(MainTimeline game) : Controller(game)
         var choice = ColourChoice.Of(game.choosecolor);
         bool held = game.mousedown == ColourBox.Held && game.choosecolor > ColourChoice.Closed;
         if (held && choice != null) TakeColour(choice);
-        if (choice != null) game.ColourBox.coloron.gotoAndStop(game.GetMember(choice.IndexField));
+        if (choice != null) game.colorbox.coloron.gotoAndStop(game.GetMember(choice.IndexField));
         if (held) game.updatechar();
     }
 
     /// <summary>Of several swatches below the pointer the first gives its colour, and the last gets the mark.</summary>
     void TakeColour(ColourChoice choice)
     {
-        var box = game.ColourBox;
+        var box = game.colorbox;
         var probe = box.hitter;
 
         // the mark on the skin tones follows a frame behind

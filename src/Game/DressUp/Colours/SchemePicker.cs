@@ -76,7 +76,7 @@ public sealed partial class SchemePicker : Screen
             foreach (string attribute in role.Attributes) game.Chosen[attribute] = colour;
         }
         game.updatechar();
-        game.DressUpBox.Features.BodyTab.charupdate();    // the portrait on the tab below
+        game.custombox.Features.BodyTab.charupdate();    // the portrait on the tab below
         updateselect();
     }
 

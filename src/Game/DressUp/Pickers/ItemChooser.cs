@@ -21,7 +21,7 @@ sealed class ItemChooser(MainTimeline game) : Controller(game)
             game.updatechar();
         }
 
-        var panel = game.DressUpBox.opencustom;
+        var panel = game.custombox.opencustom;
         panel.gotoAndStop(Panel.Open);
         if (part == null) return;
 

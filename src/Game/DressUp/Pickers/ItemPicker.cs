@@ -21,7 +21,7 @@ public sealed partial class ItemPicker : Screen
         OnPress(rightbt, nameof(rightbtx));
         for (int n = 1; n <= Boxes; n++)
         {
-            OnPress(itemx[n].Clip("itembt"), $"itembt{n}x");
+            OnPress(itemx[n].itembt, $"itembt{n}x");
 
             // small pictures that arrive in the background: a page of hair in full size stops the game for a moment
             itemx[n].DeferArt = itemx[n].ThumbCache = true;

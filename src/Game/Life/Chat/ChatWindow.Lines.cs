@@ -13,7 +13,7 @@ partial class ChatWindow
     const int MsPerLetter = 10;
     const int AffectionPerStar = 10, SixStarAffection = 500;
 
-    MovieClip Mouth => npc.Clip("char").Clip("head").Clip("head").Clip("mouth");
+    MovieClip Mouth => CharacterRig.In(npc).head.Clip("head").Clip("mouth");
 
     void ResetLines()
     {

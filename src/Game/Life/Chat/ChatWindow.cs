@@ -66,7 +66,7 @@ public sealed partial class ChatWindow : Screen
     void Draw(MovieClip figure, Character who)
     {
         figure.visible = true;
-        this["showweapon"] = Flag.Of(game.Townsfolk.Draw(figure.Clip("char"), who));
+        this["showweapon"] = Flag.Of(game.Townsfolk.Draw(CharacterRig.In(figure), who));
     }
 
     public void talkbtx(MouseEvent press) => Begin(ChatAction.Talk, game.asksfx);
@@ -129,8 +129,8 @@ public sealed partial class ChatWindow : Screen
 
     public void closebtx(MouseEvent press)
     {
-        @char.Clip("char").gotoAndStop(Stances.Standing);
-        npc.Clip("char").gotoAndStop(Stances.Standing);
+        CharacterRig.In(@char).gotoAndStop(Stances.Standing);
+        CharacterRig.In(npc).gotoAndStop(Stances.Standing);
         game.PlayClose(dialog: true);
         game.Life.ShowTown(true);
         Close();

@@ -18,7 +18,7 @@ sealed class SkitStage(MainTimeline game, SkitDocument skit)
     readonly Dictionary<int, FigurePainter> painters = [];
 
     MovieClip Holder(int side) => game.chars.Clip(side == 1 ? "char1" : "char2");
-    MovieClip Rig(int side) => Holder(side).Clip("char");
+    CharacterRig Rig(int side) => CharacterRig.In(Holder(side));
 
     /// <summary>The pose that a speaker's figure was given last.</summary>
     ref Value ShownPose(int side) => ref side == 1 ? ref game.oldpose1 : ref game.oldpose2;
@@ -86,7 +86,7 @@ sealed class SkitStage(MainTimeline game, SkitDocument skit)
         painter.Dress(rig, speaker, speaker.Height, holdsSomething: false);
 
         Holder(side).scaleX = game.flip[side] == SkitSpeaker.Mirrored ? -game.skitscalerOf[side] : game.skitscalerOf[side].Number;
-        Say(side, new(rig.Clip("chatx")));
+        Say(side, new(rig.chatx));
         PlaceSpeech(side);
     }
 
@@ -110,7 +110,7 @@ sealed class SkitStage(MainTimeline game, SkitDocument skit)
     void RaiseFace(int side)
     {
         var (holder, rig) = (Holder(side), Rig(side));
-        if (rig.Find("head", "head", "mouth") is not { } mouth) return;
+        var mouth = rig.head.Clip("head").Clip("mouth");
 
         // from where the figure would stand, however far it was lifted before
         var feet = holder.localToGlobal(new());
@@ -132,7 +132,7 @@ sealed class SkitStage(MainTimeline game, SkitDocument skit)
         overhead.ShowEmote(game.semote[side], IsMirrored(side));
 
         // a long text in a close-up: better over the hair than beyond the stage
-        var holder = rig.Clip("chatx");
+        var holder = rig.chatx;
         if (holder.Clip("chatx") is { visible: true } bubble && StageMargin - bubble.getBounds(game).y is > 0 and var beyond)
             holder.y += beyond / (Holder(side).scaleY * rig.scaleY);
     }

@@ -142,8 +142,9 @@ sealed class StudioTools(CustomiseScreen screen, StudioTexts texts, TextEditor e
     [Names("gspIconTick")]
     public void PlaceIcons()
     {
-        if (game.botx?.TryClip("poser") is not { } poser) return;
+        if (game.botx == null) return;
 
+        var poser = game.Studio.Poser;
         for (int i = 0; i < poser.numChildren; i++)
             if (poser.getChildAt(i) is { Scripted: true, TimelineMat: { } place } icon) (icon.x, icon.y) = (place.x, place.y);
 

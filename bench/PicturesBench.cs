@@ -39,7 +39,7 @@ static class PicturesBench
             // to and fro between the two, each time with a new placement and its tint
             for (; done < steps; done++)
             {
-                game.Features!.Pictures.Arrows.Step(hat, done % 2 == 0 ? 1 : -1);
+                game.Arrows.Step(PictureCategory.Named("hat")!, done % 2 == 0 ? 1 : -1);
                 played.Step();
                 played.Host.Game.Redraw();
                 if (steps - done <= LastSteps) most = Math.Max(most, GC.GetTotalMemory(true));

@@ -111,14 +111,6 @@ sealed record PartCategory(int Number, string Name, string Label, Tab Tab, int S
     /// <summary>The category of that number, or null.</summary>
     public static PartCategory? Of(Value number) => Place.Among(All.Length, number) is { } n ? All[n - 1] : null;
 
-    /// <summary>The part whose left or right arrow is held, by what <c>holddown</c> says; null while there is none.</summary>
-    public static PartCategory? Held(Value code)
-    {
-        foreach (var part in All)
-            if (code == part.Step || code == part.Step + 1) return part;
-        return null;
-    }
-
     public static string Piece(int n) => n == 1 ? "itemx" : $"itemx{n}";
 
     static PartCategory Cloth(int number, string name, string label, Tab tab, int step, int highest, int firstSwatch) =>

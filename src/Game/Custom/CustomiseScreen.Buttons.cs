@@ -21,11 +21,11 @@ partial class CustomiseScreen
 
     static readonly Row[] rows =
     [
-        .. PartCategory.All.SelectMany(part => new[]
+        .. PartCategory.All.Select(part => new Row($"{part.NameInBox}bt", "x", box => box.OpenPicker(part))),
+        .. PictureCategory.OnFigure.SelectMany(worn => new[]
         {
-            new Row($"{part.NameInBox}bt", "x", box => box.OpenPicker(part)),
-            new($"left{part.NameInBox}bt", ArrowEnding(part), box => box.game.Arrows.Hold(part, -1)),
-            new($"right{part.NameInBox}bt", ArrowEnding(part), box => box.game.Arrows.Hold(part, 1)),
+            new Row($"left{worn.Stem}bt", ArrowEnding(worn), box => box.game.Arrows.Hold(worn, -1)),
+            new Row($"right{worn.Stem}bt", ArrowEnding(worn), box => box.game.Arrows.Hold(worn, 1)),
         }),
         .. ColourChoice.All.Select(choice => new Row(choice.Button, "x", box => box.OpenColours(choice))),
         .. Stepper.All.SelectMany(stepper => stepper.Rows("left", -1).Concat(stepper.Rows("right", 1))),
@@ -50,7 +50,7 @@ partial class CustomiseScreen
         if (button != Nothing) rows[button].Run(this);
     }
 
-    static string ArrowEnding(PartCategory part) => part.Tab == Tab.Weapon ? "x" : "xx";
+    static string ArrowEnding(PictureCategory worn) => worn.Part is null or { Tab: Tab.Weapon } ? "x" : "xx";
 
     /// <summary>Only the buttons of the open tab are there.</summary>
     void ListenToButtons()
@@ -80,14 +80,11 @@ partial class CustomiseScreen
 
     /// <summary>A number of the character with an arrow on either side.</summary>
     /// <param name="Card">The clip that shows a pressed arrow; steppers without one make no sound either.</param>
-    sealed record Stepper(string Name, string Attribute, int Lowest, Func<MainTimeline, Value> Highest, string? Card = null)
+    sealed record Stepper(string Name, string Attribute, int Lowest, string? Card = null)
     {
-        public static readonly Stepper[] All =
-        [
-            new("height", "heightx", 1, _ => 10, "heightx"),
-            new("blush", "blush", 0, game => game.maxblush, "blushx"),
-            new("wink", "eyewink", 0, _ => 10),
-        ];
+        const int Highest = 10;
+
+        public static readonly Stepper[] All = [new("height", "heightx", 1, "heightx"), new("wink", "eyewink", 0)];
 
         readonly CharacterAttribute attribute = CharacterRecord.Named(Attribute);
 
@@ -104,9 +101,9 @@ partial class CustomiseScreen
             var game = box.game;
             if (Card != null) game.PlayClick();
 
-            Value next = game.Chosen[attribute].Number + by, highest = Highest(game);
-            if (by < 0 && next < Lowest) next = highest;
-            if (by > 0 && next > highest) next = Lowest;
+            Value next = game.Chosen[attribute].Number + by;
+            if (by < 0 && next < Lowest) next = Highest;
+            if (by > 0 && next > Highest) next = Lowest;
             game.Chosen[attribute] = next;
 
             if (Card == null) box.winkx.text = next.ToString();

@@ -39,6 +39,9 @@ namespace Plumiver.Game;
     AsArray      gbgValues gfiPlus
     DisplayObject gpxPreview gpaBlushAvatar
     Sprite       gpaBlushButton
+
+    # Pages of own pictures, and the arrows that lead to them: PagedPicker and PartStepping
+    Value        gpaGridGroup gpaGridNativePage gpaGridSignature gpzCycleCat gpzCycleDirection gpzCycleTimer
     """)]
 partial class CustomiseScreen
 {
@@ -89,6 +92,12 @@ partial class CustomiseScreen
         .. Names.Expand("""
             gpaBT gpaAction gpaSetSwatch gpaSlider{Down,Move,Up} gpx{Button,Change,HoldDown,RepeatStart,Repeat,Node}
             gbg{Button,Slider,Click,ArrowDown,Repeat,Step} gfi{MakePlus,Tick}
+            """),
+
+        // PagedPicker and PictureGrid, PartStepping
+        .. Names.Expand("""
+            gpaGrid{List,BasePages,BaseCount,Capacity,Logical,Native,CurrentNative,ForgetCells,Go,Hide,Restore}
+            gpzCycle{,Down,Up,Stop,Repeat,RepeatStart} gpzMenuStem {left,right}blushbtxx
             """),
 
         // PsdReader, SvgReader and the classes beside them

@@ -99,7 +99,6 @@ static class Schedule
         new(f => f.Title.Clear()),
         new(f => f.Theme.Detach()),
         new(f => f.Poses.Detach()),
-        new(f => f.Pictures.Arrows.Stop()),
         new(f => f.Pictures.Tick.Detach()),
 
         new(f => f.Export.Detach()),

@@ -1,11 +1,22 @@
 namespace Plumiver.Game;
 
-/// <summary>The arrows of the customisation box: a step at once, and more while the player holds on.</summary>
+/// <summary>
+/// The arrows beside what a character wears: a step at once, and more while the player holds on. They lead through the
+/// built-in items and then through the player's own pictures.
+/// </summary>
 sealed class PartStepping(MainTimeline game) : Controller(game)
 {
     public const int NothingHeld = 1;
 
+    // what holddown is for the left arrow of blush, which is no part; the parts have the numbers before
+    const int BlushHeld = 54;
+
+    // in frames: who holds on to reach a picture gets there fast, but not by a press that was a little long
+    const int FirstWaitWithPictures = 12, WaitWithPictures = 2;
+
     AsFunc? pointerLost;
+
+    PictureLibrary pictures => game.Pictures;
 
     public void Listen()
     {
@@ -18,52 +29,87 @@ sealed class PartStepping(MainTimeline game) : Controller(game)
 
     /// <summary>An arrow is pressed. A cover over the stage waits for its release.</summary>
     /// <param name="direction">-1 is left, 1 right.</param>
-    public void Hold(PartCategory part, int direction)
+    public void Hold(PictureCategory worn, int direction)
     {
         game.PlayClick();
-        game.holddown = direction < 0 ? part.Step : part.Step + 1;
-        game.holdtimer = 0;
+        int left = worn.Part?.Step ?? BlushHeld;
+        game.holddown = direction < 0 ? left : left + 1;
         custupdate();
+        if (pictures.CountOf(worn) > 0) game.holdtimer = FirstWaitWithPictures;
         game.letgo.gotoAndStop(Panel.Open);
-        game.custombox.Clip(part.RowClip).gotoAndStop(ArrowFrame.Held(direction));
+        Row(worn).gotoAndStop(ArrowFrame.Held(direction));
     }
 
-    /// <summary>Runs in every frame, and makes a step in every fifth.</summary>
+    /// <summary>Runs in every frame, and makes a step whenever one is due.</summary>
     public void Repeat()
     {
         if (game.holdtimer >= 1) game.holdtimer--;
         else custupdate();
     }
 
-    /// <summary>One step of the part whose arrow is held.</summary>
+    /// <summary>One step of what the held arrow belongs to.</summary>
     public void custupdate()
     {
-        if (PartCategory.Held(game.holddown) is not { } part) return;
+        if (Held() is not var (worn, direction)) return;
 
-        var who = game.Chosen;
-        who[part] = game.holddown == part.Step ? Before(part, who[part]) : After(part, who[part]);
-        game.updatechar();
-        game.holdtimer = game.maxholdtimer;
+        Step(worn, direction);
+        game.holdtimer = pictures.CountOf(worn) > 0 ? WaitWithPictures : game.maxholdtimer;
     }
 
-    Value Before(PartCategory part, Value item)
+    (PictureCategory Worn, int Direction)? Held()
+    {
+        foreach (var worn in PictureCategory.OnFigure)
+        {
+            int left = worn.Part?.Step ?? BlushHeld;
+            if (game.holddown == left) return (worn, -1);
+            if (game.holddown == left + 1) return (worn, 1);
+        }
+        return null;
+    }
+
+    /// <summary>Puts on what comes next. A picture leaves the built-in item beneath it as it is.</summary>
+    public void Step(PictureCategory worn, int direction)
+    {
+        int slot = game.slot.Int;
+        var own = pictures.AssetsOf(worn);
+        int picture = pictures.At(slot, worn.Points[0]) is { } placed ? own.FindIndex(asset => asset.Id == placed.Id) : -1;
+
+        Value item = game.Chosen[worn.Attribute!], next = direction < 0 ? Before(worn, item) : After(worn, item);
+        if (picture >= 0)
+        {
+            picture += direction;
+            next = direction < 0 ? Highest(worn) : Lowest(worn);
+        }
+        else if (direction < 0 ? next > item : next < item) picture = direction < 0 ? own.Count - 1 : 0;
+
+        bool isPicture = picture >= 0 && picture < own.Count;
+        bool changed = pictures.TakeOffAll(slot, worn);
+        if (isPicture) pictures.Assign(own[picture].Id, worn.Number, PictureKeys.OnCharacter(slot, worn.Number), 0);
+        else game.Chosen[worn.Attribute!] = next;
+        if (changed || isPicture) pictures.Save();
+        game.updatechar();
+    }
+
+    static Value Lowest(PictureCategory worn) => worn.Part?.Lowest ?? 0;
+    Value Highest(PictureCategory worn) => worn.Part is { } part ? game.GetMember(part.HighestField) : game.maxblush;
+
+    Value Before(PictureCategory worn, Value item)
     {
         item--;
-        if (item < part.Lowest) return game.GetMember(part.HighestField);
+        if (item < Lowest(worn)) return Highest(worn);
 
-        bool leavesBoysHair = part.HighestForGirls > 0 && item == PartCategory.FirstBoysHair - 1;
-        return leavesBoysHair ? game.GetMember(part.HighestForGirlsField) : item;
+        bool leavesBoysHair = worn.Part is { HighestForGirls: > 0 } && item == PartCategory.FirstBoysHair - 1;
+        return leavesBoysHair ? game.GetMember(worn.Part!.HighestForGirlsField) : item;
     }
 
-    Value After(PartCategory part, Value item)
+    Value After(PictureCategory worn, Value item)
     {
         item += 1;
-        Value highest = game.GetMember(part.HighestField);
-        if (part.HighestForGirls == 0) return item > highest ? part.Lowest : item;
+        if (worn.Part is not { HighestForGirls: > 0 } hair) return item > Highest(worn) ? Lowest(worn) : item;
 
         // hair that other ways have brought beyond the last style grows on
-        if (item == game.GetMember(part.HighestForGirlsField) + 1) return PartCategory.FirstBoysHair;
-        return item == highest + 1 ? 0 : item;
+        if (item == game.GetMember(hair.HighestForGirlsField) + 1) return PartCategory.FirstBoysHair;
+        return item == Highest(worn) + 1 ? Lowest(worn) : item;
     }
 
     /// <summary>The arrow is released: its row shows both arrows at rest again.</summary>
@@ -71,15 +117,17 @@ sealed class PartStepping(MainTimeline game) : Controller(game)
     {
         game.holddown = NothingHeld;
         game.letgo.gotoAndStop(Panel.Closed);
-        foreach (var part in PartCategory.All)
-            if (game.custompage == (int)part.Tab) game.custombox.Clip(part.RowClip).gotoAndStop(ArrowFrame.AtRest);
+        foreach (var worn in PictureCategory.OnFigure)
+            if (game.custompage == (int)(worn.Part?.Tab ?? Tab.Body)) Row(worn).gotoAndStop(ArrowFrame.AtRest);
     }
+
+    MovieClip Row(PictureCategory worn) => game.custombox.Clip(worn.Part?.RowClip ?? "blushx");
 
     /// <summary>The stage hears of every release, even of one that happens in another program's window.</summary>
     Value LetGoOfAll()
     {
         if (game.mapx != Map.Home) return default;
-        if (PartCategory.Held(game.holddown) != null) letgox(null);
+        if (Held() != null) letgox(null);
         game.mousedown = ColourBox.Released;
         return default;
     }

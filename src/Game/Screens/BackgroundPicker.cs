@@ -2,14 +2,15 @@ namespace Plumiver.Game;
 
 /// <summary>Chooses one of 600 backgrounds, 25 on a page. It opens on the page of the present one.</summary>
 [Script, Members("""
-    MovieClip    closebt leftbt rightbt bgbt{1..25}
+    MovieClip    bgbt{1..25}
     MovieClip    allbgs    # shows the pictures of a whole page
-    TextField    pagex
     Value        bgpick bgpage addnum maxpages
     """)]
-public abstract partial class BackgroundPicker : Screen
+public abstract partial class BackgroundPicker : PagedPicker
 {
-    const int OnPage = 25, Pages = 24;
+    const int OnPage = 25, LastPage = 24;
+
+    static readonly string[] cells = [.. Names.Expand("bgbt{1..25}")];
 
     /// <summary>The number that is being chosen, wherever it is kept.</summary>
     protected abstract Value Background { get; set; }
@@ -22,29 +23,23 @@ public abstract partial class BackgroundPicker : Screen
         OnPress(closebt, nameof(friendbtx));
         bgpick = 0;
         addnum = 0;
-        maxpages = Pages;
-        bgpage = Background.Number is >= 1 and <= OnPage * Pages and var current ? (int)Math.Ceiling(current / OnPage) : 1;
+        maxpages = LastPage;
+        bgpage = Background.Number is >= 1 and <= OnPage * LastPage and var current ? (int)Math.Ceiling(current / OnPage) : 1;
 
         for (int n = 1; n <= OnPage; n++) OnPress(bgbt[n], $"bgbt{n}x");
         OnPress(rightbt, nameof(rightbtx));
         OnPress(leftbt, nameof(leftbtx));
-        ShowPage(bgpage);
+        ShowItems();
     }
 
-    public void rightbtx(MouseEvent press) => Turn(bgpage + 1);
-    public void leftbtx(MouseEvent press) => Turn(bgpage - 1);
+    internal override string[] Cells => cells;
+    internal override ItemPages ItemPages => new(LastPage, LastPage * OnPage);
+    protected override Value ItemPage { get => bgpage; set => bgpage = value; }
 
-    void Turn(Value page)
+    protected override void ShowItems()
     {
-        game.PlayClick(dialog: true);
-        ShowPage(Wrap(page, maxpages));
-    }
-
-    internal void ShowPage(Value page)
-    {
-        bgpage = page;
-        pagex.text = $"{bgpage}/{maxpages}";
         allbgs.gotoAndStop(bgpage);
+        ShowPageNumber();
     }
 
     [Names("bgbt{1..25}x")]

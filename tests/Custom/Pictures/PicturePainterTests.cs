@@ -124,7 +124,7 @@ public class PicturePainterTests
         Assert.Equal(plain, game.ChangesWhileResting());
 
         game.Tap("custombox.hatbt");
-        game.Pictures.Grid.Go(6);
+        game.Pictures.Grid.Host!.TurnTo(6);
         Assert.InRange(game.ChangesWhileResting(), 0, plain);
         game.Act("adjust");
         Assert.InRange(game.ChangesWhileResting(), 0, plain);

@@ -12,7 +12,7 @@ sealed class OwnPictures(CustomiseScreen screen, Labels labels, GameButtons butt
     [Feature] public EditedPlace Place => field ??= new(screen, Scene);
     [Feature]
     public PictureTick Tick => field ??=
-        new(screen, Place, Painter, Scene, Layout, Grid, Header, Window, Panel, FitPage, Handles, Blush, Arrows);
+        new(screen, Place, Painter, Scene, Layout, Grid, Header, Window, Panel, FitPage, Handles, Blush);
 
     // on figures and scenes
     [Feature] public PictureColours Colours => field ??= new(screen);
@@ -25,7 +25,6 @@ sealed class OwnPictures(CustomiseScreen screen, Labels labels, GameButtons butt
     [Feature] public PickerLayout Layout => field ??= new(screen, Window);
     [Feature] public PictureGrid Grid => field ??= new(screen, Place, Window, Colours, new(screen, Parts, Defaults));
     [Feature] public PictureRows Rows => field ??= new(screen, Colours);
-    [Feature] public PictureArrows Arrows => field ??= new(screen, Window, Rows);
 
     // panels
     [Feature] public PanelParts Parts => field ??= new(screen, labels, buttons, () => Actions);

@@ -5,8 +5,7 @@ namespace Plumiver.Game;
 /// grid and panel follow the picker that is open.
 /// </summary>
 sealed class PictureTick(CustomiseScreen screen, EditedPlace place, PicturePainter painter, ScenePictures scene, PickerLayout layout,
-    PictureGrid grid, PictureHeader header, PanelWindow window, PicturePanel panel, FitPage fitPage, FitHandles handles, BlushButton blush,
-    PictureArrows arrows)
+    PictureGrid grid, PictureHeader header, PanelWindow window, PicturePanel panel, FitPage fitPage, FitHandles handles, BlushButton blush)
     : Feature(screen)
 {
     const int StepsBetweenChores = 60;
@@ -23,16 +22,14 @@ sealed class PictureTick(CustomiseScreen screen, EditedPlace place, PicturePaint
         isReady = true;
         library.BindToWornItems();
 
-        // a press meets the stage's listeners first, then these: arrows before the grid
+        // a press meets the stage's listeners first, then that of the grid
         OnWhileHost(stage, MouseEvent.MOUSE_DOWN, handles.Press, capture: true, priority: 2000);
-        OnWhileHost(game, MouseEvent.MOUSE_DOWN, arrows.Press, capture: true, priority: 1900);
         foreach (string type in (string[])[MouseEvent.CLICK, MouseEvent.MOUSE_DOWN, MouseEvent.MOUSE_UP])
             OnWhileHost(game, type, grid.HearPointer, capture: true, priority: 1000);
 
         OnWhileHost(game, MouseEvent.MOUSE_UP, scene.EndPropDrag);
         OnWhileHost(stage, MouseEvent.MOUSE_MOVE, handles.Move);
         OnWhileHost(stage, MouseEvent.MOUSE_UP, handles.Release);
-        OnWhileHost(stage, MouseEvent.MOUSE_UP, arrows.Stop);
         OnWhileHost(stage, KeyboardEvent.KEY_DOWN, handles.PressKey);
 
         game["gchPNGSaveScene"] = new AsFunc(screen, "gpaSaveScene");
@@ -94,7 +91,7 @@ sealed class PictureTick(CustomiseScreen screen, EditedPlace place, PicturePaint
         return props.petpage is { currentFrame: 1 } ? PictureCategory.Pets : PictureCategory.Props;
     }
 
-    void Follow(PictureCategory? category, MovieClip? itemPicker)
+    void Follow(PictureCategory? category, ItemPicker? itemPicker)
     {
         place.IsOpen = category != null;
         if (category == null)

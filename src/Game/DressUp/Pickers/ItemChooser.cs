@@ -16,7 +16,7 @@ sealed class ItemChooser(MainTimeline game) : Controller(game)
         if (game.pickitem > 0)
         {
             // the page is still the one on which it was picked
-            if (part != null) game.Chosen[part] = game.pickitem + game.openaddnum;
+            if (part != null) PutOn(part, game.pickitem + game.openaddnum);
             game.pickitem = 0;
             game.updatechar();
         }
@@ -36,14 +36,21 @@ sealed class ItemChooser(MainTimeline game) : Controller(game)
         if (part.CanBeNone)
             foreach (string piece in part.PieceClips) panel.itemx[1].Clip(piece).visible = page != 1;
 
-        var (label, last) = part.HighestForGirls > 0 ? CountHairPages(part, page, boysHair) : CountPages(part, page);
+        bool last = part.HighestForGirls > 0 ? CountHairPages(part, page, boysHair) : CountPages(part, page);
         panel.namex.text = part.Title;
-        panel.pagex.text = $"{label}/{game.openmaxpages}";
+        panel.ShowPageNumber();
         for (int k = 1; k <= Boxes; k++) panel.itemx[k].visible = !last || k <= Boxes - game.endamount.Int;
     }
 
-    /// <summary>Hair has girls' pages from 1 on and boys' pages from 11 on. Players see them counted without the gap.</summary>
-    (int Label, bool Last) CountHairPages(PartCategory part, int page, bool boysHair)
+    /// <summary>The part's own pictures go, since the item may be the very one beneath them.</summary>
+    void PutOn(PartCategory part, Value item)
+    {
+        game.Chosen[part] = item;
+        if (game.Pictures.TakeOffAll(game.slot.Int, PictureCategory.Of(part.Number)!)) game.Pictures.Save();
+    }
+
+    /// <summary>Hair has girls' pages from 1 on and boys' pages from 11 on. True on the last of either.</summary>
+    bool CountHairPages(PartCategory part, int page, bool boysHair)
     {
         int girls = part.HighestForGirls + 1, boys = part.Highest - PartCategory.FirstBoysHair + 1;
         game.hairdownpage = PagesFor(girls);
@@ -52,10 +59,10 @@ sealed class ItemChooser(MainTimeline game) : Controller(game)
 
         bool last = page == (boysHair ? BeforeBoysPages + game.hairuppage : game.hairdownpage);
         if (last) game.endamount = EmptyBoxes(boysHair ? boys : girls);
-        return (boysHair ? page - BeforeBoysPages + game.hairdownpage.Int : page, last);
+        return last;
     }
 
-    (int Label, bool Last) CountPages(PartCategory part, int page)
+    bool CountPages(PartCategory part, int page)
     {
         game.maxamount = game.GetMember(part.HighestField) + (part.CanBeNone ? 1 : 0);
         game.openmaxpages = PagesFor(game.maxamount.Int);
@@ -63,7 +70,7 @@ sealed class ItemChooser(MainTimeline game) : Controller(game)
 
         bool last = game.openmaxpages == page;
         if (last) Global.trace(game.endamount);
-        return (page, last);
+        return last;
     }
 
     static int PagesFor(int items) => (items + Boxes - 1) / Boxes;

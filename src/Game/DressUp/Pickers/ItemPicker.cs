@@ -2,14 +2,16 @@ namespace Plumiver.Game;
 
 /// <summary>Twenty items of a part on a page: a tap puts one on.</summary>
 [Symbol("opendisplay_4917"), Members("""
-    MovieClip    closebt leftbt rightbt itemon
+    MovieClip    itemon
     PreviewBox   itemx{1..20}
-    TextField    namex pagex
+    TextField    namex
     """)]
-public sealed partial class ItemPicker : Screen
+public sealed partial class ItemPicker : PagedPicker
 {
     internal const int Boxes = 20;
     const int NoneMarked = Boxes + 1;
+
+    static readonly string[] cells = [.. Names.Expand("itemx{1..20}")];
 
     public void frame1() => stop();
 
@@ -37,45 +39,31 @@ public sealed partial class ItemPicker : Screen
         game.Items.opencustomgo();
     }
 
-    public void rightbtx(MouseEvent press)
-    {
-        Value page = game.opencustompageon + 1, last = game.openmaxpages;
-        if (IsHair)
-        {
-            if (page == game.hairdownpage + 1) page = ItemChooser.FirstBoysPage;
-            last = game.hairuppage + ItemChooser.BeforeBoysPages;
-        }
-        Turn(page > last ? 1 : page);
-    }
-
-    public void leftbtx(MouseEvent press)
-    {
-        Value page = game.opencustompageon - 1, last = game.openmaxpages;
-        if (IsHair)
-        {
-            if (page == ItemChooser.BeforeBoysPages) page = game.hairdownpage;
-            last = game.hairuppage + ItemChooser.BeforeBoysPages;
-        }
-        Turn(page < 1 ? last : page);
-    }
-
     public void closebtx(MouseEvent press)
     {
         game.PlayClose();
         gotoAndStop(Panel.Closed);
     }
 
-    bool IsHair => PartCategory.Of(game.opencustompage) is { HighestForGirls: > 0 };
+    internal override string[] Cells => cells;
 
-    void Turn(Value page)
+    internal override ItemPages ItemPages
     {
-        game.PlayClick();
-        ShowPage(page);
+        get
+        {
+            int count = game.openmaxpages.Int;
+            if (PartCategory.Of(game.opencustompage) is not { HighestForGirls: > 0 } hair) return new(count, game.maxamount.Int);
+
+            int girlsPages = game.hairdownpage.Int, boys = hair.Highest - PartCategory.FirstBoysHair + 1;
+            return new(count, girlsPages * Boxes + boys, girlsPages, ItemChooser.BeforeBoysPages - girlsPages);
+        }
     }
 
-    internal void ShowPage(Value page)
+    protected override Value ItemPage { get => game.opencustompageon; set => game.opencustompageon = value; }
+    protected override bool IsDialog => false;
+
+    protected override void ShowItems()
     {
-        game.opencustompageon = page;
         itemon.gotoAndStop(NoneMarked);
         game.Items.opencustomgo();
     }

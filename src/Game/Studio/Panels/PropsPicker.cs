@@ -5,15 +5,15 @@ namespace Plumiver.Game;
 /// studio's controls while it is open: that would hand the ground back to the selected character.
 /// </summary>
 [Symbol("propsgoos_5095"), Members("""
-    MovieClip    closebt godownbt petsbt propsbt specialbt extrabt petpage leftbt rightbt fadee toomany
+    MovieClip    godownbt petsbt propsbt specialbt extrabt petpage fadee toomany
     MovieClip    removebt removeallbt flipbt scalea poseselect prop{1..16} propbt{1..16} lockx{1..16} poseon{1..16}
-    TextField    pagex desc
+    TextField    desc
     Value        maxprops proppage addnum selectprop currentprop downpage enablebts
 
     # 2 while proploop has a tap to answer, a page to draw; 2 once the tapped item was found on the scene
     Value        updateprop changepage already
     """)]
-public sealed partial class PropsPicker : Screen
+public sealed partial class PropsPicker : PagedPicker
 {
     public const int OnPage = 16, Lowered = 3;
     const int Empty = 0;
@@ -21,6 +21,8 @@ public sealed partial class PropsPicker : Screen
 
     /// <summary>Pets, props, special and extra: the first page of each, and how many it has.</summary>
     internal static readonly (int First, int Pages)[] Groups = [(1, 10), (11, 13), (24, 11), (35, 9)];
+
+    static readonly string[] cells = [.. Names.Expand("propbt{1..16}")];
 
     StudioScreen Studio => game.Studio;
     ScenePlaces Places => Studio.Scene.Props;
@@ -60,7 +62,7 @@ public sealed partial class PropsPicker : Screen
     /// <summary>Does what waits to be done, and shows how things stand.</summary>
     public void proploop()
     {
-        if (changepage == Flag.Yes) ShowPage();
+        if (changepage == Flag.Yes) FillCells();
         if (updateprop == Flag.Yes) TakeTapped();
 
         for (int n = 1; n <= OnPage; n++) poseon[n].visible = false;
@@ -88,11 +90,29 @@ public sealed partial class PropsPicker : Screen
 
     // ---- pages -------------------------------------------------------------------------------------------
 
-    void ShowPage()
+    internal override string[] Cells => cells;
+
+    internal override ItemPages ItemPages
     {
-        var (first, pages) = Groups[Group];
+        get
+        {
+            var (first, pages) = Groups[Group];
+            return new(pages, pages * OnPage, Skipped: first - 1);
+        }
+    }
+
+    protected override Value ItemPage { get => proppage; set => proppage = value; }
+
+    protected override void ShowItems()
+    {
+        changepage = Flag.Yes;
+        proploop();
+    }
+
+    void FillCells()
+    {
         petpage.gotoAndStop(Group + 1);
-        pagex.text = $"{proppage - first + 1}/{pages}";
+        ShowPageNumber();
         addnum = (proppage - 1) * OnPage;
         for (int n = 1; n <= OnPage; n++)
         {
@@ -101,14 +121,6 @@ public sealed partial class PropsPicker : Screen
             ShowItem(prop[n].Clip("propx"), addnum + n, lockx[n]);
         }
         changepage = Flag.No;
-    }
-
-    /// <summary>Turns to a page of any group; the edited prop stays edited.</summary>
-    internal void ShowPage(int page)
-    {
-        proppage = page;
-        changepage = Flag.Yes;
-        proploop();
     }
 
     // a tree and a cat each fill their cell
@@ -124,24 +136,15 @@ public sealed partial class PropsPicker : Screen
         picture.y = -(box.y + box.height / 2) * scale;
     }
 
-    public void petsbtx(MouseEvent press) => GoTo(Groups[0].First);
-    public void propsbtx(MouseEvent press) => GoTo(Groups[1].First);
-    public void specialbtx(MouseEvent press) => GoTo(Groups[2].First);
-    public void extrabtx(MouseEvent press) => GoTo(Groups[3].First);
-    public void rightbtx(MouseEvent press) => Turn(1);
-    public void leftbtx(MouseEvent press) => Turn(-1);
+    public void petsbtx(MouseEvent press) => OpenGroup(0);
+    public void propsbtx(MouseEvent press) => OpenGroup(1);
+    public void specialbtx(MouseEvent press) => OpenGroup(2);
+    public void extrabtx(MouseEvent press) => OpenGroup(3);
 
-    // pages go round within their group
-    void Turn(int by)
-    {
-        var (first, pages) = Groups[Group];
-        GoTo(first + (proppage.Int - first + by + pages) % pages);
-    }
-
-    void GoTo(int page)
+    void OpenGroup(int group)
     {
         game.PlayClick(dialog: true);
-        proppage = page;
+        proppage = Groups[group].First;
         changepage = Flag.Yes;
         fadee.gotoAndPlay(FadeFrame.Start);
         Edit(0);

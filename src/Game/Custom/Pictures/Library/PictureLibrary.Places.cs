@@ -99,8 +99,8 @@ partial class PictureLibrary
         return MapOf(key).DeleteMember(key);
     }
 
-    /// <summary>The same for all attach points of a context.</summary>
-    public bool TakeOffAll(string context) => KeysIn(MapOf(context), context + ":").Count(TakeOff) > 0;
+    /// <summary>The same for all that a character wears of a category.</summary>
+    public bool TakeOffAll(int slot, PictureCategory category) => category.Points.Count(point => TakeOff(point.Key(slot))) > 0;
 
     public void gpzRemember(string context, int attach, Value placement) => Remember(KeyOf(context, attach), placement);
 

@@ -18,7 +18,8 @@ sealed class PictureRows(CustomiseScreen screen, PictureColours colours) : Featu
     [Names("gpzThumbs")] public readonly Dictionary Thumbnails = new();
 
     /// <summary>Whether the row's label is taken, so that the tab must leave it alone.</summary>
-    public bool ShowsPicture(PartCategory part) => Thumbnails.Has(part.Number);
+    public bool ShowsPicture(PartCategory part) =>
+        Thumbnails.Has(part.Number) && game.Pictures.At(Slot, PictureCategory.Of(part.Number)!.Points[0]) != null;
 
     [Names("gpzMenus")]
     public void Refresh()

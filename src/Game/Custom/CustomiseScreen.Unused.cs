@@ -42,6 +42,9 @@ namespace Plumiver.Game;
 
     # Pages of own pictures, and the arrows that lead to them: PagedPicker and PartStepping
     Value        gpaGridGroup gpaGridNativePage gpaGridSignature gpzCycleCat gpzCycleDirection gpzCycleTimer
+
+    # Own pictures: PictureCategory, ItemSwatch, PicturePainter
+    Value        gpaNames gpaSwatchCats gpaSwatchCfg gpxNodes
     """)]
 partial class CustomiseScreen
 {
@@ -99,6 +102,9 @@ partial class CustomiseScreen
             gpaGrid{List,BasePages,BaseCount,Capacity,Logical,Native,CurrentNative,ForgetCells,Go,Hide,Restore}
             gpzCycle{,Down,Up,Stop,Repeat,RepeatStart} gpzMenuStem {left,right}blushbtxx
             """),
+
+        // PictureCategory, PictureLibrary, PictureColours, DefaultFit
+        .. Names.Expand("gpaNativeId gpaSpecs gpaSizeOK gpzRemember gpaColorDefaults gpaSwatches gpaThumb gfiPlace gfiPaint"),
 
         // PsdReader, SvgReader and the classes beside them
         .. Names.Expand("gpzPSD gpzBase64 gpzSVG{,Number,Color,Matrix,Path,Declarations,Arc,Node,Paint,Image}"),

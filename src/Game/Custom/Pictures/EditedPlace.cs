@@ -110,17 +110,4 @@ sealed class EditedPlace(CustomiseScreen screen, ScenePictures scene) : Feature(
         scene.Choose(prop);
         return placed;
     }
-
-    // ---- the categories as scripts ask for them ----
-
-    public AsArray gpaNames => ["", .. PictureCategory.All.Select(category => category.Name)];
-
-    public string? gpaNativeId(int cat) =>
-        cat == 0 ? "" : PictureCategory.Of(cat) is { IsScene: false } category ? category.Attribute!.Name : null;
-
-    public AsArray gpaSpecs(int cat) =>
-    [
-        .. from point in (PictureCategory.Of(cat) ?? PictureCategory.Props).Points
-           select new AsPlain { ["path"] = AsArray.Of([.. point.Path]), ["label"] = LabelOf(point) },
-    ];
 }

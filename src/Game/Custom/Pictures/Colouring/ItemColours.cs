@@ -22,10 +22,4 @@ readonly record struct ItemColours(uint? Main, uint? Second, uint Line)
         }
         return text[..(length - 1)];
     }
-
-    /// <summary>Reads them as scripts pass them, with -1 for a colour that the item lacks.</summary>
-    public static ItemColours From(Value swatches) =>
-        new(Optional(swatches["main"]), Optional(swatches["second"]), swatches["line"].UInt);
-
-    static uint? Optional(Value colour) => colour.Number >= 0 ? colour.UInt : null;
 }

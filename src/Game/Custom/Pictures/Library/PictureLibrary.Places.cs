@@ -27,10 +27,6 @@ partial class PictureLibrary
         return false;
     }
 
-    /// <summary>The numbers of the categories that have a colour row of their own, by its name.</summary>
-    public AsPlain gpaSwatchCats => PictureCategory.OnFigure.Where(category => category.Part is { Tab: not Tab.Hair })
-        .Aggregate(new AsPlain(), (numbers, category) => numbers.With(category.Attribute!.Name, category.Number));
-
     /// <summary>All that characters and the scene show.</summary>
     public IEnumerable<Placement> Placements =>
         from stored in OnCharacters.MemberValues().Concat(OnScene.MemberValues())
@@ -101,8 +97,6 @@ partial class PictureLibrary
 
     /// <summary>The same for all that a character wears of a category.</summary>
     public bool TakeOffAll(int slot, PictureCategory category) => category.Points.Count(point => TakeOff(point.Key(slot))) > 0;
-
-    public void gpzRemember(string context, int attach, Value placement) => Remember(KeyOf(context, attach), placement);
 
     [Names("gpzRememberAll")]
     public void RememberAll()

@@ -140,9 +140,6 @@ sealed partial class PictureLibrary(MainTimeline game)
         return null;
     }
 
-    [Names("gpaSizeOK")]
-    public bool IsSizeAllowed(double width, double height) => width >= 1 && height >= 1 && width * height <= DecodedImage.MostPixels;
-
     /// <summary>Gives a PNG its number and its file. It is no part of the library until <see cref="Add"/> takes it.</summary>
     public PictureAsset NewAsset(int category, string name, string format, int width, int height, ByteArray png)
     {

@@ -80,19 +80,6 @@ sealed class DefaultFit(CustomiseScreen screen) : Feature(screen)
     BaseFit? InDefaultBox(PictureCategory? category, DisplayObject target, PictureBitmap picture) =>
         BoxOf(category?.Number ?? 0, target) is { } box ? Inside(box, picture.Painted, picture) : null;
 
-    /// <summary>The bounds of a picture's pixels that aren't transparent; of all of them when it is empty.</summary>
-    [Names("gfiPaint")]
-    public Rectangle PaintedBounds(string id, BitmapData picture)
-    {
-        var known = game.Pictures.Decoded.PaintedBounds;
-        if (!known[id].Is(out Rectangle? bounds)) known[id] = bounds = PictureBitmap.Of(picture).Painted;
-        return bounds;
-    }
-
-    public AsPlain? gfiPlace(int cat, DisplayObject target, string id, BitmapData picture) =>
-        InDefaultBox(PictureCategory.Of(cat), target, PictureBitmap.Of(picture)) is { } fit
-            ? new() { ["fit"] = fit.Scale, ["cx"] = fit.CentreX, ["cy"] = fit.CentreY } : null;
-
     /// <summary>
     /// Lays the thumbnail of such a picture out in a picker's cell like the built-in items beside it: what is visible of it
     /// fills the room. False for other categories.

@@ -44,16 +44,4 @@ sealed record ItemSwatch(ColourRow Row, CharacterAttribute? Main, CharacterAttri
         var attribute = channel == ColourChannel.Main ? Main : Second;
         return attribute == streakColour ? ChipKind.Tips : attribute == null || attribute.Name == Row.prop ? ChipKind.Base : ChipKind.Alt;
     }
-
-    // ---- as scripts hold it ----
-
-    public AsPlain Describe(MainTimeline game, int slot)
-    {
-        var colours = Read(game, slot);
-        return new()
-        {
-            ["item"] = Row.id, ["mainProp"] = Main?.Name ?? Row.prop, ["secondProp"] = Second?.Name ?? Row.alt,
-            ["main"] = colours.Main ?? -1.0, ["second"] = colours.Second ?? -1.0, ["line"] = colours.Line, ["key"] = colours.Key,
-        };
-    }
 }

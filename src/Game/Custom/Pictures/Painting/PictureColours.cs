@@ -54,8 +54,6 @@ sealed class PictureColours(CustomiseScreen screen) : Feature(screen)
 
     ColourRule[] DefaultRules(Placement placed) => ColourRule.Defaults(library.Decoded.ThumbnailOf(placed.Id)?.Colours);
 
-    public AsArray gpaColorDefaults(Placement placed) => ColourRule.ToArray(DefaultRules(placed));
-
     /// <summary>A picture gets its rules when they are first looked at.</summary>
     [Names("gpaColorRules")]
     public AsArray Rules(Placement placed)
@@ -64,7 +62,7 @@ sealed class PictureColours(CustomiseScreen screen) : Feature(screen)
         if (style.StoredRules is { Count: >= 3 } stored) return stored;
 
         // the rules of a picture that is still on its way would be black for good
-        if (library.Decoded.ThumbnailOf(placed.Id) == null) return gpaColorDefaults(placed);
+        if (library.Decoded.ThumbnailOf(placed.Id) == null) return ColourRule.ToArray(DefaultRules(placed));
         style.Rules = DefaultRules(placed);
         return style.StoredRules!;
     }
@@ -95,13 +93,4 @@ sealed class PictureColours(CustomiseScreen screen) : Feature(screen)
     {
         if (library.Thumbnails.MemberKeys().Count > MostThumbnails) library.Thumbnails = new();
     }
-
-    // ---- the same as scripts ask for it ----
-
-    /// <summary>The colour rows that pictures follow, by their names.</summary>
-    public AsPlain gpaSwatchCfg => swatches.Select(points => points[0]?.Row).OfType<ColourRow>()
-        .Aggregate(new AsPlain(), (rows, row) => rows.With(row.id, row));
-
-    public AsPlain? gpaSwatches(int cat, int slot, int attach) => SwatchOf(cat, attach)?.Describe(game, slot);
-    public BitmapData? gpaThumb(string id, AsObject? swatch) => ThumbnailOf(id, swatch == null ? null : ItemColours.From(swatch));
 }

@@ -201,18 +201,6 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
         return null;
     }
 
-    /// <summary>The same for scripts, by placement.</summary>
-    public Dictionary gpxNodes
-    {
-        get
-        {
-            var nodes = new Dictionary();
-            foreach (var sprite in FigureStates.ValueList().Concat(SceneStates.ValueList()).SelectMany(s => s.As<PaintState>()!.Sprites))
-                nodes.Store(sprite.Placement, new AsPlain { ["sprite"] = sprite, ["target"] = sprite.Space });
-            return nodes;
-        }
-    }
-
     public static PaintState StateOf(Dictionary states, DisplayObject clip)
     {
         if (!states.Lookup(clip).Is(out PaintState? state)) states.Store(clip, state = new());

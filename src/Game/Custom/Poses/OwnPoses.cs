@@ -14,8 +14,8 @@ sealed class OwnPoses : Feature
         new("mouseUp", f => f.Poses.Drags.ReleaseDial),
         new("mouseUp", f => f.Poses.Drags.Release),
         new("mouseUp", f => f.Poses.Repeat.Stop),
-        new("mouseLeave", f => f.Poses.Editor.LetGo),
-        new("deactivate", f => f.Poses.Editor.LetGo),
+        new("mouseLeave", f => f.Poses.View.LetGo),
+        new("deactivate", f => f.Poses.View.LetGo),
         new("keyDown", f => f.Poses.Actions.PressKey, Priority: 5000),
     ];
 
@@ -38,6 +38,7 @@ sealed class OwnPoses : Feature
     [Feature] public PoseMarkers Markers { get; }
     [Feature] public PoseDrags Drags { get; }
     [Feature] public PoseRepeat Repeat { get; }
+    [Feature] public PoseView View { get; }
     [Feature] public PoseEditor Editor { get; }
     [Feature] public PoseActions Actions { get; }
 
@@ -57,7 +58,8 @@ sealed class OwnPoses : Feature
         Markers = new(screen, Painter, Draft);
         Drags = new(screen, Status, Painter, Draft, Panel, Prompts, Markers);
         Repeat = new(screen, () => Editor!.IsOpen && !Prompts.IsOpen);
-        Editor = new(screen, Status, Catalog, Painter, Draft, Panel, Prompts, Preview, Markers, Drags, Repeat, Entry);
+        View = new(screen, Panel, Preview, Markers, Prompts, Drags, Repeat);
+        Editor = new(screen, Status, Catalog, Painter, Draft, Panel, View, Entry);
         Actions = new(screen, Status, Draft, Panel, Prompts, Drags, Repeat, Editor);
     }
 

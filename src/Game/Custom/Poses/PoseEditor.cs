@@ -10,15 +10,14 @@ sealed partial class StanceBefore(int stance, Value assignment) : AsObject
 
 /// <summary>A session of the pose editor, from opening to closing. Meanwhile the character stands in the draft's base.</summary>
 sealed class PoseEditor(CustomiseScreen screen, PoseStatus status, PoseCatalog catalog, PosePainter painter, PoseDraft draft,
-    PosePanel panel, PosePrompts prompts, PosePreview preview, PoseMarkers markers, PoseDrags drags, PoseRepeat repeat, PoseEntry entry)
-    : Feature(screen)
+    PosePanel panel, PoseView view, PoseEntry entry) : Feature(screen)
 {
     /// <summary>The character that is being posed.</summary>
     [Names("gpeSlot")] public int PosedSlot;
 
     [Names("gpeBefore")] public StanceBefore? Before;
 
-    public bool IsOpen => panel.Window != null;
+    public bool IsOpen => view.IsOpen;
 
     [Names("gpeOpen")]
     public void Open()
@@ -34,9 +33,7 @@ sealed class PoseEditor(CustomiseScreen screen, PoseStatus status, PoseCatalog c
 
         game.stance[PosedSlot] = draft.Pose.Base;
         ShowStance();
-        preview.Take(game.@char);
-        panel.Build();
-        markers.Add();
+        view.Open();
         status.Say("Выберите часть тела → двигайте или вращайте → сохраните");
         panel.Refresh();
     }
@@ -47,11 +44,7 @@ sealed class PoseEditor(CustomiseScreen screen, PoseStatus status, PoseCatalog c
     {
         if (!IsOpen) return;
 
-        LetGo();
-        prompts.Close();
-        panel.Remove();
-        markers.Remove();
-        preview.GiveBack();
+        view.Close();
         draft.IsChanged = false;
 
         game.stance[PosedSlot] = Before!.stance;
@@ -59,14 +52,6 @@ sealed class PoseEditor(CustomiseScreen screen, PoseStatus status, PoseCatalog c
         StoreStance();
         game.Settings.Flush();
         ShowStance();
-    }
-
-    /// <summary>The player is elsewhere: no drag or hold goes on.</summary>
-    [Names("gpeLeave")]
-    public void LetGo(Event? left = null)
-    {
-        drags.Drop();
-        repeat.Stop();
     }
 
     /// <summary>Follows a save of all characters: the draft's base is only lent, and must not replace an animation for good.</summary>
@@ -115,34 +100,12 @@ sealed class PoseEditor(CustomiseScreen screen, PoseStatus status, PoseCatalog c
         entry.OpenCatalog();
     }
 
-    /// <summary>In every step: the editor ends with its tab or its character, and otherwise stays in front.</summary>
+    /// <summary>In every step: the editor ends with its tab or its character.</summary>
     public void Follow()
     {
         if (!IsOpen) return;
-        if (entry.BodyTab == null || PosedSlot != Slot)
-        {
-            Close();
-            return;
-        }
-
-        // the tools above the figure stay within reach, and two of them need the whole stage for a while
-        bool shown = game.custombox.visible && !Panel.IsOpen(game.bgscenego);
-        if (shown) preview.Show();
-        else preview.Withdraw();
-
-        ReadOnlySpan<Sprite?> layers = [panel.ZoomBar, panel.Window, markers.Layer, prompts.Dialog];
-        foreach (var layer in layers) layer?.visible = shown;
-        if (!shown || !IsCovered(layers)) return;
-        foreach (var layer in layers)
-            if (layer != null) game.setChildIndex(layer, game.numChildren - 1);
-    }
-
-    // glows and bursts take no presses, and belong above the button that they answer
-    bool IsCovered(ReadOnlySpan<Sprite?> layers)
-    {
-        for (int i = game.getChildIndex(layers[0]!) + 1; i < game.numChildren; i++)
-            if (game.getChildAt(i) is Sprite { visible: true, mouseEnabled: true } above && !layers.Contains(above)) return true;
-        return false;
+        if (entry.BodyTab == null || PosedSlot != Slot) Close();
+        else view.Follow();
     }
 
     void RememberSlot() => Before = new(game.stance[PosedSlot].Int, catalog.TakeAssignment(PosedSlot));

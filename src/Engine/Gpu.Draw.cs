@@ -43,7 +43,7 @@ public sealed unsafe partial class Gpu
 
         Draw(gl, mesh, view, new Canvas(target.Width, target.Height, box, smooth, Flipped: false));
         if (smooth) Average(gl, target.FrameBuffer, box, box.Y);
-        target.Changed(box);
+        target.Changed();
     }
 
     /// <summary>Draws the window's frame: the scene on black, the overlay on top. Without a target it goes to the window.</summary>
@@ -73,7 +73,7 @@ public sealed unsafe partial class Gpu
         Draw(gl, overlay, Matrix3x2.Identity, new Canvas(width, height, all, Apart: false, flipped));
 
         if (smooth) Average(gl, frameBuffer, all, 0);
-        target?.Changed(all);
+        target?.Changed();
     }
 
     /// <summary>The same frame from a texture that holds the scene already.</summary>
@@ -84,7 +84,7 @@ public sealed unsafe partial class Gpu
         Blit(gl, scene, target);
         overlay.Upload(gl);
         Draw(gl, overlay, Matrix3x2.Identity, new Canvas(scene.Width, scene.Height, all, Apart: false, Flipped: target == null));
-        target?.Changed(all);
+        target?.Changed();
     }
 
     /// <summary>Draws a part of the scene anew.</summary>
@@ -93,7 +93,7 @@ public sealed unsafe partial class Gpu
         var gl = Gl;
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.FrameBuffer);
         DrawScene(gl, scene, new(target.Width, target.Height, part, Apart: false, Flipped: false));
-        target.Changed(part);
+        target.Changed();
     }
 
     void DrawScene(GL gl, Scene? scene, Canvas canvas)

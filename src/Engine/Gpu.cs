@@ -111,11 +111,10 @@ public sealed unsafe partial class Gpu : IDisposable
 
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.FrameBuffer);
         Clear(gl, box, colour);
-        target.Changed(box);
+        target.Changed();
         if (area != null) return;
 
         target.PlainColour = colour;
-        target.ClearMipmaps(gl);
     }
 
     static void Clear(GL gl, Box box, Colour colour)
@@ -138,7 +137,7 @@ public sealed unsafe partial class Gpu : IDisposable
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, to);
         gl.BlitFramebuffer(0, 0, source.Width, source.Height, 0, 0, target.Width, target.Height,
             ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
-        target.Changed(new Box(0, 0, target.Width, target.Height));
+        target.Changed();
     }
 
     /// <summary>One pass of a box blur: the mean of <paramref name="taps"/> texels that lie <paramref name="step"/> apart.</summary>
@@ -181,7 +180,7 @@ public sealed unsafe partial class Gpu : IDisposable
         // filters read whole texels, and software OpenGL would pay for mixing four
         Bind(gl, 0, source, Filter.Point, Wrap.Clamp);
         DrawEverywhere(gl);
-        target.Changed(new Box(0, 0, target.Width, target.Height));
+        target.Changed();
     }
 
     /// <summary>One triangle that covers the target; its corners come from their numbers.</summary>

@@ -13,13 +13,12 @@ public sealed unsafe class Texture : IDisposable
     readonly TexturePool? pool;
     readonly int mipmaps;
     uint frameBuffer;
-    Box stale;
 
     /// <param name="name">For error messages.</param>
     /// <param name="pixels">Four bytes a pixel, red first, premultiplied, the top row first. None gives a clear texture.</param>
     /// <param name="mipmaps">
     /// How many smaller copies to keep for <see cref="Filter.Mipmap"/>, each half the size of the last, at most as many
-    /// as there can be. <see cref="UpdateMipmaps"/> makes them, or <see cref="Upload"/> brings them.
+    /// as there can be. <see cref="Upload"/> brings them.
     /// </param>
     public Texture(Gpu gpu, string name, int width, int height, ReadOnlySpan<byte> pixels = default, int mipmaps = 0)
         : this(gpu, name, width, height, mipmaps)
@@ -74,7 +73,7 @@ public sealed unsafe class Texture : IDisposable
     public int Width { get; }
     public int Height { get; }
 
-    internal int Mipmaps => mipmaps;
+    public int Mipmaps => mipmaps;
     internal uint Id { get; }
     internal bool Gone { get; private set; }
     internal bool HasMipmaps { get; private set; }
@@ -104,7 +103,7 @@ public sealed unsafe class Texture : IDisposable
             var gl = gpu.Gl;
             frameBuffer = gl.GenFramebuffer();
             gl.BindFramebuffer(FramebufferTarget.Framebuffer, frameBuffer);
-            Attach(gl, FramebufferTarget.Framebuffer, 0);
+            gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Id, 0);
             return frameBuffer;
         }
     }
@@ -112,14 +111,10 @@ public sealed unsafe class Texture : IDisposable
     int WidthOf(int mipmap) => Math.Max(1, Width >> mipmap);
     int HeightOf(int mipmap) => Math.Max(1, Height >> mipmap);
 
-    void Attach(GL gl, FramebufferTarget target, int level) =>
-        gl.FramebufferTexture2D(target, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Id, level);
-
-    internal void Changed(Box box)
+    internal void Changed()
     {
         if (!AppendOnly) Renew();
         PlainColour = null;
-        if (mipmaps > 0) stale = stale.With(box);
     }
 
     /// <summary>Replaces a part, given as in the constructor.</summary>
@@ -138,61 +133,8 @@ public sealed unsafe class Texture : IDisposable
             gl.TexSubImage2D(TextureTarget.Texture2D, mipmap, x, y, (uint)width, (uint)height,
                 PixelFormat.Rgba, PixelType.UnsignedByte, first);
 
-        if (mipmap == 0) Changed(new Box(x, y, width, height));
+        if (mipmap == 0) Changed();
         else HasMipmaps = true;
-    }
-
-    /// <summary>Brings the smaller copies up to date, only where pixels have changed: a large page costs no more than its new parts.</summary>
-    public void UpdateMipmaps()
-    {
-        ObjectDisposedException.ThrowIf(Gone, this);
-        if (stale.Empty) return;
-
-        var gl = gpu.Gl;
-        uint from = gl.GenFramebuffer(), to = gl.GenFramebuffer();
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, from);
-        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, to);
-
-        int left = stale.X, top = stale.Y, right = stale.X + stale.Width, bottom = stale.Y + stale.Height;
-        for (var i = 1; i <= mipmaps; i++)
-        {
-            int width = WidthOf(i), height = HeightOf(i), largeWidth = WidthOf(i - 1), largeHeight = HeightOf(i - 1);
-
-            // whole pixels of the smaller copy, with a neighbour on each side whose filter reaches in
-            left = Math.Max(0, left / 2 - 1);
-            top = Math.Max(0, top / 2 - 1);
-            right = Math.Min(width, right / 2 + 2);
-            bottom = Math.Min(height, bottom / 2 + 2);
-
-            Attach(gl, FramebufferTarget.ReadFramebuffer, i - 1);
-            Attach(gl, FramebufferTarget.DrawFramebuffer, i);
-            gl.BlitFramebuffer(
-                left * largeWidth / width, top * largeHeight / height, right * largeWidth / width, bottom * largeHeight / height,
-                left, top, right, bottom, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
-        }
-
-        gl.DeleteFramebuffer(from);
-        gl.DeleteFramebuffer(to);
-        Renew();
-        stale = default;
-        HasMipmaps = true;
-    }
-
-    /// <summary>The smaller copies of a texture that was filled with one colour.</summary>
-    internal void ClearMipmaps(GL gl)
-    {
-        if (mipmaps == 0) return;
-
-        var frameBuffer = gl.GenFramebuffer();
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, frameBuffer);
-        for (var i = 1; i <= mipmaps; i++)
-        {
-            Attach(gl, FramebufferTarget.Framebuffer, i);
-            gl.Clear(ClearBufferMask.ColorBufferBit);
-        }
-        gl.DeleteFramebuffer(frameBuffer);
-        stale = default;
-        HasMipmaps = true;
     }
 
     public void Dispose()

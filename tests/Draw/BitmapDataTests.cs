@@ -8,6 +8,20 @@ public class BitmapDataTests
     static BitmapData Row(params uint[] pixels) => new(pixels.Length, 1, pixels);
 
     [Theory]
+    [InlineData(4, 1, "5,25")]
+    [InlineData(5, 1, "8,32")]      // an odd pixel is shared, so that the middle stays where it was
+    [InlineData(5, 3, "8,32")]
+    [InlineData(1, 4, "0")]
+    public void Smaller_copies_are_means(int width, int height, string expected)
+    {
+        var pixels = new byte[width * height * 4];
+        for (int i = 0; i < pixels.Length; i++) pixels[i] = (byte)(i / 4 % width * 10);
+        var small = new byte[expected.Split(',').Length * Math.Max(1, height / 2) * 4];
+        Mipmaps.Halve(pixels, width, height, small);
+        Assert.Equal(expected, string.Join(',', small.Chunk(4).Take(Math.Max(1, width / 2)).Select(pixel => pixel[3])));
+    }
+
+    [Theory]
     [InlineData(false, 0x00FF0000, 0xFFFF0000)]
     [InlineData(true, 0x00FF0000, 0x00FF0000)]
     [InlineData(true, 0, 0)]

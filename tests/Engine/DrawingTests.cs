@@ -106,28 +106,19 @@ public class DrawingTests
     }
 
     [Fact]
-    public void Smaller_copies_follow_the_pixels_that_changed()
+    public void What_is_drawn_reduced_comes_from_the_smaller_copies()
     {
         using var board = new Board(4, 4);
         using var page = new Texture(board.Gpu, "page", 64, 64, mipmaps: 4);
-        Assert.Equal(0, Small(3).A);
+        Assert.Equal(0, Shown());
+        page.Upload(0, 0, 4, 4, [.. Enumerable.Repeat((byte)9, 4 * 4 * 4)], mipmap: 4);
+        Assert.Equal(9, Shown());
 
-        var white = new byte[16 * 16 * 4];
-        Array.Fill(white, (byte)255);
-        page.Upload(48, 48, 16, 16, white);
-        page.UpdateMipmaps();
-        Assert.Equal(255, Small(3).A);
-        Assert.Equal(0, Small(0).A);
-
-        // a copy can also be brought along, ready-made
-        page.Upload(0, 0, 1, 1, [9, 9, 9, 9], mipmap: 4);
-        Assert.Equal(9, Small(0).A);
-
-        (int R, int G, int B, int A) Small(int at)
+        int Shown()
         {
             board.Gpu.Clear(board.Texture, Colour.Clear);
             board.Draw(new Surface(page, Filter.Mipmap), new Area(0, 0, 4, 4));
-            return board.At(at, at);
+            return board.At(2, 2).A;
         }
     }
 

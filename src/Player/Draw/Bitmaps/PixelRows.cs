@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.Intrinsics;
 
 namespace Plumiver.Player;
@@ -6,6 +7,7 @@ namespace Plumiver.Player;
 static class PixelRows
 {
     /// <summary>Multiplies colours by alpha, rounding down.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Premultiply(ReadOnlySpan<byte> straight, Span<byte> into)
     {
         var from = PixelWords.Of(straight);
@@ -83,6 +85,8 @@ static class PixelRows
             HalveRow(pixels[..stride], pixels.Slice(stride, stride), into);
     }
 
+    // first needed for large images, which would be slow until the runtime has found out that it pays to optimise this
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void HalveRow(ReadOnlySpan<byte> upper, ReadOnlySpan<byte> lower, Span<byte> into)
     {
         int x = 0;

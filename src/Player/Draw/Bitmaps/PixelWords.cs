@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
 
@@ -7,6 +8,7 @@ namespace Plumiver.Player;
 static class PixelWords
 {
     /// <summary>Swaps red and blue, which leads from either order to the other.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void SwapRedBlue(ReadOnlySpan<uint> from, Span<uint> to)
     {
         int i = 0;

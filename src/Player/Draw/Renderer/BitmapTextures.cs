@@ -6,9 +6,6 @@ namespace Plumiver.Player;
 /// <summary>The bitmaps of scripts as textures, brought up to date when a changed one is drawn.</summary>
 sealed class BitmapTextures(Gpu gpu, ShapeAtlas atlas, RenderTimes times) : IDisposable
 {
-    /// <summary>As many as a texture of any size can have.</summary>
-    const int AllMipmaps = 16;
-
     /// <summary>Smaller bitmaps are not worth a texture of another size.</summary>
     const int ManyPixels = 1 << 20;
 
@@ -20,6 +17,8 @@ sealed class BitmapTextures(Gpu gpu, ShapeAtlas atlas, RenderTimes times) : IDis
     sealed class Entry : CachedTexture
     {
         public int Version = -1;
+
+        /// <summary>It has the smaller copies that a smooth bitmap is drawn with.</summary>
         public bool HasMipmaps;
 
         /// <summary>How many of the bitmap's pixels lie side by side in one of the texture.</summary>
@@ -33,8 +32,7 @@ sealed class BitmapTextures(Gpu gpu, ShapeAtlas atlas, RenderTimes times) : IDis
 
     /// <summary>What runs that show the bitmap are drawn with. Enlarged pixels stay sharp unless it is smooth.</summary>
     /// <param name="scale">How large a pixel of the bitmap shows: a large one that is smooth needs no more of them than that.</param>
-    /// <param name="stopAt">After this timestamp, the smaller copies that a smooth one needs are left to the next build.</param>
-    public Surface ImageOf(BitmapData bitmap, bool smooth, float scale, long stopAt = long.MaxValue)
+    public Surface ImageOf(BitmapData bitmap, bool smooth, float scale)
     {
         var entry = entries[bitmap];
         int side = smooth && (long)bitmap.W * bitmap.H > ManyPixels ? SideFor(scale) : 1;
@@ -42,20 +40,15 @@ sealed class BitmapTextures(Gpu gpu, ShapeAtlas atlas, RenderTimes times) : IDis
         // larger than the GPU can show: a smaller copy looks the same on any screen
         side = Math.Max(side, (Math.Max(bitmap.W, bitmap.H) + gpu.LargestTexture - 1) / gpu.LargestTexture);
 
-        if (entry.Texture == null || entry.Version != bitmap.Version || side < entry.Side)
+        if (entry.Texture == null || entry.Version != bitmap.Version || side < entry.Side || smooth && !entry.HasMipmaps)
         {
             entry.Side = side;
+            entry.HasMipmaps |= smooth;
             long start = Stopwatch.GetTimestamp();
             if (entry.Texture == null) newPixels += (long)bitmap.W * bitmap.H;
             Upload(entry, bitmap);
             entry.Version = bitmap.Version;
-            entry.HasMipmaps = false;
             times.CountImage((long)bitmap.W * bitmap.H, Stopwatch.GetElapsedTime(start));
-        }
-        if (smooth && !entry.HasMipmaps && Stopwatch.GetTimestamp() < stopAt)
-        {
-            entry.Texture!.UpdateMipmaps();
-            entry.HasMipmaps = true;
         }
         return new(entry.Texture!, smooth ? Filter.Mipmap : Filter.Point);
     }
@@ -84,12 +77,23 @@ sealed class BitmapTextures(Gpu gpu, ShapeAtlas atlas, RenderTimes times) : IDis
         });
 
         var used = pixels.AsSpan(0, width * height * 4);
-        if (entry.Texture is { } texture && texture.Width == width && texture.Height == height)
+        int mipmaps = entry.HasMipmaps ? (int)Math.Log2(Math.Max(width, height)) : 0;
+        if (entry.Texture is { } texture && (texture.Width, texture.Height, texture.Mipmaps) == (width, height, mipmaps))
             texture.Upload(0, 0, width, height, used);
         else
         {
             if (entry.Texture != null) replaced.Add((entry.Texture, atlas.Stamp));
-            entry.Texture = new(gpu, $"Bitmap {width} x {height}", width, height, used, AllMipmaps);
+            entry.Texture = new(gpu, $"Bitmap {width} x {height}", width, height, used, mipmaps);
+        }
+
+        for (int mipmap = 1; mipmap <= mipmaps; mipmap++)
+        {
+            int smallWidth = Math.Max(1, width / 2), smallHeight = Math.Max(1, height / 2);
+            var small = Buffers.Rent<byte>(smallWidth * smallHeight * 4);
+            Mipmaps.Halve(pixels, width, height, small);
+            entry.Texture.Upload(0, 0, smallWidth, smallHeight, small.AsSpan(0, smallWidth * smallHeight * 4), mipmap);
+            Buffers.Return(pixels);
+            (pixels, width, height) = (small, smallWidth, smallHeight);
         }
         Buffers.Return(pixels);
     }

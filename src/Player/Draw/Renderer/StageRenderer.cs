@@ -267,7 +267,7 @@ public sealed partial class StageRenderer : IDisposable
                 if (shape.OwnGraphics is { } sketch) Vector(sketch, world, tint);
                 break;
             case Bitmap { bitmapData: { W: > 0, H: > 0 } data } bitmap:
-                var surface = offscreen.Bitmaps.ImageOf(data, bitmap.smoothing, LargerScaleOf(world) * PixelsPerUnit, stopAt);
+                var surface = offscreen.Bitmaps.ImageOf(data, bitmap.smoothing, LargerScaleOf(world) * PixelsPerUnit);
                 painter.Quad(surface, 0, 0, data.W, data.H, world, tint);
                 break;
             case StaticText text:
@@ -427,7 +427,7 @@ public sealed partial class StageRenderer : IDisposable
 
             // a bitmap shown once must not take its edges from the opposite side
             var wrap = once ? Wrap.Clamp : Wrap.Repeat;
-            painter.Polygon(offscreen.Bitmaps.ImageOf(image, item.Fill.Smooth, scale, stopAt) with { Wrap = wrap }, corners, tint);
+            painter.Polygon(offscreen.Bitmaps.ImageOf(image, item.Fill.Smooth, scale) with { Wrap = wrap }, corners, tint);
         }
     }
 

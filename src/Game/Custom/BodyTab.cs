@@ -10,7 +10,7 @@ sealed class BodyTab(CustomiseScreen screen) : Feature(screen)
         On(screen.secretx.secretbt, "mouseDown", secretbta);
         ShowSecret();
         charupdate();
-        screen.posex.Clip("char").gotoAndStop(game.Chosen.Stance);
+        Mannequin.In(screen.posex).gotoAndStop(game.Chosen.Stance);
         screen.stancetxt.text = $"Pose.{game.Chosen.Stance}";
     }
 

@@ -109,7 +109,7 @@ sealed class LifeScreen(MainTimeline game) : ScreenController(game)
         game.Rig.gotoAndStop(Stances.Standing);
         foreach (string child in (ReadOnlySpan<string>)["npc1", "npc2", "npcchatgo", "statusgo", "travelopen", "box"])
         {
-            game.removeChild(game.TryClip(child)!);
+            game.removeChild(game.Clip(child));
             game.SetMember(child, Value.Null);
         }
         game.gotoAndStop("home");

@@ -55,8 +55,7 @@ static class LibraryClips
         restinghand             glove skinc sleeves 1
         shield_1924             c1 c3               1
 
-        # the mannequin, portraits and previews
-        characterpoz_4882       backfoot backhand backshoulder backthigh backweapon belt body char foot handx head shield shoulder thigh weapon 1
+        # portraits and previews
         personthing_4823        c3 c5 eye1 eye2 hair head 1 2
         smmalboxall_4922        itemx itemx2 itemx3 itemx4 itemx5 1
         presettpreview_4869                         1 601

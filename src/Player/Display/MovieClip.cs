@@ -40,9 +40,6 @@ public partial class MovieClip : Sprite
     /// <summary>The child clip of that name; without one, a script error that names both.</summary>
     public MovieClip Clip(string child) => Child<MovieClip>(child);
 
-    /// <summary>The child clip of that name, or null.</summary>
-    public MovieClip? TryClip(string child) => GetMember(child).As<MovieClip>();
-
     /// <summary>The text field of that name; without one, a script error that names both.</summary>
     public TextField Text(string child) => Child<TextField>(child);
 

@@ -37,7 +37,7 @@ sealed class PoseEntry(CustomiseScreen screen, PoseWidgets widgets, PoseCatalog 
         if (editing) return;
 
         var pose = catalog.Assigned(Slot);
-        painter.Apply(tab.posex.Clip("char"), pose);
+        painter.Apply(Mannequin.In(tab.posex), pose);
         Caption!.visible = pose != null;
         tab.stancetxt?.visible = pose == null;
     }

@@ -102,18 +102,20 @@ sealed class PosePages(CustomiseScreen screen, PoseWidgets widgets, PoseCatalog 
     {
         cell.visible = cell.DeferArt = cell.ThumbCache = true;
         cell.mouseEnabled = cell.mouseChildren = false;
-        painter.LiftFrom(cell.TryClip("char"));
-        cell.Find("char", "weapon")?.visible = true;
+
+        var mannequin = Mannequin.In(cell);
+        painter.LiftFrom(mannequin);
+        mannequin.weapon?.visible = true;
     }
 
     void ShowPose(MovieClip cell, Pose pose)
     {
         try
         {
-            var mannequin = cell.Clip("char");
+            var mannequin = Mannequin.In(cell);
             mannequin.gotoAndStop(pose.Base);
             painter.Apply(mannequin, pose);
-            mannequin.Find("weapon")?.visible = false;
+            mannequin.weapon?.visible = false;
         }
         catch (Exception failure)
         {

@@ -42,7 +42,7 @@ public abstract partial class PosePicker : Screen
         FindFirst();
         posething = Stance;
         posecalc = posething - addnum;
-        for (int n = 1; n <= OnPage; n++) posex[n].Clip("char").gotoAndStop(addnum + n);
+        for (int n = 1; n <= OnPage; n++) Mannequin.In(posex[n]).gotoAndStop(addnum + n);
         selectedpose.gotoAndStop(posecalc >= 1 && posecalc <= OnPage ? posecalc : NoneMarked);
     }
 

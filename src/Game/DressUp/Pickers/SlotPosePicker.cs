@@ -72,12 +72,12 @@ public sealed partial class BodyPosePicker : SlotPosePicker
     public void closebtx(MouseEvent press)
     {
         game.PlayClose(dialog: true);
-        var body = (MovieClip)parent!;
-        body.Clip("posex").Clip("char").gotoAndStop(Stance);
-        body.Text("stancetxt").text = $"Pose.{Stance}";
+        var tab = (CustomiseScreen)parent!;
+        Mannequin.In(tab.posex).gotoAndStop(Stance);
+        tab.stancetxt.text = $"Pose.{Stance}";
 
         gotoAndStop(Panel.Closed);
         game.rightbar.visible = true;
-        game.openthing = 1;
+        game.PosesCoverTabs = false;
     }
 }

@@ -3,7 +3,8 @@ namespace Plumiver.Game;
 /// <summary>One line in the editor, in small pictures. Its two frames are the two fonts; the editor listens to its buttons.</summary>
 [Symbol("skithcatboxes_5148"), Members("""
     MovieClip    scenebt bgbt leftbt rightbt chatbt{1..2} posebt{1..2} facebt{1..2} copybt upbt downbt
-    MovieClip    bgx bubble{1..2} posex{1..2} facex{1..2}
+    MovieClip    bgx bubble{1..2} facex{1..2}
+    Mannequin    posex{1..2}
     TextField    skitnum chat{1..2}
     """)]
 public sealed partial class SkitRow : Screen

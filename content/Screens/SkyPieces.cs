@@ -15,7 +15,7 @@ static class SkyPieces
     /// <summary>Mist on the clouds, left and right, and a shimmer above them.</summary>
     static readonly SKColor[] mists = [.. new[] { "#70FFFFFF", "#70FFF3E6", "#487FC4FF", "#50F9A0DC" }.Select(SKColor.Parse)];
 
-    public static Drawing Atlas => Drawing.Stack(GalaxyPiece.GGL_PARTS.Select((piece, n) =>
+    public static Drawing Atlas => Drawing.Stack(GalaxyPiece.All.Select((piece, n) =>
         Draw(piece, n).At(piece.AtlasX + piece.Width / 2f, piece.AtlasY + piece.Height / 2f)));
 
     /// <summary>A piece round its middle.</summary>

@@ -11,7 +11,7 @@ public class BuiltInCharacterTests
     [Fact]
     public void Its_values_fit_a_slot_and_can_be_drawn()
     {
-        var data = JsonNode.Parse(BuiltInCharacter.GZL_DATA)!;
+        var data = JsonNode.Parse(BuiltInCharacter.EverydayData)!;
         var attributes = CharacterRecord.All.OrderBy(a => a.Name, StringComparer.Ordinal).ToArray();
         Assert.Equal(attributes.Length, data[0]!.AsArray().Count);
         Assert.Equal(22, data[1]!.AsObject().Count);
@@ -25,7 +25,7 @@ public class BuiltInCharacterTests
         game.Call("updatechar");
         Assert.Equal("quennolt", game["namex1"].ToString());
 
-        using var card = SKBitmap.Decode(BuiltInCharacter.GZL_PNG);
+        using var card = SKBitmap.Decode(BuiltInCharacter.CardPicture);
         Assert.Equal((184, 280), (card.Width, card.Height));
     }
 
@@ -34,7 +34,7 @@ public class BuiltInCharacterTests
     {
         Assert.Equal(0x000503c801d962acUL, CompactCode.Fingerprint("abc"u8));
 
-        string code = BuiltInCharacter.GZP_ZELM_CODE;
+        string code = BuiltInCharacter.FestiveCode;
         Assert.Matches("^PV4-[A-Za-z0-9_-]+$", code);
         var unpacked = new MemoryStream();
         new ZLibStream(new MemoryStream(Base64Url.DecodeFromChars(code.AsSpan(4))), CompressionMode.Decompress).CopyTo(unpacked);

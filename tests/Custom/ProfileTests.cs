@@ -118,7 +118,7 @@ public class ProfileTests
     [Fact]
     public void A_random_name_is_another_one_and_is_kept()
     {
-        Assert.Equal(597, RandomNames.GRN_NAMES.Distinct().Count());
+        Assert.Equal(597, RandomNames.All.Distinct().Count());
 
         using var game = Open();
         game["slot"] = 4;
@@ -126,7 +126,7 @@ public class ProfileTests
         game.Tap("custombox.randomnamebt");
         Assert.NotEqual(before, game["namex4"].Text);
         string drawn = game["custombox.namex.namex.text"].Text!;
-        Assert.Contains(drawn, RandomNames.GRN_NAMES);
+        Assert.Contains(drawn, RandomNames.All);
 
         game.Step(ButtonTests.StepsToSave);
         game.Kill();

@@ -69,7 +69,7 @@ partial class CustomiseScreen
             """),
 
         // ColourLists and KindChips
-        "gchLoadLists", "gcpChipLabel",
+        .. Names.Expand("gchLoadLists gcp{ChipLabel,FavCell}"),
 
         // CodeDialog and CodeEntry
         .. Names.Expand("gpv{Tab,DrawTabs,Wire,Click,Focus,MakeEntry} gsh{Btn,Click,Changed}"),

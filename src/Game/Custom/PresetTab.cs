@@ -3,7 +3,7 @@ namespace Plumiver.Game;
 /// <summary>Ready-made characters, twelve on a page. The tab always opens on page 0, which has the built-in ones.</summary>
 sealed class PresetTab(CustomiseScreen screen, BuiltInCards cards, BuiltInLooks builtIn, WholeSlots slots) : Feature(screen)
 {
-    const int GZP_PLACES = BuiltInCards.GZP_PLACES, Pages = 52;
+    const int Places = BuiltInCards.Places, Pages = 52;
 
     // frames of the cover over places without a preset
     const int CoversEnd = 2, CoversAll = 3, CoversStart = 4;
@@ -25,8 +25,8 @@ sealed class PresetTab(CustomiseScreen screen, BuiltInCards cards, BuiltInLooks 
         }
 
         HidePageZero();
-        screen.addnum = (page - 1) * GZP_PLACES;
-        for (int n = 1; n <= GZP_PLACES; n++) screen.presetx[n].gotoAndStop(screen.addnum + n);
+        screen.addnum = (page - 1) * Places;
+        for (int n = 1; n <= Places; n++) screen.presetx[n].gotoAndStop(screen.addnum + n);
 
         // the presets from 120 to 150 do not exist
         screen.coverup.gotoAndStop(page switch { 10 => CoversEnd, 11 or 12 => CoversAll, 13 => CoversStart, _ => Panel.Closed });
@@ -52,7 +52,7 @@ sealed class PresetTab(CustomiseScreen screen, BuiltInCards cards, BuiltInLooks 
 
     void ShowPresets(bool shown)
     {
-        for (int n = 1; n <= GZP_PLACES; n++) screen.presetx[n].visible = shown;
+        for (int n = 1; n <= Places; n++) screen.presetx[n].visible = shown;
     }
 
     public void presetleftbtx(MouseEvent press) => Turn(game.pagepreset - 1);

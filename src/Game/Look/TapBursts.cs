@@ -74,13 +74,13 @@ sealed class TapBursts(CustomiseScreen screen) : Feature(screen)
     }
 
     [Names("g3pHeart")]
-    public void DrawHeart(Graphics g, double x, double y, double r, double rot, uint color, double alpha)
+    public void DrawHeart(Graphics g, double x, double y, double r, double turn, uint colour, double alpha)
     {
-        var (sin, cos) = Math.SinCos(rot);
+        var (sin, cos) = Math.SinCos(turn);
         (double X, double Y) At(double u, double v) => (x + (u * cos - v * sin) * r, y + (u * sin + v * cos) * r);
 
         g.lineStyle(1.2, 0xFFFFFF, alpha * 0.9, true);
-        g.beginFill(color, alpha);
+        g.beginFill(colour, alpha);
         var start = At(0, 0.85);
         g.moveTo(start.X, start.Y);
         Curve(-1.15, 0.05, -0.9, -0.5);
@@ -101,10 +101,10 @@ sealed class TapBursts(CustomiseScreen screen) : Feature(screen)
     }
 
     [Names("g3pSpark")]
-    public void DrawSpark(Graphics g, double x, double y, double r, double rot, uint color, double alpha)
+    public void DrawSpark(Graphics g, double x, double y, double r, double turn, uint colour, double alpha)
     {
         g.lineStyle();
-        Ornaments.Star(g, x, y, r, color, alpha, waist: 0.2, rot);
+        Ornaments.Star(g, x, y, r, colour, alpha, waist: 0.2, turn);
         Ornaments.Dot(g, x, y, r * 0.18, 0xFFFFFF, alpha);
     }
 }

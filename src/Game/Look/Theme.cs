@@ -16,7 +16,6 @@ sealed class Theme(CustomiseScreen screen, Decoration decoration, Func<DisplayOb
         1 / Pink.redMultiplier, 1 / Pink.greenMultiplier, 1 / Pink.blueMultiplier, 1,
         -Pink.redOffset / Pink.redMultiplier, -Pink.greenOffset / Pink.greenMultiplier, -Pink.blueOffset / Pink.blueMultiplier);
 
-
     readonly ColorTransform wanted = new();
 
     /// <summary>The screen and the stage as the theme last left them.</summary>
@@ -156,8 +155,8 @@ sealed class Theme(CustomiseScreen screen, Decoration decoration, Func<DisplayOb
             && Factor(a.blueMultiplier, b.blueMultiplier) && Shift(a.blueOffset, b.blueOffset)
             && (ignoreAlpha || Factor(a.alphaMultiplier, b.alphaMultiplier)) && Shift(a.alphaOffset, b.alphaOffset);
 
-        static bool Factor(double a, double b) => Math.Abs(a - b) < 0.001;
-        static bool Shift(double a, double b) => Math.Abs(a - b) < 0.1;
+        static bool Factor(double one, double other) => Math.Abs(one - other) < 0.001;
+        static bool Shift(double one, double other) => Math.Abs(one - other) < 0.1;
     }
 }
 

@@ -4,7 +4,7 @@ namespace Plumiver.Game;
 static class RandomNames
 {
     /// <summary>All names, in the order of the alphabet.</summary>
-    public static readonly string[] GRN_NAMES = DataFile.Lines("names.txt");
+    [Names("GRN_NAMES")] public static readonly string[] All = DataFile.Lines("names.txt");
 
-    public static string Draw() => GRN_NAMES[Dice.Roll(GRN_NAMES.Length) - 1];
+    public static string Draw() => All[Dice.Roll(All.Length) - 1];
 }

@@ -192,7 +192,7 @@ public class PainterTests
     {
         using var game = Dressed(stance);
         game["ponytail1"] = 39;
-        Features.HairAccessories.Hide(true);
+        Features.HairAccessories.SetHidden(true);
         game.Call("updatechar");
         game.Step();
         Assert.Equal((0, 1), (Part(game, "head.head.rearhair.c4").alpha, Part(game, "backhair.backhair.ponytail.c4").alpha));

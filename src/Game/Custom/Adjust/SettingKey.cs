@@ -19,7 +19,8 @@ enum SettingKind
 /// <summary>One of the 62 things that a character has beside its record: an outline, an adjustment, a fit, a switch.</summary>
 sealed class SettingKey
 {
-    const string GCP_ACC_KEY = "morloHairAccOffV1_", OutlinePrefix = "morloLineV3_";
+    [Names("GCP_ACC_KEY")] const string AccessoriesOffPrefix = "morloHairAccOffV1_";
+    const string OutlinePrefix = "morloLineV3_";
 
     /// <summary>The parts that are adjusted as a whole. The others are the picture categories 18 to 23, in this order.</summary>
     public static readonly string[]
@@ -36,7 +37,7 @@ sealed class SettingKey
         ("morloBrowSidesV1_", SettingKind.Sides),
         .. ColourRow.All.Select(row => ($"{OutlinePrefix}{row.id}_", SettingKind.Text)),
         .. AdjustedItems().Select(item => (AdjustPrefix(item), SettingKind.WholeAndSides)),
-        (GCP_ACC_KEY, SettingKind.Text),
+        (AccessoriesOffPrefix, SettingKind.Text),
     ];
 
     static IEnumerable<string> AdjustedItems() =>
@@ -51,7 +52,7 @@ sealed class SettingKey
     public static readonly SettingKey
         BrowFill = All[0], BrowGroup = All[1], BrowSides = All[2],
         Mouth = Adjust("mouth")!, Eyes = Adjust("eyes")!, Iris = Adjust("iris")!,
-        HairAccessoriesOff = byPrefix[GCP_ACC_KEY];
+        HairAccessoriesOff = byPrefix[AccessoriesOffPrefix];
 
     // slot 0 is unused, so that the number of a slot is its index
     readonly string[] keys;

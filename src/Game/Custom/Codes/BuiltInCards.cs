@@ -3,7 +3,8 @@ namespace Plumiver.Game;
 /// <summary>The cards of the built-in characters on the presets' tab: all of page 0, and the first of page 1.</summary>
 sealed class BuiltInCards(CustomiseScreen screen, Assets assets, Labels labels, Overlays overlays) : Feature(screen)
 {
-    public const int GZP_PLACES = 12;
+    /// <summary>On a page of presets.</summary>
+    [Names("GZP_PLACES")] public const int Places = 12;
 
     const int PresetsFrame = 2;
     const string Layer = "presetxzero", Quennolt = "quennolt";
@@ -47,7 +48,7 @@ sealed class BuiltInCards(CustomiseScreen screen, Assets assets, Labels labels, 
         if (panel.getChildByName(Layer) is Sprite made) return made;
 
         var cards = new Sprite { name = Layer, mouseEnabled = false, mouseChildren = false };
-        var boxes = Enumerable.Range(1, GZP_PLACES).Select(place => screen.presetbt[place].getBounds(panel)).ToArray();
+        var boxes = Enumerable.Range(1, Places).Select(place => screen.presetbt[place].getBounds(panel)).ToArray();
         var page = boxes.Aggregate((all, box) => all.union(box));
         var g = cards.graphics;
         g.beginFill(0xC8719A);
@@ -182,7 +183,7 @@ sealed class BuiltInCards(CustomiseScreen screen, Assets assets, Labels labels, 
         var loader = new Loader();
         var shared = HandedOver;
         loader.contentLoaderInfo.Listen(Event.COMPLETE, _ => shared.BuiltInThumbnail = (loader.content as Bitmap)?.bitmapData);
-        loader.loadBytes(new(BuiltInCharacter.GZL_PNG));
+        loader.loadBytes(new(BuiltInCharacter.CardPicture));
     }
 
     Sprite MakeThumbnail(BitmapData picture, Rectangle box)

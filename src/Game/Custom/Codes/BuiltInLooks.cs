@@ -15,7 +15,7 @@ sealed class BuiltInLooks(CustomiseScreen screen, WholeSlots slots, CodeImport i
 
     static CharacterBundle Everyday()
     {
-        var data = JSON.parse(GZL_DATA).As<AsArray>()!;
+        var data = JSON.parse(EverydayData).As<AsArray>()!;
         var character = new Character();
         foreach (var (attribute, value) in Payload.Fields.Zip(data[0].As<AsArray>()!)) character[attribute] = value;
         return new(character, CharacterBundle.SettingsIn(data[1]));
@@ -36,10 +36,10 @@ sealed class BuiltInLooks(CustomiseScreen screen, WholeSlots slots, CodeImport i
 
         var who = Everyday().Character;
         foreach (var colour in CharacterRecord.All.Where(attribute => attribute.IsColour)) who[colour] = "0xFFFFFF";
-        foreach (string part in GZP_BASE_NONE) who[part] = 0;
+        foreach (string part in NotOnBase) who[part] = 0;
         who["shirt"] = who["pants"] = 1;
         who.Name = BaseName;
-        who.Background = GZP_WHITE_BG;
+        who.Background = BaseBackground;
         who.Stance = Stances.Standing;
 
         // there is no "no eyes": they shrink to nothing, until others are chosen
@@ -84,7 +84,7 @@ sealed class BuiltInLooks(CustomiseScreen screen, WholeSlots slots, CodeImport i
         if (!WholeSlots.IsSlot(slot) || dialog.Window != null || WaitingSlot != 0) return;
 
         import.TargetSlot = WaitingSlot = slot;
-        import.Entered = GZP_ZELM_CODE;
+        import.Entered = FestiveCode;
         WaitsUntil = (int)(Platform.Current.Milliseconds + LongestImportMs);
         import.Check();
     }

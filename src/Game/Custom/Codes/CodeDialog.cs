@@ -63,11 +63,11 @@ sealed partial class CodeDialog(CustomiseScreen screen, CodeControls controls, S
 
     // ---- tabs ----
 
-    Sprite AddTab(Sprite parent, string mode, string label, double x)
+    void AddTab(Sprite parent, string mode, string label, double x)
     {
         var tab = controls.Tab(label, outwards: mode == Share);
         tabs.Add((tab, mode));
-        return Place(parent, "tab:" + mode, tab, x, 100, () => Turn(mode));
+        Place(parent, "tab:" + mode, tab, x, 100, () => Turn(mode));
     }
 
     void Turn(string mode)

@@ -7,7 +7,11 @@ namespace Plumiver.Game;
 sealed class SlotPages(CustomiseScreen screen, WholeSlots slots, PoseEditor poseEditor, Labels labels, GameButtons buttons)
     : Feature(screen)
 {
-    const int GZS_PAGES = 6, GZS_FIRST = 9, GZS_LAST = 20, OnPage = GZS_LAST - GZS_FIRST + 1;
+    [Names("GZS_PAGES")] const int Pages = 6;
+    [Names("GZS_FIRST")] const int FirstSlot = 9;
+    [Names("GZS_LAST")] const int LastSlot = 20;
+    const int OnPage = LastSlot - FirstSlot + 1;
+
     const double BarHeight = 32, BarAbove = 37, ArrowWidth = 34, LabelLeft = 40, LabelHeight = 20, DotPitch = 9, DotY = 24.5;
 
     [Names("gzsBar")] public Sprite? Bar;
@@ -20,7 +24,7 @@ sealed class SlotPages(CustomiseScreen screen, WholeSlots slots, PoseEditor pose
     double barWidth;
 
     /// <summary>The page whose characters are in the slots.</summary>
-    int Live => Store()?["live"].Int is >= 1 and <= GZS_PAGES and int live ? live : 1;
+    int Live => Store()?["live"].Int is >= 1 and <= Pages and int live ? live : 1;
 
     /// <summary>"live", and the characters of all other "pages" that were visited; null without a save.</summary>
     [Names("gzsStore")]
@@ -37,17 +41,17 @@ sealed class SlotPages(CustomiseScreen screen, WholeSlots slots, PoseEditor pose
     [Names("gzsGo")]
     public void Go(int target)
     {
-        int page = Screen.Wrap(target, GZS_PAGES).Int;
+        int page = Screen.Wrap(target, Pages).Int;
         if (Store() is not { } store || page == Live) return;
 
         // its draft's stance would be stored with the page, and its closing would change the character that came in
         poseEditor.Close();
 
         var pages = store["pages"].Object!;
-        pages[$"{Live}"] = new AsArray([.. Enumerable.Range(GZS_FIRST, OnPage).Select(slots.Snapshot)]);
+        pages[$"{Live}"] = new AsArray([.. Enumerable.Range(FirstSlot, OnPage).Select(slots.Snapshot)]);
 
         if (pages[$"{page}"].Is(out AsArray? stored) && stored.Count == OnPage)
-            for (int i = 0; i < OnPage; i++) slots.PutSnapshot(GZS_FIRST + i, stored[i]);
+            for (int i = 0; i < OnPage; i++) slots.PutSnapshot(FirstSlot + i, stored[i]);
         else FillFresh(page);
 
         pages.DeleteMember($"{page}");
@@ -62,8 +66,8 @@ sealed class SlotPages(CustomiseScreen screen, WholeSlots slots, PoseEditor pose
         Value chosen = game.slot;
         for (int i = 0; i < OnPage; i++)
         {
-            slots.Clear(GZS_FIRST + i);
-            game.slot = GZS_FIRST + i;
+            slots.Clear(FirstSlot + i);
+            game.slot = FirstSlot + i;
             game.pickpreset = page * OnPage + i + 1;
             Stage.Guard(game.Dresser.presetgo, "presetgo");
         }
@@ -94,7 +98,7 @@ sealed class SlotPages(CustomiseScreen screen, WholeSlots slots, PoseEditor pose
     public void Tick()
     {
         if (game.mapx != Map.Home || game.leftbar is not { visible: true, currentFrame: Panel.Open } list
-            || list.charslot[GZS_FIRST] is not { visible: true } first || list.charslot[GZS_FIRST + 2] is not { } third)
+            || list.charslot[FirstSlot] is not { visible: true } first || list.charslot[FirstSlot + 2] is not { } third)
         {
             Bar?.Parent?.removeChild(Bar);
             return;
@@ -138,7 +142,7 @@ sealed class SlotPages(CustomiseScreen screen, WholeSlots slots, PoseEditor pose
         }
     }
 
-    static string Title(int page) => $"Страница {page} из {GZS_PAGES}";
+    static string Title(int page) => $"Страница {page} из {Pages}";
 
     [Names("gzsDraw")]
     public void Draw(int live, double width)
@@ -150,11 +154,11 @@ sealed class SlotPages(CustomiseScreen screen, WholeSlots slots, PoseEditor pose
 
         var dots = Dots!.graphics;
         dots.clear();
-        for (int page = 1; page <= GZS_PAGES; page++)
+        for (int page = 1; page <= Pages; page++)
         {
             dots.lineStyle(1, page == live ? 0x963788u : 0xCE9C99);
             dots.beginFill(page == live ? 0xCE5187u : 0xF8E6F1);
-            dots.drawCircle(width / 2 + (page - (GZS_PAGES + 1) / 2.0) * DotPitch, DotY, page == live ? 3.2 : 2.4);
+            dots.drawCircle(width / 2 + (page - (Pages + 1) / 2.0) * DotPitch, DotY, page == live ? 3.2 : 2.4);
             dots.endFill();
         }
     }

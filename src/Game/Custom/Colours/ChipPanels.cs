@@ -121,11 +121,12 @@ sealed class ChipPanels(CustomiseScreen screen, CharacterColours colours, Outlin
 
     // ---- the chips ----
 
-    public void MakeChip(DisplayObject chip, ColourRow row, string kind)
+    /// <summary>From now on, a press on the control opens the palette for that colour.</summary>
+    public void TurnIntoChip(DisplayObject control, ColourRow row, string kind)
     {
-        chip[ItemMark] = row.id;
-        chip[KindMark] = kind;
-        On(chip, "mouseDown", screen.Features.Chips.OpenPalette);
+        control[ItemMark] = row.id;
+        control[KindMark] = kind;
+        On(control, "mouseDown", screen.Features.Chips.OpenPalette);
     }
 
     /// <summary>A chip that looks like the colour boxes of the movie, with its origin in the middle.</summary>
@@ -138,7 +139,7 @@ sealed class ChipPanels(CustomiseScreen screen, CharacterColours colours, Outlin
 
         var chip = new Chip(row, kind, colour => outlines.PaintSolid(swatch.Find("colx"), colour)) { name = $"gch_{row.id}_{kind}" }.AsButton();
         chip.addChild(swatch);
-        MakeChip(chip, row, kind);
+        TurnIntoChip(chip, row, kind);
         return chip;
     }
 
@@ -162,7 +163,7 @@ sealed class ChipPanels(CustomiseScreen screen, CharacterColours colours, Outlin
         var chip = host.Add(new Chip(row, kind, Draw) { name = $"gch_{item}_{kind}" }.AsButton(), x, y);
         chip.addChild(body);
         if (label != "") labels.AddLabel(chip, label, -2, height + 4, width + 4, 42, 14);
-        MakeChip(chip, row, kind);
+        TurnIntoChip(chip, row, kind);
         chips.Add(chip);
 
         void Draw(uint colour)

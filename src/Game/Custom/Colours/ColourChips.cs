@@ -81,7 +81,7 @@ sealed class ColourChips(CustomiseScreen screen, CharacterColours colours, ChipP
             panels.Move(box, box.x, y, Shrink, Shrink);
             panels.Move(button, card.x + ColumnX, card.y + y, Shrink, Shrink);
             button.removeEventListener("mouseDown", new AsFunc(screen, handler));
-            panels.MakeChip(button, row, kind);
+            panels.TurnIntoChip(button, row, kind);
         }
     }
 

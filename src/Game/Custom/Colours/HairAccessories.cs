@@ -13,9 +13,9 @@ sealed class HairAccessories(CustomiseScreen screen) : Feature(screen)
     [Names("gcpAccOff")] public bool AreHidden(int slot) => game.Settings[slot].Text(SettingKey.HairAccessoriesOff) == Hidden;
 
     [Names("gcpSetAccOff")]
-    public void Hide(bool off)
+    public void SetHidden(bool hidden)
     {
-        game.Settings[Slot].Set(SettingKey.HairAccessoriesOff, off ? Hidden : "");
+        game.Settings[Slot].Set(SettingKey.HairAccessoriesOff, hidden ? Hidden : "");
         Tick();
         game.Settings.Flush();
     }

@@ -89,17 +89,17 @@ sealed class OwnPoses : Feature
 
     /// <summary>Gives the figure in a holder the pose of its slot, or the editor's draft. The title shows none.</summary>
     [Names("gpePaint")]
-    public void Paint(DisplayObject? wrapper, int slot)
+    public void Paint(DisplayObject? holder, int slot)
     {
-        if (wrapper is not { visible: true } || wrapper.Find("char") is not MovieClip avatar) return;
+        if (holder is not { visible: true } || holder.Find("char") is not MovieClip avatar) return;
 
-        bool edited = Editor.IsOpen && slot == Editor.PosedSlot && wrapper == game.@char;
+        bool edited = Editor.IsOpen && slot == Editor.PosedSlot && holder == game.@char;
         var pose = edited ? Draft.Pose : Catalog.Assigned(slot);
         if (!Painter.Apply(avatar, game.mapx.Int < Map.Home ? null : pose)) return;
 
         // bubble and emote were hung where the head had been
         if (game.mapx == Map.Studio) game.Studio.Scene.PlaceSpeech(slot);
-        else if (game.mapx == Map.Skit) game.Skit.Playback.Stage.PlaceSpeech(wrapper == game.chars.Clip("char1") ? 1 : 2);
+        else if (game.mapx == Map.Skit) game.Skit.Playback.Stage.PlaceSpeech(holder == game.chars.Clip("char1") ? 1 : 2);
     }
 
     [Names("gpeDetach")]

@@ -122,7 +122,6 @@ sealed partial class PoseCatalog(CustomiseScreen screen, PoseStatus status) : Fe
         return -1;
     }
 
-
     /// <summary>Appends a copy under a new id. Whoever must keep the <see cref="Capacity"/> asks <see cref="IsFull"/> first.</summary>
     public Pose Add(Pose pose)
     {
@@ -175,7 +174,6 @@ sealed partial class PoseCatalog(CustomiseScreen screen, PoseStatus status) : Fe
 
     /// <summary>The pose that a character shows: an assignment holds only while the character stands in the pose's base.</summary>
     public Pose? Assigned(int slot) => NamedBy(slot) is { } pose && game.stance[slot].Int == pose.Base ? pose : null;
-
 
     /// <summary>A copy of the character's pose without its id, as a share code carries it.</summary>
     public AsObject? Export(int slot)

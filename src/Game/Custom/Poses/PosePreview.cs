@@ -15,7 +15,7 @@ sealed class PosePreview(CustomiseScreen screen) : Feature(screen)
     [Names("gpePreviewX")] public double FormerX;
     [Names("gpePreviewSX")] public double FormerScaleX = 1;
     [Names("gpePreviewSY")] public double FormerScaleY = 1;
-    double homeY;
+    double formerY;
 
     // how the editor left it; anything else means that the home screen has placed it anew
     Mat? shown;
@@ -34,7 +34,7 @@ sealed class PosePreview(CustomiseScreen screen) : Feature(screen)
         if (Holder is not { } holder) return;
         if (holder.LocalMat != shown)
         {
-            (FormerX, homeY) = (holder.x, holder.y);
+            (FormerX, formerY) = (holder.x, holder.y);
             (FormerScaleX, FormerScaleY) = (holder.scaleX, holder.scaleY);
         }
 
@@ -46,7 +46,7 @@ sealed class PosePreview(CustomiseScreen screen) : Feature(screen)
     /// <summary>Puts the figure where the home screen wants it, until it is shown again.</summary>
     public void Withdraw()
     {
-        if (Holder is { } holder && holder.LocalMat == shown) Place(holder, FormerX, homeY, FormerScaleX, FormerScaleY);
+        if (Holder is { } holder && holder.LocalMat == shown) Place(holder, FormerX, formerY, FormerScaleX, FormerScaleY);
         shown = null;
     }
 

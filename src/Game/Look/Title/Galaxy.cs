@@ -44,7 +44,7 @@ sealed class Galaxy(CustomiseScreen screen, TitlePainting title, Assets assets) 
         double now = Platform.Current.Milliseconds;
         if (StartedAt < 0) StartedAt = now;
         double t = (now - StartedAt) / 1000;
-        for (int i = 0; i < GalaxyPiece.GGL_PARTS.Length; i++) Place((Bitmap)shared.GalaxyPieces![i].Object!, GalaxyPiece.GGL_PARTS[i], t, painting);
+        for (int i = 0; i < GalaxyPiece.All.Length; i++) Place((Bitmap)shared.GalaxyPieces![i].Object!, GalaxyPiece.All[i], t, painting);
     }
 
     void KeepAbove(Sprite layer, DisplayObject painting)
@@ -65,7 +65,7 @@ sealed class Galaxy(CustomiseScreen screen, TitlePainting title, Assets assets) 
     {
         var layer = new Sprite { name = "gglGalaxy", mouseEnabled = false, mouseChildren = false };
         var bits = new AsArray();
-        foreach (var piece in GalaxyPiece.GGL_PARTS)
+        foreach (var piece in GalaxyPiece.All)
         {
             var bitmap = new BitmapData(piece.Width, piece.Height, true, 0);
             bitmap.copyPixels(atlas, new(piece.AtlasX, piece.AtlasY, piece.Width, piece.Height), new());

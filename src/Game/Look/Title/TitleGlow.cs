@@ -6,8 +6,11 @@ namespace Plumiver.Game;
 sealed class TitleGlow(CustomiseScreen screen, TitlePainting title) : Feature(screen)
 {
     internal const string LayerName = "gtsCircleGlow";
-    /// <summary>The middle of the ring, and its radius.</summary>
-    const double GTS_CX = 115, GTS_CY = 299, GTS_R = 108;
+
+    // the ring
+    [Names("GTS_CX")] const double CentreX = 115;
+    [Names("GTS_CY")] const double CentreY = 299;
+    [Names("GTS_R")] const double Radius = 108;
 
     static readonly AsArray
         ringColours = [0xFF86CF, 0xFFF6FC, 0xB98CFF, 0xFFDD85, 0xFF86CF], opaque = [1, 1, 1, 1, 1], ringStops = [0, 64, 128, 190, 255];
@@ -65,37 +68,37 @@ sealed class TitleGlow(CustomiseScreen screen, TitlePainting title) : Feature(sc
     {
         double pulse = 0.5 * Sin(1.6 * t) + 0.5;
         g.clear();
-        Circle(g, 18, 0xFF8AD6, 0.3 * pulse + 0.45, GTS_R + 5, hinted: false);
-        Circle(g, 8, 0xB98CFF, 0.22 * (1 - pulse) + 0.3, GTS_R + 13, hinted: false);
+        Circle(g, 18, 0xFF8AD6, 0.3 * pulse + 0.45, Radius + 5, hinted: false);
+        Circle(g, 8, 0xB98CFF, 0.22 * (1 - pulse) + 0.3, Radius + 13, hinted: false);
     }
 
     static void DrawRing(Graphics g, double t)
     {
-        const double Half = GTS_R + 6;
+        const double Half = Radius + 6;
         g.clear();
         var box = new Matrix();
-        box.createGradientBox(2 * Half, 2 * Half, 0.45 * t, GTS_CX - Half, GTS_CY - Half);
+        box.createGradientBox(2 * Half, 2 * Half, 0.45 * t, CentreX - Half, CentreY - Half);
         g.lineStyle(6, 0xFFFFFF, 1, true, "normal");
         g.lineGradientStyle("linear", ringColours, opaque, ringStops, box);
-        g.drawCircle(GTS_CX, GTS_CY, GTS_R);
-        Circle(g, 1.6, 0xFFFFFF, 1, GTS_R - 4.2);
-        Circle(g, 1.6, 0xC83F8E, 0.85, GTS_R + 4.4);
-        Circle(g, 1, 0xFFE3F6, 0.9, GTS_R + 8.5);
+        g.drawCircle(CentreX, CentreY, Radius);
+        Circle(g, 1.6, 0xFFFFFF, 1, Radius - 4.2);
+        Circle(g, 1.6, 0xC83F8E, 0.85, Radius + 4.4);
+        Circle(g, 1, 0xFFE3F6, 0.9, Radius + 8.5);
 
         // a comet: ten short strokes, each thinner and fainter than the one before
         for (int k = 0; k < 10; k++)
         {
             double a = 1.1 * t - 0.05 * k;
             g.lineStyle(4.6 - 0.3 * k, 0xFFFFFF, 0.95 * (1 - k / 10.0), true, "normal");
-            g.moveTo(GTS_CX + GTS_R * Cos(a), GTS_CY + GTS_R * Sin(a));
-            g.lineTo(GTS_CX + GTS_R * Cos(a - 0.05), GTS_CY + GTS_R * Sin(a - 0.05));
+            g.moveTo(CentreX + Radius * Cos(a), CentreY + Radius * Sin(a));
+            g.lineTo(CentreX + Radius * Cos(a - 0.05), CentreY + Radius * Sin(a - 0.05));
         }
     }
 
     static void Circle(Graphics g, double thickness, uint colour, double alpha, double radius, bool hinted = true)
     {
         g.lineStyle(thickness, colour, alpha, hinted, "normal");
-        g.drawCircle(GTS_CX, GTS_CY, radius);
+        g.drawCircle(CentreX, CentreY, radius);
     }
 
     void DrawSparks(Graphics g, double t)
@@ -106,35 +109,35 @@ sealed class TitleGlow(CustomiseScreen screen, TitlePainting title) : Feature(sc
         {
             double light = 0.5 * Sin(2.4 * t + 1.7 * i) + 0.5, a = 0.08 * t + Tau * i / Dots;
             uint colour = i % 3 == 0 ? 0xFFF0B0u : 0xFFFFFF;
-            Ornaments.Dot(g, GTS_CX + (GTS_R + 8.5) * Cos(a), GTS_CY + (GTS_R + 8.5) * Sin(a), 1.5 * light + 1.1, colour, 0.6 * light + 0.35);
+            Ornaments.Dot(g, CentreX + (Radius + 8.5) * Cos(a), CentreY + (Radius + 8.5) * Sin(a), 1.5 * light + 1.1, colour, 0.6 * light + 0.35);
         }
 
         for (int i = 0; i < orbits.Length; i++)
         {
             var (speed, phase, size, colour) = orbits[i];
             bool even = i % 2 == 0;
-            double a = speed * t + phase, distance = GTS_R + (even ? 1 : 7) + 2 * Sin(1.3 * t + i);
+            double a = speed * t + phase, distance = Radius + (even ? 1 : 7) + 2 * Sin(1.3 * t + i);
             double breath = 0.25 * Sin(3.1 * t + 2.1 * i) + 0.75;
-            DrawStar(g, GTS_CX + distance * Cos(a), GTS_CY + distance * Sin(a), breath * size, even ? 0.8 * t : -0.8 * t, colour, 0.95);
+            DrawStar(g, CentreX + distance * Cos(a), CentreY + distance * Sin(a), breath * size, even ? 0.8 * t : -0.8 * t, colour, 0.95);
         }
 
         // each fades in and out, and then appears elsewhere
         for (int i = 0; i < Twinkles; i++)
         {
             double cycle = 0.42 * t + 0.37 * i, at = cycle - Floor(cycle), place = 2.17 * i + 7.31 * Floor(cycle), alpha = Sin(PI * at);
-            double a = Tau * (0.5 * Sin(place) + 0.5), distance = GTS_R + 6 + 10 * (0.5 * Sin(3.7 * place) + 0.5);
-            DrawStar(g, GTS_CX + distance * Cos(a), GTS_CY + distance * Sin(a), 7 * alpha + 3, at * PI / 4, i % 2 == 0 ? 0xFFFFFFu : 0xFFEFC0, alpha);
+            double a = Tau * (0.5 * Sin(place) + 0.5), distance = Radius + 6 + 10 * (0.5 * Sin(3.7 * place) + 0.5);
+            DrawStar(g, CentreX + distance * Cos(a), CentreY + distance * Sin(a), 7 * alpha + 3, at * PI / 4, i % 2 == 0 ? 0xFFFFFFu : 0xFFEFC0, alpha);
         }
     }
 
     /// <summary>A star with four points and a white core.</summary>
     [Names("gtsStar")]
-    public void DrawStar(Graphics g, double x, double y, double r, double rot, uint color, double alpha)
+    public void DrawStar(Graphics g, double x, double y, double r, double turn, uint colour, double alpha)
     {
         if (r <= 0.2 || alpha <= 0.01) return;
 
         g.lineStyle();
-        Ornaments.Star(g, x, y, r, color, alpha, waist: 0.22, rot);
+        Ornaments.Star(g, x, y, r, colour, alpha, waist: 0.22, turn);
         Ornaments.Dot(g, x, y, 0.16 * r, 0xFFFFFF, Min(1, 1.1 * alpha));
     }
 }

@@ -137,7 +137,7 @@ sealed class TitlePainting(CustomiseScreen screen, Assets assets, TitleCharacter
 
     /// <summary>Paints the sky, and around it its mirrored likeness, for windows that show more than the stage.</summary>
     [Names("gtsPaintForeground")]
-    public bool PaintForeground(BitmapData bg)
+    public bool PaintForeground(BitmapData sky)
     {
         if (Foreground?.node.Parent != game) Foreground = FindForeground();
         if (Foreground is not { node: var shape } state) return false;
@@ -149,9 +149,9 @@ sealed class TitlePainting(CustomiseScreen screen, Assets assets, TitleCharacter
         var g = shape.graphics;
         g.clear();
 
-        var middle = Assets.OverStage(bg);
-        double s = middle.a, left = middle.tx, top = middle.ty, w = s * bg.width, h = s * bg.height;
-        var beyond = Extend(bg);
+        var middle = Assets.OverStage(sky);
+        double s = middle.a, left = middle.tx, top = middle.ty, w = s * sky.width, h = s * sky.height;
+        var beyond = Extend(sky);
         for (int i = -1; i <= 1; i++)
             for (int j = -1; j <= 1; j++)
             {
@@ -159,17 +159,17 @@ sealed class TitlePainting(CustomiseScreen screen, Assets assets, TitleCharacter
                 var place = new Matrix(i == 0 ? s : -s, 0, 0, j == 0 ? s : -s, i == 1 ? left + 2 * w : left, j == 1 ? top + 2 * h : top);
                 Fill(g, beyond, place, new(left + w * i, top + h * j, w, h), inverse);
             }
-        Fill(g, bg, middle, new(left, top, w, h), inverse);
+        Fill(g, sky, middle, new(left, top, w, h), inverse);
         return state.painted = true;
     }
 
     /// <summary>The sky blurred and a little darker, its hole closed with the colours around it.</summary>
     [Names("gtsExtension")]
-    public BitmapData Extend(BitmapData src)
+    public BitmapData Extend(BitmapData sky)
     {
         if (HandedOver.TitleSky is { } known) return known;
 
-        var extension = WithoutHole(src);
+        var extension = WithoutHole(sky);
         Blur(extension.Pixels);
         return HandedOver.TitleSky = Darkened(extension);
     }
@@ -211,10 +211,10 @@ sealed class TitlePainting(CustomiseScreen screen, Assets assets, TitleCharacter
         return extension;
     }
 
-    static BitmapData WithoutHole(BitmapData src)
+    static BitmapData WithoutHole(BitmapData sky)
     {
         const int Samples = 32;
-        int width = src.width, height = src.height;
+        int width = sky.width, height = sky.height;
 
         // a circle round the hole, whatever the picture's size
         int x = width * 230 / 1700, y = height * 550 / 1000, r = width * 214 / 1700 + 24;
@@ -222,20 +222,20 @@ sealed class TitlePainting(CustomiseScreen screen, Assets assets, TitleCharacter
         for (int i = 0; i < Samples; i++)
         {
             var (sin, cos) = Math.SinCos(i * 0.2);
-            uint colour = src.getPixel(Math.Clamp((int)(cos * r + x), 0, width - 1), Math.Clamp((int)(sin * r + y), 0, height - 1));
+            uint colour = sky.getPixel(Math.Clamp((int)(cos * r + x), 0, width - 1), Math.Clamp((int)(sin * r + y), 0, height - 1));
             red += colour >> 16;
             green += colour >> 8 & 255;
             blue += colour & 255;
         }
 
         var extension = new BitmapData(width, height, false, 0xFF000000 | red / Samples << 16 | green / Samples << 8 | blue / Samples);
-        extension.draw(src);
+        extension.draw(sky);
         return extension;
     }
 
     /// <summary>Paints a picture over a clip, as wide as the clip was.</summary>
     [Names("gtsPaintClip")]
-    public void PaintClip(PaintedClip state, BitmapData bmd, bool logo)
+    public void PaintClip(PaintedClip state, BitmapData picture, bool logo)
     {
         if (state.old is not MovieClip clip || clip.Parent != game) return;
         for (int i = 0; i < clip.numChildren; i++)
@@ -243,12 +243,12 @@ sealed class TitlePainting(CustomiseScreen screen, Assets assets, TitleCharacter
         if (state.painted) return;
 
         var box = state.box;
-        double s = box.width / bmd.width, h = s * bmd.height;
+        double s = box.width / picture.width, h = s * picture.height;
         double top = logo ? box.y : Math.Min(box.y + (box.height - h) / 2, LowestBottom - h);
         var inverse = RootMatrix(clip);
         inverse.invert();
         clip.graphics.clear();
-        Fill(clip.graphics, bmd, new(s, 0, 0, s, box.x, top), new(box.x, top, box.width, h), inverse);
+        Fill(clip.graphics, picture, new(s, 0, 0, s, box.x, top), new(box.x, top, box.width, h), inverse);
         if (logo && BetaSign is [var badge]) PaintBetaSign(clip.graphics, inverse, badge);
         state.painted = true;
     }
@@ -266,28 +266,28 @@ sealed class TitlePainting(CustomiseScreen screen, Assets assets, TitleCharacter
 
     /// <summary>Fills a rectangle of the main timeline with a picture.</summary>
     /// <param name="toRoot">Places the picture on the main timeline.</param>
-    /// <param name="inv">From the main timeline to the drawing.</param>
+    /// <param name="toDrawing">From the main timeline to the drawing.</param>
     [Names("gtsFill")]
-    public void Fill(Graphics g, BitmapData bmd, Matrix toRoot, Rectangle rect, Matrix inv)
+    public void Fill(Graphics g, BitmapData picture, Matrix toRoot, Rectangle area, Matrix toDrawing)
     {
         var place = toRoot.clone();
-        place.concat(inv);
+        place.concat(toDrawing);
         g.lineStyle();
-        g.beginBitmapFill(bmd, place, false, true);
-        Corner(rect.x, rect.y, g.moveTo);
-        Corner(rect.right, rect.y, g.lineTo);
-        Corner(rect.right, rect.bottom, g.lineTo);
-        Corner(rect.x, rect.bottom, g.lineTo);
-        Corner(rect.x, rect.y, g.lineTo);
+        g.beginBitmapFill(picture, place, false, true);
+        Corner(area.x, area.y, g.moveTo);
+        Corner(area.right, area.y, g.lineTo);
+        Corner(area.right, area.bottom, g.lineTo);
+        Corner(area.x, area.bottom, g.lineTo);
+        Corner(area.x, area.y, g.lineTo);
         g.endFill();
 
         void Corner(double x, double y, Action<double, double> go)
         {
-            var p = inv.transformPoint(new(x, y));
+            var p = toDrawing.transformPoint(new(x, y));
             go(p.x, p.y);
         }
     }
 
     /// <summary>From an object's coordinates to those of the main timeline.</summary>
-    [Names("gtsRootMatrix")] public Matrix RootMatrix(DisplayObject n) => game.MatrixOf(n);
+    [Names("gtsRootMatrix")] public Matrix RootMatrix(DisplayObject o) => game.MatrixOf(o);
 }

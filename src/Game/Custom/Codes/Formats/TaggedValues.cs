@@ -13,7 +13,8 @@ sealed partial class TaggedValues(long mostValues = long.MaxValue)
     const double WholeLimit = 4_294_967_296, TenthsLimit = 100_000_000;
 
     /// <summary>A code holds these names by their place in the list, so the order must never change.</summary>
-    static readonly string[] GPV_KEYS = (
+    [Names("GPV_KEYS")]
+    static readonly string[] UsualNames = (
         "x y angle size width height flipX flipY both left right id base parts linked name r sx sy kx ky cat w h format " +
         "category index asset style colors paint follow anchors fit cx cy space nativeValue alpha order mode hue sat light ink rules").Split(' ');
 
@@ -63,7 +64,7 @@ sealed partial class TaggedValues(long mostValues = long.MaxValue)
         foreach (string name in names)
         {
             // a name that the list lacks has the number 0, and is written out
-            int key = Array.IndexOf(GPV_KEYS, name) + 1;
+            int key = Array.IndexOf(UsualNames, name) + 1;
             PutVarint(bytes, key);
             if (key == 0) PutPlainText(bytes, name);
             Put(bytes, members[name], depth + 1);
@@ -129,8 +130,8 @@ sealed partial class TaggedValues(long mostValues = long.MaxValue)
         var members = new AsPlain();
         for (int left = Count(bytes, MostElements); left > 0; left--)
         {
-            int key = Count(bytes, GPV_KEYS.Length);
-            members[key == 0 ? ReadText(bytes) : GPV_KEYS[key - 1]] = Get(bytes, depth + 1);
+            int key = Count(bytes, UsualNames.Length);
+            members[key == 0 ? ReadText(bytes) : UsualNames[key - 1]] = Get(bytes, depth + 1);
         }
         return members;
     }

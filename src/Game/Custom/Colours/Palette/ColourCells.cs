@@ -103,7 +103,7 @@ sealed class ColourCells(CustomiseScreen screen, ColourPalette palette) : Palett
                 if (box.getChildAt(i) is not ColourCell cell || cell.Colour != palette.Current || !cell.visible) continue;
 
                 var b = cell.getBounds(palette.Window);
-                g.Pen(2.5, ColourPalette.GCP_INK).drawRoundRect(b.x - 2.5, b.y - 2.5, b.width + 5, b.height + 5, 7);
+                g.Pen(2.5, ColourPalette.Ink).drawRoundRect(b.x - 2.5, b.y - 2.5, b.width + 5, b.height + 5, 7);
                 g.Pen(1.2, Rgb.White).drawRoundRect(b.x - 0.5, b.y - 0.5, b.width + 1, b.height + 1, 5);
             }
     }

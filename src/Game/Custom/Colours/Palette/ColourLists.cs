@@ -128,19 +128,12 @@ sealed class ColourLists(CustomiseScreen screen, ColourPalette palette) : Palett
         Page = Math.Clamp(Page, 0, pages - 1);
         PageText!.text = $"{Page + 1}/{pages}";
 
-        ColourCell[] cells = [.. Cells(Favourites, Page * perPage, perPage)];
-        palette.Cells.Fill(FavouriteBox!, cells, 10, 27, cell => cell.Colour == null ? null : ChooseFavourite);
-        foreach (var cell in cells) DrawFavouriteCell(cell, cell.Colour != null);
+        palette.Cells.Fill(FavouriteBox!, Cells(Favourites, Page * perPage, perPage), 10, 27,
+            cell => cell.Colour == null ? AddFromCell : ChooseFavourite);
         palette.Cells.ArrangeForPhone(FavouriteBox, favourites: true);
     }
 
     /// <summary>An empty cell adds the chosen colour.</summary>
-    [Names("gcpFavCell")]
-    public void DrawFavouriteCell(Sprite cell, bool filled)
-    {
-        if (!filled) On(cell.AsButton(), "mouseDown", AddFromCell);
-    }
-
     [Names("gcpFavAdd")]
     public void AddFromCell(MouseEvent? press = null)
     {

@@ -8,7 +8,9 @@ namespace Plumiver.Game;
 /// </summary>
 sealed class ColourPalette : Feature
 {
-    public const uint GCP_INK = Labels.Ink, GCP_PINK = 0xB0507A, Rim = 0x9E6084, CellRim = 0xA76D91, Note = 0x72516A;
+    [Names("GCP_INK")] public const uint Ink = Labels.Ink;
+    [Names("GCP_PINK")] public const uint Pink = 0xB0507A;
+    public const uint Rim = 0x9E6084, CellRim = 0xA76D91, Note = 0x72516A;
 
     readonly CharacterColours colours;
     readonly Action closeAdjustWindow;
@@ -173,7 +175,7 @@ sealed class ColourPalette : Feature
     {
         Current = colour;
         SyncHsv();
-        ApplyCurrent(pushRecent: true);
+        ApplyCurrent(done: true);
         RefreshColour();
     }
 
@@ -187,13 +189,13 @@ sealed class ColourPalette : Feature
     }
 
     [Names("gchApplyCurrent")]
-    public void ApplyCurrent(bool pushRecent)
+    public void ApplyCurrent(bool done)
     {
         if (Row == null) return;
 
         Kinds.ShowTiesFor(Current);
         string code = colours.Set(Row, Kind, Current);
-        if (pushRecent) Confirm(code);
+        if (done) Confirm(code);
     }
 
     /// <summary>Ends a choice: the colour joins the recent ones.</summary>
@@ -231,7 +233,7 @@ sealed class ColourPalette : Feature
         return button;
     }
 
-    public TextField AddText(Sprite host, string text, double x, double y, double w, double h, double size, uint colour = GCP_INK)
+    public TextField AddText(Sprite host, string text, double x, double y, double w, double h, double size, uint colour = Ink)
     {
         var field = host.Add(Ornaments.Text(text, size, colour, false), x, y);
         field.width = w;

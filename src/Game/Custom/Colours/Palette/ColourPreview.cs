@@ -28,7 +28,7 @@ sealed class ColourPreview(CustomiseScreen screen, ColourPalette palette, Charac
         Outline(window.Add(new Shape(), Left, Top).graphics.Pen(2, ColourPalette.Rim));
 
         Before = window.Add(new MovieClip { name = "gcpColorBefore" }.AsButton(), Left, OnPhone ? Top + PhoneBarHeight + 4 : 186);
-        On(Before, "mouseDown", TakeBefore);
+        On(Before, "mouseDown", BringBack);
 
         BeforeText = Before.Add(palette.Labels.Centred("", 10, Rgb.White, true, OnPhone ? PhoneLeftWidth : Width), 0, OnPhone ? 11 : 2);
         BeforeText.multiline = OnPhone;
@@ -75,12 +75,12 @@ sealed class ColourPreview(CustomiseScreen screen, ColourPalette palette, Charac
 
         char gap = OnPhone ? '\n' : ' ';
         BeforeText!.text = isCurrent ? $"исходный{gap}цвет" : $"↺ как{gap}было";
-        BeforeText.textColor = Rgb.IsLight(colour) ? ColourPalette.GCP_INK : Rgb.White;
+        BeforeText.textColor = Rgb.IsLight(colour) ? ColourPalette.Ink : Rgb.White;
         Before.alpha = isCurrent ? 0.75 : 1;
     }
 
     [Names("gcpBeforeClick")]
-    public void TakeBefore(MouseEvent? press = null)
+    public void BringBack(MouseEvent? press = null)
     {
         if (palette.Row is not { } row || !savedBefore.TryGetValue(palette.Kind, out string? saved)) return;
 

@@ -94,7 +94,7 @@ sealed class KindChips(CustomiseScreen screen, ColourPalette palette, CharacterC
     public void ToggleTies(MouseEvent? press = null)
     {
         bool wereOff = ties.AreHidden(Slot);
-        ties.Hide(!wereOff);
+        ties.SetHidden(!wereOff);
         palette.RefreshColour();
         palette.SetStatus(wereOff ? "Резинки и бантики в волосах снова видны" : "Резинки и бантики в волосах скрыты");
     }
@@ -103,7 +103,7 @@ sealed class KindChips(CustomiseScreen screen, ColourPalette palette, CharacterC
     public void ShowTiesFor(uint colour)
     {
         bool forHiddenTies = IsHair && palette.Kind == ChipKind.Accessory && ties.AreHidden(Slot);
-        if (forHiddenTies && colour != colours.Of(ColourRow.Hair, ChipKind.Accessory)) ties.Hide(false);
+        if (forHiddenTies && colour != colours.Of(ColourRow.Hair, ChipKind.Accessory)) ties.SetHidden(false);
     }
 }
 
@@ -138,13 +138,13 @@ sealed class KindChip : MovieClip
 
     void DrawState(bool chosen, bool off)
     {
-        Caption.textColor = chosen ? ColourPalette.GCP_PINK : ColourPalette.GCP_INK;
+        Caption.textColor = chosen ? ColourPalette.Pink : ColourPalette.Ink;
         graphics.clear();
         double width = Math.Max(Width, Caption.textWidth) + 10;
         if (chosen) graphics.Plate((Width - width) / 2, -5, width, 52, 12, 0xF7D6EA);
 
         var g = rim.graphics.Anew();
-        g.Pen(chosen ? 3 : 1.5, chosen ? ColourPalette.GCP_INK : ColourPalette.CellRim).drawRoundRect(0, 0, Width, Height, Corner);
+        g.Pen(chosen ? 3 : 1.5, chosen ? ColourPalette.Ink : ColourPalette.CellRim).drawRoundRect(0, 0, Width, Height, Corner);
         if (off) g.Pen(2, 0xB8878E).Line((9, 21), (37, 5));
     }
 }

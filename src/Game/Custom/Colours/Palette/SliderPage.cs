@@ -35,7 +35,7 @@ sealed class SliderPage(CustomiseScreen screen, ColourPalette palette) : Palette
             double top = 128.5 + Pitch * i;
             palette.AddText(box, label, Left, top, 130, 17, 10, ColourPalette.Note);
             readouts[i] = palette.AddText(box, "", Left + Width - 80, top, 80, 17, 10);
-            readouts[i].defaultTextFormat = new(size: 10, color: ColourPalette.GCP_INK, align: "right");
+            readouts[i].defaultTextFormat = new(size: 10, color: ColourPalette.Ink, align: "right");
 
             var slider = box.Add(new MovieClip { name = name }.AsButton(), Left, 144 + Pitch * i);
             On(slider, "mouseDown", PressSlider);
@@ -45,8 +45,8 @@ sealed class SliderPage(CustomiseScreen screen, ColourPalette palette) : Palette
             slider.Add(new Shape()).graphics.Pen(1.5, ColourPalette.CellRim).drawRoundRect(0, 0, Width, Height, Corner);
 
             Knobs[i] = slider.Add(new Shape());
-            Ornaments.Dot(Knobs[i].graphics, 0, 14.5, 12.5, ColourPalette.GCP_INK, 0.18);
-            Ornaments.Dot(Knobs[i].graphics.Pen(2.5, ColourPalette.GCP_PINK), 0, Height / 2, 11, Rgb.White, 1);
+            Ornaments.Dot(Knobs[i].graphics, 0, 14.5, 12.5, ColourPalette.Ink, 0.18);
+            Ornaments.Dot(Knobs[i].graphics.Pen(2.5, ColourPalette.Pink), 0, Height / 2, 11, Rgb.White, 1);
         }
     }
 

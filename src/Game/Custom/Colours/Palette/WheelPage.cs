@@ -61,7 +61,7 @@ sealed class WheelPage(CustomiseScreen screen, ColourPalette palette) : PaletteP
     static Shape Cursor(double radius)
     {
         var cursor = new Shape();
-        cursor.graphics.Pen(3, ColourPalette.GCP_INK).drawCircle(0, 0, radius);
+        cursor.graphics.Pen(3, ColourPalette.Ink).drawCircle(0, 0, radius);
         cursor.graphics.Pen(1.5, Rgb.White).drawCircle(0, 0, radius);
         return cursor;
     }
@@ -96,10 +96,10 @@ sealed class WheelPage(CustomiseScreen screen, ColourPalette palette) : PaletteP
         if (RenderedHue != palette.Hue) SquareBitmap!.Recolour(Rgb.White, new Hsv(palette.Hue, 1, 1).ToRgb());
         RenderedHue = palette.Hue;
 
-        const double Middle = (Outer + Inner) / 2.0;
+        const double Track = (Outer + Inner) / 2.0;
         var (sin, cos) = Math.SinCos(double.DegreesToRadians(palette.Hue));
-        HueCursor!.x = Outer + Middle * cos;
-        HueCursor.y = Outer + Middle * sin;
+        HueCursor!.x = Outer + Track * cos;
+        HueCursor.y = Outer + Track * sin;
         SquareCursor!.x = palette.Saturation * Span;
         SquareCursor.y = (1 - palette.Brightness) * Span;
 
@@ -136,7 +136,7 @@ sealed class WheelPage(CustomiseScreen screen, ColourPalette palette) : PaletteP
         for (int x = 0; x < SquareSide; x++) ramp.setPixel(x, 0, (uint)(x * 255 / Span * 0x010101));
         var saturation = square.Add(new Bitmap(ramp) { scaleY = SquareSide });
 
-        var g = square.Add(new Shape()).graphics.Pen(1, ColourPalette.GCP_INK);
+        var g = square.Add(new Shape()).graphics.Pen(1, ColourPalette.Ink);
         Ornaments.FillDown(g, 0, 0, SquareSide, SquareSide, [Rgb.Black, Rgb.Black], [0, 1], [0, 255]);
         g.drawRect(0, 0, SquareSide, SquareSide);
         g.endFill();

@@ -93,7 +93,7 @@ partial class CustomiseScreen
 
         // PanelParts, PictureActions, the pages of the picture panel, and BlushButton
         .. Names.Expand("""
-            gpaBT gpaAction gpaSetSwatch gpaSlider{Down,Move,Up} gpx{Button,Change,HoldDown,RepeatStart,Repeat,Node}
+            gpaBT gpaAction gpaSetSwatch gpaSlider{Down,Move,Up} gpx{Button,Change,HoldDown,RepeatStart,Repeat,Node,Data}
             gbg{Button,Slider,Click,ArrowDown,Repeat,Step} gfi{MakePlus,Tick}
             """),
 
@@ -117,6 +117,9 @@ partial class CustomiseScreen
             gchLayerLabel gchExport{Click,Key,FindMasks,Bounds,Color,Parts,HideShadows} gchCaptureLayers gchWrite{PSD,SVG} gchDisposeExport
             gchXML gchPSDChannel gchBase64
             """),
+
+        // a film has nothing to do in a step: whoever makes one records and plays it
+        "gflTick",
 
         // Theme, PanelSkins and PressEffects
         .. Names.Expand("gth{Color,Copy,Same} g3p{Tinted,Inverse} gpr{Start,Stop}"),

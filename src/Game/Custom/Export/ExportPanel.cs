@@ -92,8 +92,8 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
         caption.y = TileHeight - 2.5 - caption.height;
         button.addChild(caption);
 
-        On(button, "click", () => BeginExport(format));
-        On(button, "keyDown", (KeyboardEvent key) =>
+        On(button, MouseEvent.CLICK, () => BeginExport(format));
+        On(button, KeyboardEvent.KEY_DOWN, (KeyboardEvent key) =>
         {
             if (key.keyCode is not (' ' or '\r')) return;
             BeginExport(format);
@@ -153,10 +153,10 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
         if (!android.MayWriteFiles()) throw Throw.Error("Разрешите доступ к файлам");
 
         Target = new();
-        On(Target, "complete", Complete);
-        On(Target, "cancel", Cancel);
-        On(Target, "ioError", Fail);
-        On(Target, "securityError", Fail);
+        On(Target, Event.COMPLETE, Complete);
+        On(Target, Event.CANCEL, Cancel);
+        On(Target, IOErrorEvent.IO_ERROR, Fail);
+        On(Target, SecurityErrorEvent.SECURITY_ERROR, Fail);
         Show("Сохранение…");
         Target.save(bytes, FileName(game.Slot(Slot).Name.Text, format.Name));
     }

@@ -28,12 +28,10 @@ sealed class FilmCache(CustomiseScreen screen, PictureLibrary pictures) : Featur
     /// <summary>The frames of the poses that were asked for.</summary>
     [Names("gflEnds")] public Value PoseRanges = new AsPlain();
 
-    /// <summary>Whoever makes a film records and plays it, so a step has nothing to do.</summary>
-    public void gflTick() { }
-
     public bool Shows(DisplayObject holder) => Films?[holder].Object is { } film && new Film(film).Ready;
 
-    public string gflSignature(int slot) => string.Concat(Appearance.Select(name => $"{game[$"{name}{slot}"]}|"));
+    [Names("gflSignature")]
+    public string Signature(int slot) => string.Concat(Appearance.Select(name => $"{game[$"{name}{slot}"]}|"));
 
     /// <summary>Pixels a unit that look sharp in the window, in quarters from 1 to 2.</summary>
     [Names("gflPixelScale")]
@@ -77,7 +75,8 @@ sealed class FilmCache(CustomiseScreen screen, PictureLibrary pictures) : Featur
     }
 
     /// <summary>To be called for each frame that the figure shows, until the film is ready.</summary>
-    public void gflRecord(Film film, MovieClip avatar)
+    [Names("gflRecord")]
+    public void Record(Film film, MovieClip avatar)
     {
         int frame = avatar.currentFrame;
         if (frame < film.Start || frame > film.End) return;

@@ -35,7 +35,7 @@ sealed class BackgroundPanel(CustomiseScreen screen, PanelWindow window, PanelPa
         g.lineStyle(1, Rgb.White, 0.8);
         g.drawRoundRect(3, 3, GBG_W - 6, GBG_H - 6, 13);
 
-        if (target.Data() != null && target.Fit is { } fit) AddControls(panel, fit);
+        if (target.Fit is { } fit) AddControls(panel, fit);
         else
         {
             parts.Label(panel, "Двигать и менять размер можно только своему фону", 14, 16, GBG_W - 28);

@@ -22,9 +22,9 @@ sealed class BlushButton(CustomiseScreen screen, PanelParts parts, Func<bool> is
     {
         var box = game.custombox;
         bool isFree = IsOnBodyTab && box.visible && !IsChoosingBlush && !isPaletteOpen()
-            && box.Find("posesgo") is not MovieClip { visible: true, currentFrame: > Panel.Closed }
+            && box.posesgo is not { visible: true, currentFrame: > Panel.Closed }
             && game.tutorialgo is not { currentFrame: > Panel.Closed };
-        if (!isFree || box.Find("blushx") is not { visible: true } row)
+        if (!isFree || box.blushx is not { visible: true } row)
         {
             Plus?.Parent?.removeChild(Plus);
             return;

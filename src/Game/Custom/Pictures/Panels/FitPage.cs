@@ -21,7 +21,7 @@ sealed class FitPage(CustomiseScreen screen, PanelWindow window, PanelParts part
     [Names("gpxBuild gpaAdjust")]
     public void Build(Sprite page)
     {
-        if (target.Data() == null || target.Fit is not { } fit)
+        if (target.Fit is not { } fit)
         {
             parts.Label(page, "Сначала выберите или импортируйте PNG", 16, 165, 560, 17);
             parts.Button(page, "+ Импорт", 95, 225, 175, 44, "import", pictures => pictures.Import());

@@ -68,20 +68,10 @@ sealed class FitTarget(CustomiseScreen screen, EditedPlace place, PicturePainter
         return true;
     }
 
-    /// <summary>A picture's own record with all members of a fit, or a copy of a built-in item's.</summary>
-    [Names("gpxData")]
-    public AsObject? Data()
-    {
-        if (place.Assignment() is not { } placed) return Fit?.ToScript();
-        placed.Adjustment = placed.Adjustment;
-        return placed.Record;
-    }
-
-    /// <param name="flush">Changes are in the stores at once, so without it nothing is left to do.</param>
     [Names("gpxSave")]
-    public void Save(bool flush = true)
+    public void Save()
     {
-        if (!flush || Fit == null) return;
+        if (Fit == null) return;
 
         if (IsBuiltIn) game.Pictures.Status.Say(game.Settings.Flush() ? PictureLibrary.Saved : PictureLibrary.NoStore);
         else game.Pictures.Save();

@@ -83,9 +83,6 @@ sealed class PanelParts(CustomiseScreen screen, Labels labels, GameButtons butto
         return input;
     }
 
-    /// <summary>A panel keeps its presses from what lies below it.</summary>
-    [Names("gpaStop")] public void Block(MouseEvent press) => press.stopPropagation();
-
     // ---- drawing ----
 
     /// <summary>A rounded rectangle.</summary>

@@ -35,10 +35,13 @@ sealed class PanelWindow(CustomiseScreen screen) : Feature(screen)
         reopen = again;
 
         Window = new() { name = "gchPNGAssetPanel", x = x, y = y };
-        On(Window, MouseEvent.MOUSE_DOWN, screen.Features.Pictures.Parts.Block);
+        On(Window, MouseEvent.MOUSE_DOWN, Block);
         game.addChild(Window);
         return Window;
     }
+
+    /// <summary>A panel keeps its presses from what lies below it.</summary>
+    [Names("gpaStop")] public void Block(MouseEvent press) => press.stopPropagation();
 
     /// <summary>Has the open page show how things are now.</summary>
     public void Refresh() => reopen?.Invoke();

@@ -95,6 +95,21 @@ public class PicturePanelTests
     }
 
     [Fact]
+    public void The_library_turns_its_pages_and_puts_a_picture_at_the_chosen_point()
+    {
+        using var game = TestGame.AtHome();
+        game.OpenPicker("shirt");
+        for (int i = 1; i <= 9; i++) game.Library.Add(game.Library.NewAsset(12, "disc.png", "PNG", 64, 64, new(SamplePictures.Png())));
+
+        game.Act("library");
+        game.Act("attach");
+        game.Act("next");
+        game.Act("png9");
+        Assert.Equal("png9", game.Library.At("char:1:12:1")!.Value.Id);
+        Assert.Null(game.Library.At(Shirt));
+    }
+
+    [Fact]
     public void An_ink_colours_the_item_and_the_picture_can_have_its_own_colours_back()
     {
         using var game = Fitting("shirt");
@@ -167,6 +182,17 @@ public class PicturePanelTests
         }
         game.Drag(560, 300, 520, 312);
         Assert.Equal((-40, 12), (FitOf(game).X, FitOf(game).Y));
+
+        // a held arrow moves a step at once, waits, and then goes faster and faster
+        var (x, y) = PictureGame.Middle(game.Button("move:0:-1"));
+        game.Press(x, y);
+        Assert.Equal(11, FitOf(game).Y);
+        game.Step(24);
+        game.Release(x, y);
+        double reached = FitOf(game).Y;
+        game.Step(24);
+        Assert.InRange(reached, -35, -20);
+        Assert.Equal((-40, reached), (FitOf(game).X, FitOf(game).Y));
 
         game.Act("flip");
         game.Act("fill");

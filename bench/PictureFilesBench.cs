@@ -145,7 +145,7 @@ static class PictureFilesBench
         played.Timeline.gotoAndStop("home");
         played.Step(30);
         var features = played.Timeline.Features!;
-        var figure = features.Export.Figure;
+        var figure = played.Timeline.Rig;
         var size = features.Capture.Capture(figure);
         var mapping = features.Capture.Progress["mapping"];
         var place = new Matrix(mapping[0].Number, 0, 0, mapping[3].Number, mapping[4].Number, mapping[5].Number);

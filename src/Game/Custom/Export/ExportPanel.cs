@@ -33,13 +33,10 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
 
     (DisplayObject? Button, Mat Place) placedUnder;
 
-    /// <summary>The figure on the home screen.</summary>
-    public DisplayObjectContainer? Figure => game.@char?["char"].As<DisplayObjectContainer>();
-
     [Names("gchExportTick")]
     public void Tick()
     {
-        var photo = game.otherbts?["savebt"].As<DisplayObject>();
+        var photo = game.otherbts?.TryClip("savebt");
         android.WirePhotoButton(photo);
         if (Window == null || Owner != game) Build();
 
@@ -142,7 +139,7 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
         // what the player has changed since the last step
         foreach (var tick in Schedule.Settle) tick.Run(screen.Features);
 
-        using var bundle = capture.Capture(Figure);
+        using var bundle = capture.Capture(game.TryRig);
         Rt.Set(capture.Progress, "phase", "encode");
         var bytes = format.Write(bundle);
         capture.Progress = new AsPlain

@@ -87,5 +87,5 @@ sealed class FitTarget(CustomiseScreen screen, EditedPlace place, PicturePainter
         }
     }
 
-    public MovieClip? Figure => game.Find("char", "char") as MovieClip;
+    public CharacterRig? Figure => game.TryRig;
 }

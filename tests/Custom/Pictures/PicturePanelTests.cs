@@ -191,7 +191,7 @@ public class PicturePanelTests
         game.Release(x, y);
         double reached = FitOf(game).Y;
         game.Step(24);
-        Assert.InRange(reached, -35, -20);
+        Assert.InRange(reached, 0, 4);
         Assert.Equal((-40, reached), (FitOf(game).X, FitOf(game).Y));
 
         game.Act("flip");

@@ -67,8 +67,13 @@ sealed class PictureTick(CustomiseScreen screen, EditedPlace place, PicturePaint
     void DoWhatIsDue()
     {
         var decoded = library.Decoded;
-        if (decoded.HasNews && window.Page is PanelPage.Library or PanelPage.Colours) window.Refresh();
-        decoded.HasNews = false;
+
+        // a button that is made anew between press and release would hear no click
+        if (decoded.HasNews && game.FindStage() is not { IsPointerDown: true })
+        {
+            decoded.HasNews = false;
+            if (window.Page is PanelPage.Library or PanelPage.Colours) window.Refresh();
+        }
 
         bool isTimeForChores = ++decoded.Clock % StepsBetweenChores == 0;
         if (library.FitsChanged || isTimeForChores && library.SceneChanged)

@@ -36,7 +36,7 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
     [Names("gchExportTick")]
     public void Tick()
     {
-        var photo = game.otherbts?.TryClip("savebt");
+        var photo = game.otherbts?.Clip("savebt");
         android.WirePhotoButton(photo);
         if (Window == null || Owner != game) Build();
 

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 using Plumiver.Engine;
 
 namespace Plumiver.Player;
@@ -75,20 +76,24 @@ sealed class Catalog(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
         foreach (var known in sheets)
             if (known.WantedEdge >= longestEdge && known.Arts.SetEquals(arts)) return known;
 
-        Sheet sheet;
-        if (sheets.Count < MostPages)
+        // no higher than it has to be: software OpenGL would spend a long frame on a page for the few images of a small picker
+        int place = AtlasCell.SizeFor(longestEdge), across = Math.Max(1, PageSize / place);
+        int height = (int)Math.Min(PageSize, BitOperations.RoundUpToPowerOf2((uint)((arts.Count + across - 1) / across * place)));
+
+        Sheet? sheet = null;
+        if (sheets.Count == MostPages)
         {
-            int side = Math.Min(PageSize, gpu.LargestTexture);
-            sheet = new(new(gpu, side, side));
-            sheets.Add(sheet);
-        }
-        else
-        {
-            var hidden = sheets.Where(sheet => !sheet.Page.Presented).MinBy(sheet => sheet.Page.Stamp);
-            if (hidden == null) return null;
-            sheet = hidden;
+            sheet = sheets.Where(sheet => !sheet.Page.Presented).MinBy(sheet => sheet.Page.Stamp);
+            if (sheet == null) return null;
             atlas.Epoch++;
+            if (sheet.Page.Height < height)
+            {
+                sheets.Remove(sheet);
+                sheet.Page.Dispose();
+                sheet = null;
+            }
         }
+        if (sheet == null) sheets.Add(sheet = new(new(gpu, PageSize, height)));
 
         int cells = (int)Math.Ceiling(Math.Sqrt(arts.Count));
         sheet.Page.Empty();

@@ -24,8 +24,12 @@ enum BuildOf
 
 partial class ShapeAtlas
 {
-    /// <summary>Pages that images share are small, so that few unused ones hide among those in use. Only large drawings need more.</summary>
-    const int PageSize = 2048, LargestPage = 4096, MaxPages = 32;
+    /// <summary>
+    /// Pages that images share are small: few unused ones hide among those in use, and software OpenGL, which clears each new page,
+    /// is done within a frame. Only large drawings need more.
+    /// </summary>
+    internal const int PageWidth = 2048, PageHeight = 1024;
+    const int LargestPage = 4096, LimitUnit = 2048 * 2048, MaxPages = 32;
 
     /// <summary>
     /// Room for rasterised drawings and glyphs, on small pages of their own: those change more often, and must not push
@@ -62,7 +66,7 @@ partial class ShapeAtlas
 
     int buildDepth, forcedThisBuild;
 
-    /// <summary>Most shared pages of art. All art together takes no more memory than so many would.</summary>
+    /// <summary>Art takes no more memory than so many pages of 2048 x 2048 pixels.</summary>
     public int PageLimit = MaxPages;
     internal int PageCount => artPages.Count;
 
@@ -157,10 +161,10 @@ partial class ShapeAtlas
     /// <summary>An empty page for the image; null when all the memory that art may have is in use.</summary>
     AtlasPage? NewArtPage(ArtImage image, Claim claim)
     {
-        var (width, height) = image.IsLarge ? (image.Cell.Width, image.Cell.Height) : (SharedSide, SharedSide);
+        var (width, height) = image.IsLarge ? (image.Cell.Width, image.Cell.Height) : (PageWidth, PageHeight);
         FreeUnused(artPages, ArtBudget, needed: 4L * width * height);
 
-        while (PixelsOf(artPages) + width * height > (long)PageLimit * PageSize * PageSize)
+        while (PixelsOf(artPages) + width * height > (long)PageLimit * LimitUnit)
         {
             if (Victim(artPages, claim) is not { } victim) return null;
             Free(victim);
@@ -169,10 +173,8 @@ partial class ShapeAtlas
         return artPages[^1];
     }
 
-    int SharedSide => Math.Min(PageSize, gpu.LargestTexture);
-
-    /// <summary>Makes the first page ahead of need: software OpenGL takes longer over it than a frame may last.</summary>
-    public void MakeFirstPage() => artPages.Add(new(gpu, SharedSide, SharedSide));
+    /// <summary>Makes the first page ahead of need, while nothing moves that could halt.</summary>
+    public void MakeFirstPage() => artPages.Add(new(gpu, PageWidth, PageHeight));
 
     static long PixelsOf(List<AtlasPage> pages) => pages.Sum(page => (long)page.Width * page.Height);
 
@@ -198,13 +200,12 @@ partial class ShapeAtlas
 
     AtlasPage? NewRasterPage(AtlasCell cell)
     {
-        int width = Side(cell.Width), height = Side(cell.Height);
+        int width = cell.Width <= PageWidth ? PageWidth : LargestPage;
+        int height = cell.Height <= PageHeight ? PageHeight : cell.Height <= PageWidth ? PageWidth : LargestPage;
         if (PixelsOf(rasterPages) + width * height > RasterPixels) return null;
 
         rasterPages.Add(new(gpu, width, height));
         return rasterPages[^1];
-
-        int Side(int needed) => Math.Min(needed <= PageSize ? PageSize : LargestPage, gpu.LargestTexture);
     }
 
     /// <summary>The page that was out of use for longest.</summary>

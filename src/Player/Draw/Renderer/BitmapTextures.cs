@@ -7,7 +7,7 @@ namespace Plumiver.Player;
 sealed class BitmapTextures(Gpu gpu, ShapeAtlas atlas, RenderTimes times) : IDisposable
 {
     /// <summary>Smaller bitmaps are not worth a texture of another size.</summary>
-    const int ManyPixels = 1 << 20;
+    const int ManyPixels = 1 << 18;
 
     /// <summary>So many pixels of new bitmaps may come before those that show no more are let go ahead of their time.</summary>
     const long CrowdPixels = 8 << 20;

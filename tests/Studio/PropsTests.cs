@@ -59,6 +59,17 @@ public class StudioPropsTests
     }
 
     [Fact]
+    public void The_mark_stays_with_the_edited_prop_when_pages_turn()
+    {
+        const int Unmarked = 17;
+        using var game = AtPicker();
+        game.TapAll("propsgo.propbt2 propsgo.rightbt");
+        Assert.Equal($"1 {Unmarked}", game.Values("proppick propsgo.poseselect.currentFrame"));
+        game.Tap("propsgo.leftbt");
+        Assert.Equal("1 2", game.Values("proppick propsgo.poseselect.currentFrame"));
+    }
+
+    [Fact]
     public void A_prop_has_its_own_colours_in_the_picker()
     {
         using var game = AtPicker();

@@ -91,6 +91,7 @@ public sealed partial class PropsPicker : PagedPicker
     // ---- pages -------------------------------------------------------------------------------------------
 
     internal override string[] Cells => cells;
+    internal override PictureCategory? Pictures => Group == 0 ? PictureCategory.Pets : PictureCategory.Props;
 
     internal override ItemPages ItemPages
     {
@@ -107,6 +108,7 @@ public sealed partial class PropsPicker : PagedPicker
     {
         changepage = Flag.Yes;
         proploop();
+        MarkEdited();
     }
 
     void FillCells()
@@ -199,8 +201,11 @@ public sealed partial class PropsPicker : PagedPicker
     void Mark(int place)
     {
         Studio.EditProp(place);
-        poseselect.gotoAndStop(place > 0 && !ShowsOwnPicture(place) && CellOf(place) is { } cell ? cell : "none");
+        MarkEdited();
     }
+
+    void MarkEdited() =>
+        poseselect.gotoAndStop(Edited > 0 && !ShowsOwnPicture(Edited) && CellOf(Edited) is { } cell ? cell : "none");
 
     public void plusbtx(MouseEvent press) => Resize(1);
     public void minusbtx(MouseEvent press) => Resize(-1);

@@ -35,9 +35,9 @@ static class Schedule
         new(f => f.BuiltInCards.Tick()),
 
         // figures: outlines and adjustments, pictures, poses, and the pictures again on what has moved
-        new(f => f.Pictures.Tick.Begin()),
+        new(f => f.Pictures.Begin()),
         new(f => f.Painter.PaintAll()),
-        new(f => f.Pictures.Tick.Tick()),
+        new(f => f.Pictures.Tick()),
         new(f => f.Pictures.BackgroundPanel.Tick()),
         new(f => f.Pictures.Rows.Refresh()),
         new(f => f.Poses.Tick()),
@@ -75,9 +75,9 @@ static class Schedule
     /// <summary>After two characters changed places: both show their own pictures, outlines and poses at once.</summary>
     public static readonly Tick[] Settle =
     [
-        new(f => f.Pictures.Tick.Begin()),
+        new(f => f.Pictures.Begin()),
         new(f => f.Painter.PaintAll()),
-        new(f => f.Pictures.Tick.Tick()),
+        new(f => f.Pictures.Tick()),
         new(f => f.Poses.Tick()),
         new(f => f.Pictures.Painter.Refresh()),
     ];
@@ -99,7 +99,7 @@ static class Schedule
         new(f => f.Title.Clear()),
         new(f => f.Theme.Detach()),
         new(f => f.Poses.Detach()),
-        new(f => f.Pictures.Tick.Detach()),
+        new(f => f.Pictures.Detach()),
 
         new(f => f.Export.Detach()),
         new(f => f.Title.Cover.Remove()),
@@ -124,6 +124,7 @@ static class Schedule
     public static readonly Listener[] OnStage =
     [
         .. OwnPoses.OnStage,
+        .. OwnPictures.OnStage,
         new("mouseDown", f => f.PressEffects.HearPress, true, 300),
         new("mouseUp", f => f.PressEffects.HearRelease, true, 300),
         new("mouseDown", f => f.SoftButtons.Press, true, 200),

@@ -35,7 +35,11 @@ sealed class PartStepping(MainTimeline game) : Controller(game)
         int left = worn.Part?.Step ?? BlushHeld;
         game.holddown = direction < 0 ? left : left + 1;
         custupdate();
+
+        // blush has few steps, and goes on only for the sake of pictures
         if (pictures.CountOf(worn) > 0) game.holdtimer = FirstWaitWithPictures;
+        else if (worn == PictureCategory.Blush) game.holdtimer = int.MaxValue;
+
         game.letgo.gotoAndStop(Panel.Open);
         Row(worn).gotoAndStop(ArrowFrame.Held(direction));
     }

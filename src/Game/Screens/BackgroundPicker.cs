@@ -70,6 +70,8 @@ public sealed partial class StageBackgroundPicker : BackgroundPicker
 {
     bool InStudio => game.mapx == Map.Studio;
 
+    internal override PictureCategory? Pictures => PictureCategory.Background;
+
     public void frame1() => stop();
     public void frame2() => Open();
 

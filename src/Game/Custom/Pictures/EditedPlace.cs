@@ -27,10 +27,23 @@ sealed class EditedPlace(CustomiseScreen screen, ScenePictures scene) : Feature(
         }
     }
 
+    /// <summary>The tutorial or the sheet of numbers lies over all pickers.</summary>
+    public bool IsCovered => Panel.IsOpen(game.tutorialgo) || Panel.IsOpen(game.numshow);
+
+    /// <summary>Null while none is open. The panel hides those of the scene, which stay open behind it.</summary>
+    public PagedPicker? OpenPicker =>
+        game.bgscenego is { currentFrame: > Panel.Closed } backgrounds ? backgrounds
+        : game.propsgo is { currentFrame: > Panel.Closed } props ? props
+        : game.mapx == Map.Home && Panel.IsOpen(game.custombox.opencustom) ? game.custombox.opencustom
+        : null;
+
     PictureLibrary library => game.Pictures;
 
     /// <summary>The picture that is there, or null.</summary>
     [Names("gpaAssignment")] public Placement? Assignment() => library.At(Key);
+
+    /// <summary>Whether it is one of this category, on the character or prop that is chosen now.</summary>
+    public bool IsAt(PictureCategory category) => CategoryNumber == category.Number && Context == ContextOf(CategoryNumber);
 
     /// <summary>Goes to the first attach point of a category.</summary>
     public void MoveTo(PictureCategory category)

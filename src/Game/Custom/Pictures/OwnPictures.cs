@@ -6,13 +6,25 @@ namespace Plumiver.Game;
 /// </summary>
 /// <param name="isInterface">Whether a press on an object belongs to a panel or a button.</param>
 sealed class OwnPictures(CustomiseScreen screen, Labels labels, GameButtons buttons, CharacterColours characterColours, OwnPoses poses,
-    StudioTexts texts, Func<bool> isPaletteOpen, Func<DisplayObject?, bool> isInterface)
+    StudioTexts texts, Func<bool> isPaletteOpen, Func<DisplayObject?, bool> isInterface) : Feature(screen)
 {
-    [Feature] public PictureLibrary Library => screen.Game.Pictures;
+    /// <summary>What they hear of the whole stage. Fitting takes a press from all below; a picker refuses one that has glowed already.</summary>
+    public static readonly Listener[] OnStage =
+    [
+        new("mouseDown", f => f.Pictures.Handles.Press, true, 2000),
+        new("mouseMove", f => f.Pictures.Handles.Move),
+        new("mouseUp", f => f.Pictures.Handles.Release),
+        new("keyDown", f => f.Pictures.Handles.PressKey),
+        new("mouseDown", f => f.Pictures.Grid.HearPointer, true, 50),
+        new("mouseUp", f => f.Pictures.Grid.HearPointer, true, 50),
+        new("click", f => f.Pictures.Grid.HearPointer, true, 50),
+        new("mouseUp", f => f.Pictures.Scene.EndPropDrag),
+    ];
+
+    bool isReady;
+
+    [Feature] public PictureLibrary Library => game.Pictures;
     [Feature] public EditedPlace Place => field ??= new(screen, Scene);
-    [Feature]
-    public PictureTick Tick => field ??=
-        new(screen, Place, Painter, Scene, Layout, Grid, Header, Window, Panel, FitPage, Handles, Blush);
 
     // on figures and scenes
     [Feature] public PictureColours Colours => field ??= new(screen);
@@ -40,4 +52,75 @@ sealed class OwnPictures(CustomiseScreen screen, Labels labels, GameButtons butt
         new(screen, Window, Parts, Target, Header, isInterface, () => Panel.Show(PanelPage.Library));
     [Feature] public BlushButton Blush => field ??= new(screen, Parts, isPaletteOpen);
     [Feature] public PictureActions Actions => field ??= new(screen, Place, Window, Panel, Header, Grid, FitPage, Blush, Scene);
+
+    /// <summary>Once for each host. The characters must have been loaded, since their pictures are bound to what they wear.</summary>
+    [Names("gpaInit")]
+    public void Begin()
+    {
+        if (isReady) return;
+        isReady = true;
+        Library.BindToWornItems();
+
+        game["gchPNGSaveScene"] = new AsFunc(screen, "gpaSaveScene");
+        game["gchPNGLoadScene"] = new AsFunc(screen, "gpaLoadScene");
+        game["gchPNGPropActive"] = new AsFunc(screen, "gpaPropActive");
+    }
+
+    [Names("gpaTick")]
+    public void Tick()
+    {
+        Begin();
+        Painter.Sweep();
+        Scene.Paint();
+        Scene.SyncPropCount();
+        Window.Follow();
+        Library.SaveWhatIsDue();
+
+        Handles.Tick();
+        Blush.LayOutPreview();
+        FollowPlayer();
+        Layout.Follow();
+    }
+
+    /// <summary>Header, grid and panel belong to the picker that is open, or to what the player does without one.</summary>
+    void FollowPlayer()
+    {
+        var picker = Place.OpenPicker;
+        var category = Blush.IsChoosingBlush ? PictureCategory.Blush
+            : Place.IsCovered ? null
+            : FitPage.IsStandalone ? Place.Category
+            : picker?.Pictures;
+
+        Place.IsOpen = category != null;
+        if (category == null)
+        {
+            Grid.Clear();
+            Header.Hide();
+            Window.Close();
+            return;
+        }
+
+        if (!Place.IsAt(category))
+        {
+            Window.Close();
+            Place.MoveTo(category);
+            Panel.PageNumber = 0;
+            Header.Make();
+        }
+
+        // the lowered shelf lies where the header usually does, and has no room for pictures
+        bool isLowered = picker is PropsPicker { currentFrame: PropsPicker.Lowered };
+        Header.Show(atBottom: isLowered && !Window.IsOpen);
+        Grid.Follow(isLowered || picker?.Pictures != category ? null : picker);
+    }
+
+    /// <summary>Takes off the stage all that pictures have put there.</summary>
+    public void Detach()
+    {
+        Window.Close();
+        Grid.Clear();
+        Header.Remove();
+        Handles.Detach();
+        Painter.Detach();
+    }
 }

@@ -46,6 +46,7 @@ public sealed partial class ItemPicker : PagedPicker
     }
 
     internal override string[] Cells => cells;
+    internal override PictureCategory? Pictures => PartCategory.Of(game.opencustompage) is { } part ? PictureCategory.Of(part.Number) : null;
 
     internal override ItemPages ItemPages
     {

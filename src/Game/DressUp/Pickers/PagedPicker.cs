@@ -16,6 +16,9 @@ public abstract partial class PagedPicker : Screen
     /// <summary>The names of its cells, from the first on.</summary>
     internal abstract string[] Cells { get; }
 
+    /// <summary>What own pictures stand for here.</summary>
+    internal virtual PictureCategory? Pictures => null;
+
     /// <summary>How the built-in items lie on pages.</summary>
     internal abstract ItemPages ItemPages { get; }
 

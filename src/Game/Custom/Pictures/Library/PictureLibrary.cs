@@ -108,6 +108,19 @@ sealed partial class PictureLibrary(MainTimeline game)
         }
     }
 
+    /// <summary>In every step: saves what has changed since, though props that were moved can wait a little.</summary>
+    public void SaveWhatIsDue()
+    {
+        const int StepsBetweenChores = 60;
+        bool isTimeForChores = ++Decoded.Clock % StepsBetweenChores == 0;
+        if (FitsChanged || isTimeForChores && SceneChanged)
+        {
+            FitsChanged = SceneChanged = false;
+            Save();
+        }
+        if (isTimeForChores) Decoded.Trim();
+    }
+
     [Names("gpaDiskStatus")]
     public void HearDisk(Event status) =>
         Status.Say(status["info"].Object?["code"] == "SharedObject.Flush.Success" ? Saved : "Запись отклонена: освободите место");

@@ -211,7 +211,13 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
 
     /// <summary>Forgets the clips that have left the stage.</summary>
     [Names("gpaSweep")]
-    public void Sweep(Dictionary states)
+    public void Sweep()
+    {
+        Sweep(FigureStates);
+        Sweep(SceneStates);
+    }
+
+    void Sweep(Dictionary states)
     {
         foreach (var (clip, state) in states.Entries)
         {

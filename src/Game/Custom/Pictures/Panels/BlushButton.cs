@@ -15,7 +15,7 @@ sealed class BlushButton(CustomiseScreen screen, PanelParts parts, Func<bool> is
     /// <summary>Null until it is needed.</summary>
     [Names("gblPlus")] public Sprite? Plus;
 
-    public bool IsOnBodyTab => game.mapx == Map.Home && game.custombox is { currentFrame: ColourRow.BodyFrame };
+    bool IsOnBodyTab => game.mapx == Map.Home && game.custombox is { currentFrame: ColourRow.BodyFrame };
 
     [Names("gblTick")]
     public void Tick()
@@ -63,8 +63,9 @@ sealed class BlushButton(CustomiseScreen screen, PanelParts parts, Func<bool> is
 
     /// <summary>While the player chooses blush, the figure stands beside the panel.</summary>
     [Names("gpaLayoutBlushPreview")]
-    public void LayOutPreview(bool onBodyTab)
+    public void LayOutPreview()
     {
+        bool onBodyTab = IsOnBodyTab;
         IsChoosingBlush &= onBodyTab;
         if (IsChoosingBlush) aside.Hold(game.@char);
         else aside.Release(onBodyTab ? game.@char : null);

@@ -29,8 +29,12 @@ sealed class FitHandles(CustomiseScreen screen, PanelWindow window, EditedPlace 
     public void Tick()
     {
         int tab = game.mapx == Map.Home ? game.custombox?.currentFrame ?? 0 : 0;
+        page.IsStandalone &= IsFitTab(tab) && game.custombox!.opencustom is not { currentFrame: > Panel.Closed } && window.OpenedFor == Slot;
         if (page.IsStandalone && tab == ColourRow.OtherFrame) aside.Hold(game.@char);
         else aside.Release(IsFitTab(tab) ? game.@char : null);
+
+        // a photo may have hidden it
+        Layer?.visible = true;
 
         if (!IsFitting) Drag = null;
         Outline(IsFitting && target.Node is ({ visible: true } part, _) ? part.getBounds(game).intersection(figureRoom.ToRectangle()) : null);

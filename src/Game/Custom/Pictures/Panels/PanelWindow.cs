@@ -43,6 +43,18 @@ sealed class PanelWindow(CustomiseScreen screen) : Feature(screen)
     /// <summary>A panel keeps its presses from what lies below it.</summary>
     [Names("gpaStop")] public void Block(MouseEvent press) => press.stopPropagation();
 
+    /// <summary>In every step: shows pictures that have arrived meanwhile, and itself again after a photo.</summary>
+    public void Follow()
+    {
+        Window?.visible = true;
+
+        // a button that is made anew between press and release would hear no click
+        var decoded = game.Pictures.Decoded;
+        if (!decoded.HasNews || game.FindStage() is { IsPointerDown: true }) return;
+        decoded.HasNews = false;
+        if (Page is PanelPage.Library or PanelPage.Colours) Refresh();
+    }
+
     /// <summary>Has the open page show how things are now.</summary>
     public void Refresh() => reopen?.Invoke();
 

@@ -7,7 +7,6 @@ sealed class PickerLayout(CustomiseScreen screen, PanelWindow window) : Feature(
 {
     const double HeaderRoom = 58, HairWidth = 89, HairHeight = 63;
 
-    static readonly string[] itemCells = [.. Names.Expand("itemx{1..20}")];
     static readonly string[] hairRows = [.. PartCategory.All.Where(part => part.Tab == Tab.Hair).Select(part => part.PreviewClip)];
 
     sealed class Home(Matrix matrix) : AsObject
@@ -23,7 +22,14 @@ sealed class PickerLayout(CustomiseScreen screen, PanelWindow window) : Feature(
     readonly ConditionalWeakTable<MovieClip, StrongBox<int>> fitted = [];
 
     [Names("gpaLayoutMenu")]
-    public void LayOut(MovieClip? picker, bool isBackgrounds)
+    public void Follow()
+    {
+        FitHairPreviews();
+        LayOut(game.bgscenego, isBackgrounds: true);
+        LayOut(game.propsgo, isBackgrounds: false);
+    }
+
+    void LayOut(MovieClip? picker, bool isBackgrounds)
     {
         if (picker == null) return;
         if (!Places.Lookup(picker).Is(out Home? home))
@@ -44,13 +50,15 @@ sealed class PickerLayout(CustomiseScreen screen, PanelWindow window) : Feature(
         picker.SetMatrixFromScript(moved);
     }
 
-    /// <param name="picking">What the item picker shows, if it is open.</param>
-    [Hidden, Names("ReleaseFitHairPreviews")]
-    public void FitHairPreviews(MovieClip? box, MovieClip? picker, PictureCategory? picking)
+    [Names("ReleaseFitHairPreviews")]
+    void FitHairPreviews()
     {
+        if (game.mapx != Map.Home) return;
+
+        var box = game.custombox;
         foreach (string name in hairRows) FitHairCell(box.Find(name));
-        if (picking is not { Part.Tab: Tab.Hair }) return;
-        foreach (string name in itemCells) FitHairCell(picker.Find(name));
+        if (box.opencustom is not { currentFrame: > Panel.Closed, Pictures.Part.Tab: Tab.Hair } picker) return;
+        foreach (string cell in picker.Cells) FitHairCell(picker.Find(cell));
     }
 
     [Names("ReleaseFitHairCell")]

@@ -170,6 +170,22 @@ public class PicturePainterTests
         Assert.Equal(90, game.Shown(Hat)!.rotation, 0.01);
     }
 
+    [Fact]
+    public void A_resting_figure_shows_a_picture_that_was_read_anew_in_the_next_step()
+    {
+        using var game = TestGame.AtHome();
+        game.Wear("hat", side: 600);
+        game.Step(48);
+
+        // in a crowd there is less room for each
+        var decoded = game.Library.Decoded;
+        decoded.Budget = 0;
+        decoded.Trim();
+        game.Await(() => decoded.Image("png1")!.W < 600);
+        game.Step();
+        Assert.Equal(decoded.Image("png1")!.W, ((Bitmap)game.Shown(Hat)!.getChildAt(0)).bitmapData!.W);
+    }
+
     [MethodImpl(MethodImplOptions.NoInlining)]
     static WeakReference WornTint(TestGame game) => new(game.Pictures.Colours.Tinted(game.Wear("hat")));
 }

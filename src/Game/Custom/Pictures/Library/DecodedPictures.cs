@@ -35,6 +35,9 @@ sealed class DecodedPictures(PictureLibrary library)
     /// <summary>Counts the steps.</summary>
     [Names("gpaClock")] public int Clock;
 
+    /// <summary>Grows whenever there is a bitmap to draw in place of none or of an earlier one.</summary>
+    public int Revision { get; private set; }
+
     /// <summary>A picture has arrived that the library page may be waiting for.</summary>
     [Names("gpaLibraryDirty")] public bool HasNews;
 
@@ -101,6 +104,7 @@ sealed class DecodedPictures(PictureLibrary library)
     void Keep(string id, PictureBitmap decoded)
     {
         Cache[id] = decoded;
+        Revision++;
         LastUse[id] = Clock;
         thumbnails.Remove(id);
         Trim();

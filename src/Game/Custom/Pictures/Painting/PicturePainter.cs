@@ -46,7 +46,7 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
     /// <summary>All that a figure's pictures depend on. Comparing it takes a tenth of the time that painting the same again does.</summary>
     (long, int) Inputs(PaintState state, int slot)
     {
-        int inputs = HashCode.Combine(slot, library.Revision);
+        int inputs = HashCode.Combine(slot, library.Revision, library.Decoded.Revision);
         for (int i = 0; i < state.Sprites.Count; i++)
         {
             var (placed, point) = (state.Sprites[i].Placement, state.Sprites[i].Point);

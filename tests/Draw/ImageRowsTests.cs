@@ -87,14 +87,15 @@ public class ImageRowsTests
     }
 
     [Fact]
-    public void A_large_interlaced_png_is_read_as_far_as_it_can_be_seen()
+    public void Of_an_interlaced_png_too_only_a_few_rows_are_in_memory()
     {
-        const int Width = 16384;
-        var file = Png(Width, 8, colourType: 0, depth: 8, interlaced: true);
+        const int Side = 3000;
+        var file = Png(Side, Side, colourType: 0, depth: 8, interlaced: true);
+        var row = new uint[Side];
+        long before = GC.GetAllocatedBytesForCurrentThread();
         using var rows = PngRows.Open(new MemoryStream(file))!;
-        var read = ReadAll(rows);
-        var whole = PixelWords.Of(Shell.Decode(file)!.Pixels).ToArray();
-        for (int i = 0; i < read.Length; i++) Assert.Equal(whole[i / Width / 4 * 4 * Width + i % Width / 4 * 4], read[i]);
+        for (int y = 0; y < Side; y++) rows.Read(row);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 40 * 4 * Side);
     }
 
     [Theory]

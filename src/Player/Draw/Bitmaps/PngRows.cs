@@ -19,9 +19,8 @@ public sealed class PngRows : ImageRows
 
     readonly Kind kind;
     readonly int depth, bitsPerPixel;
-    readonly PngData data;
-    readonly Stream rows;
-    readonly Interlace? interlace;
+    readonly Pass[] passes;
+    int next;
 
     /// <summary>What each sample stands for, where a pixel is one sample of up to 8 bits.</summary>
     readonly uint[]? colours;
@@ -29,22 +28,35 @@ public sealed class PngRows : ImageRows
     /// <summary>The samples of the one colour that is clear, or null.</summary>
     readonly ushort[]? clear;
 
-    // the filtered row, and the one above; whole words, so that the last pixel can be read as one
-    byte[] row, above;
-
     PngRows(Kind kind, int width, int height, int depth, bool interlaced, PngData data, byte[] palette, byte[] transparency)
         : base(width, height)
     {
-        (this.kind, this.depth, this.data) = (kind, depth, data);
+        (this.kind, this.depth) = (kind, depth);
         bitsPerPixel = depth * SamplesOf(kind);
         if (kind is Kind.Grey or Kind.Palette && depth <= 8) colours = ColoursOf(kind, depth, palette, transparency);
         else if (kind is Kind.Grey or Kind.Rgb && transparency.Length >= 2 * SamplesOf(kind))
             clear = [.. Enumerable.Range(0, SamplesOf(kind)).Select(i => BinaryPrimitives.ReadUInt16BigEndian(transparency.AsSpan(2 * i)))];
+        passes = interlaced ? Interlaced(data) : [new(this, data, begin: 0, left: 0, top: 0, across: 1, down: 1)];
+    }
 
-        row = new byte[4 * width + 8 + BytesFor(width)];
-        above = new byte[row.Length];
-        rows = new DeflateStream(data, CompressionMode.Decompress);
-        if (interlaced) interlace = new(this);
+    /// <summary>
+    /// An interlaced file brings every eighth pixel first, and then in six more passes what lies between: its first row is whole only
+    /// near the end. So that nothing has to wait in memory, which could be 800 MB, each pass is read by itself and beside the others.
+    /// To skip what comes before them takes no longer than to read the file once more.
+    /// </summary>
+    Pass[] Interlaced(PngData data)
+    {
+        ReadOnlySpan<(int Left, int Top, int Across, int Down)> places =
+            [(0, 0, 8, 8), (4, 0, 8, 8), (0, 4, 4, 8), (2, 0, 4, 4), (0, 2, 2, 4), (1, 0, 2, 2), (0, 1, 1, 2)];
+        var all = new Pass[places.Length];
+        long begin = 0;
+        for (int i = 0; i < all.Length; i++)
+        {
+            var (left, top, across, down) = places[i];
+            all[i] = new(this, data.Again(), begin, left, top, across, down);
+            begin += all[i].Length;
+        }
+        return all;
     }
 
     /// <summary>Null when the stream holds no PNG, or too little data for the size that it claims.</summary>
@@ -106,28 +118,9 @@ public sealed class PngRows : ImageRows
 
     public override void Read(Span<uint> pixels)
     {
-        if (interlace != null) interlace.Read(pixels);
-        else ReadPass(pixels[..Width]);
-    }
-
-    /// <summary>Reads a row of the file, which is shorter where an interlaced one begins.</summary>
-    void ReadPass(Span<uint> pixels)
-    {
-        int length = BytesFor(pixels.Length), filter = rows.ReadByte();
-        if (filter is < 0 or > RowFilters.Paeth) throw new InvalidDataException($"PNG: no row filter {filter}");
-
-        // pixels of 3 bytes are filtered as if they had a fourth, since that takes them one word at a time
-        bool isWidened = kind == Kind.Rgb && depth == 8;
-        var bytes = isWidened ? row.AsSpan(4 * pixels.Length + 4, length) : row.AsSpan(0, length);
-        rows.ReadExactly(bytes);
-        if (isWidened)
-        {
-            Widen(bytes, row);
-            bytes = row.AsSpan(0, 4 * pixels.Length);
-        }
-        RowFilters.Unfilter(filter, bytes, above.AsSpan(0, bytes.Length), isWidened ? 4 : Math.Max(1, bitsPerPixel / 8));
-        Convert(bytes, pixels);
-        (row, above) = (above, row);
+        foreach (var pass in passes)
+            if (next % pass.Down == pass.Top) pass.Read(pixels[..Width]);
+        next++;
     }
 
     // the narrow pixels lie behind the place of the wide ones, which never overtake them
@@ -180,61 +173,86 @@ public sealed class PngRows : ImageRows
 
     public override void Dispose()
     {
-        rows.Dispose();
-        data.Dispose();
+        foreach (var pass in passes) pass.Dispose();
     }
 
-    /// <summary>
-    /// An interlaced file brings every eighth pixel first and then what lies between, so rows are there only at its end.
-    /// Of a large one, no more is read than gives its longest side so many pixels: each stands for its neighbours too.
-    /// </summary>
-    sealed class Interlace
+    /// <summary>The rows of a pass: every so many pixels across of every so many rows down, all of them in a file that isn't interlaced.</summary>
+    /// <param name="begin">Where it begins in the unpacked data.</param>
+    sealed class Pass(PngRows png, PngData data, long begin, int left, int top, int across, int down) : IDisposable
     {
-        const int EnoughPixels = 4096;
+        readonly DeflateStream rows = new(data, CompressionMode.Decompress);
+        readonly int width = (png.Width - left + across - 1) / across, height = (png.Height - top + down - 1) / down;
 
-        static readonly (int X, int Y, int Across, int Down)[] passes =
-            [(0, 0, 8, 8), (4, 0, 8, 8), (0, 4, 4, 8), (2, 0, 4, 4), (0, 2, 2, 4), (1, 0, 2, 2), (0, 1, 1, 2)];
+        // pixels of 3 bytes are filtered as if they had a fourth, since that takes them one word at a time
+        readonly bool isWidened = png.kind == Kind.Rgb && png.depth == 8;
 
-        readonly int step = 1, columns;
-        readonly uint[] grid;
-        int next;
+        // the filtered row, and the one above
+        byte[] row = [], above = [];
+        uint[] pixels = [];
 
-        public Interlace(PngRows png)
+        public int Top => top;
+        public int Down => down;
+
+        /// <summary>Its bytes in the unpacked data.</summary>
+        public long Length => width == 0 ? 0 : (long)height * (1 + png.BytesFor(width));
+
+        /// <summary>Reads its next row into the places of its pixels.</summary>
+        public void Read(Span<uint> into)
         {
-            while (step < 8 && Math.Max(png.Width, png.Height) / (2 * step) >= EnoughPixels) step *= 2;
-            columns = (png.Width + step - 1) / step;
-            grid = new uint[columns * ((png.Height + step - 1) / step)];
-
-            var pixels = new uint[png.Width];
-            foreach (var (left, top, across, down) in passes)
+            if (width == 0) return;
+            if (row.Length == 0) Start();
+            if (across == 1)
             {
-                if (left % step != 0 || top % step != 0) break;
-
-                var read = pixels.AsSpan(0, (png.Width - left + across - 1) / across);
-                if (read.IsEmpty) continue;
-
-                Array.Clear(png.above);
-                for (int y = top; y < png.Height; y += down)
-                {
-                    png.ReadPass(read);
-                    for (int i = 0; i < read.Length; i++) grid[y / step * columns + (left + i * across) / step] = read[i];
-                }
+                ReadRow(into);
+                return;
             }
+            ReadRow(pixels);
+            for (int i = 0, x = left; i < pixels.Length; i++, x += across) into[x] = pixels[i];
         }
 
-        public void Read(Span<uint> row)
+        void Start()
         {
-            var from = grid.AsSpan(next++ / step * columns, columns);
-            for (int x = 0; x < row.Length; x++) row[x] = from[x / step];
+            const int AtOnce = 8192;
+
+            row = new byte[png.BytesFor(width) + (isWidened ? 4 * width + 4 : 0)];
+            above = new byte[row.Length];
+            if (across > 1) pixels = new uint[width];
+
+            Span<byte> skipped = stackalloc byte[AtOnce];
+            for (long before = begin; before > 0; before -= AtOnce) rows.ReadExactly(skipped[..(int)Math.Min(before, AtOnce)]);
         }
+
+        void ReadRow(Span<uint> pixels)
+        {
+            int length = png.BytesFor(width), filter = rows.ReadByte();
+            if (filter is < 0 or > RowFilters.Paeth) throw new InvalidDataException($"PNG: no row filter {filter}");
+
+            var bytes = isWidened ? row.AsSpan(4 * width + 4, length) : row.AsSpan(0, length);
+            rows.ReadExactly(bytes);
+            if (isWidened)
+            {
+                Widen(bytes, row);
+                bytes = row.AsSpan(0, 4 * width);
+            }
+            RowFilters.Unfilter(filter, bytes, above.AsSpan(0, bytes.Length), isWidened ? 4 : Math.Max(1, png.bitsPerPixel / 8));
+            png.Convert(bytes, pixels);
+            (row, above) = (above, row);
+        }
+
+        public void Dispose() => rows.Dispose();
     }
 }
 
 /// <summary>The chunks of a PNG file; read as a stream, the image data that lies in one or more of them.</summary>
 sealed class PngData(Stream file) : ForwardStream
 {
+    // others may read the same file
+    long position = file.Position;
     int left;
     bool hasBegun, hasEnded;
+
+    /// <summary>The same data once more, from where this stands.</summary>
+    public PngData Again() => new(file) { position = position, left = left, hasBegun = true };
 
     /// <summary>Goes to the next chunk, and answers its type.</summary>
     public int NextChunk()
@@ -242,9 +260,9 @@ sealed class PngData(Stream file) : ForwardStream
         const int Checksum = 4;
 
         Span<byte> header = stackalloc byte[8];
-        if (hasBegun) file.Seek(left + Checksum, SeekOrigin.Current);
+        if (hasBegun) position = Math.Min(position + left + Checksum, file.Length);
         hasBegun = true;
-        file.ReadExactly(header);
+        Take(header);
         left = PngReader.Int32At(header, 0);
         return left >= 0 ? PngReader.Int32At(header, 4) : throw new InvalidDataException($"PNG: a chunk of {left} bytes");
     }
@@ -253,7 +271,7 @@ sealed class PngData(Stream file) : ForwardStream
     public byte[] Content(int most)
     {
         var content = new byte[Math.Min(most, left)];
-        file.ReadExactly(content);
+        Take(content);
         left -= content.Length;
         return content;
     }
@@ -263,9 +281,18 @@ sealed class PngData(Stream file) : ForwardStream
         while (left == 0 && !hasEnded) hasEnded = NextChunk() != PngReader.IDAT;
         if (hasEnded) return 0;
 
+        if (file.Position != position) file.Position = position;
         int read = file.Read(buffer[..Math.Min(buffer.Length, left)]);
+        position += read;
         left -= read;
         return read;
+    }
+
+    void Take(Span<byte> bytes)
+    {
+        file.Position = position;
+        file.ReadExactly(bytes);
+        position += bytes.Length;
     }
 
     protected override void Dispose(bool disposing)

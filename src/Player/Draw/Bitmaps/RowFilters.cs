@@ -133,13 +133,22 @@ static class RowFilters
         }
     }
 
+    // each pixel waits for the one to its left, so what counts in these two loops is how few steps lie between them; numbers of
+    // 16 bits that are added as bytes stay within 255 by themselves
+
     static void UndoAverage(Span<byte> row, ReadOnlySpan<byte> above)
     {
-        for (int i = 0; i < 4; i++) row[i] += (byte)(above[i] >> 1);
-        for (int i = 4; i < row.Length; i++) row[i] += (byte)(row[i - 4] + above[i] >> 1);
+        var pixels = MemoryMarshal.Cast<byte, uint>(row);
+        var aboves = MemoryMarshal.Cast<byte, uint>(above);
+        Vector128<short> left = default;
+
+        for (int i = 0; i < pixels.Length; i++)
+        {
+            left = (Wide(pixels[i]).AsByte() + (left + Wide(aboves[i]) >> 1).AsByte()).AsInt16();
+            pixels[i] = Narrow(left);
+        }
     }
 
-    // adds whichever of left, above and upper left comes closest to left + above - upper left; four channels at once
     static void UndoPaeth(Span<byte> row, ReadOnlySpan<byte> above)
     {
         var pixels = MemoryMarshal.Cast<byte, uint>(row);
@@ -149,26 +158,24 @@ static class RowFilters
         for (int i = 0; i < pixels.Length; i++)
         {
             var up = Wide(aboves[i]);
-            var guess = Nearest(left, up, upperLeft);
-
-            left = Wide(pixels[i]) + guess & Vector128.Create((short)255);
+            left = (Wide(pixels[i]).AsByte() + Nearest(left, up, upperLeft).AsByte()).AsInt16();
             upperLeft = up;
-            pixels[i] = Vector128.Narrow(left.AsUInt16(), left.AsUInt16()).AsUInt32().ToScalar();
+            pixels[i] = Narrow(left);
         }
     }
 
+    // the same as above without the three distances: upper left wins unless it lies far enough to one side of the others
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static Vector128<short> Nearest(Vector128<short> left, Vector128<short> up, Vector128<short> upperLeft)
     {
-        var fromLeft = Vector128.Abs(up - upperLeft);
-        var fromUp = Vector128.Abs(left - upperLeft);
-        var fromUpperLeft = Vector128.Abs(left + up - upperLeft - upperLeft);
-
-        var guess = Vector128.ConditionalSelect(Vector128.LessThanOrEqual(fromUp, fromUpperLeft), up, upperLeft);
-        return Vector128.ConditionalSelect(
-            Vector128.LessThanOrEqual(fromLeft, fromUp) & Vector128.LessThanOrEqual(fromLeft, fromUpperLeft), left, guess);
+        Vector128<short> low = Vector128.Min(left, up), high = Vector128.Max(left, up);
+        var side = upperLeft + upperLeft + upperLeft - up - left;
+        var guess = Vector128.ConditionalSelect(Vector128.GreaterThan(high, side), upperLeft, low);
+        return Vector128.ConditionalSelect(Vector128.GreaterThan(side, low), guess, high);
     }
 
     static Vector128<short> Wide(uint pixel) =>
         Vector128.WidenLower(Vector128.CreateScalarUnsafe(pixel).AsByte()).AsInt16();
+
+    static uint Narrow(Vector128<short> pixel) => Vector128.Narrow(pixel.AsUInt16(), pixel.AsUInt16()).AsUInt32().ToScalar();
 }

@@ -28,7 +28,7 @@ static class LargePicturesBench
         (string Name, byte[] File)[] files =
         [
             ("photo.jpg", photo), ("upright photo.jpg", OnItsSide(photo)), ("photo.png", SKBitmap.Decode(photo).Encode(SKEncodedImageFormat.Png, 100).ToArray()),
-            ("plain.png", PlainPng(PlainSide, PlainSide)),
+            ("plain.png", PlainPng(PlainSide, PlainSide)), ("interlaced.png", PlainBits(PlainSide, interlaced: true)),
         ];
 
         Console.WriteLine($"  a photo of {photo.Length:N0} bytes; as PNG by SkiaSharp {files[2].File.Length:N0}");
@@ -44,6 +44,7 @@ static class LargePicturesBench
 
         foreach (var (name, file) in files) Import(folder, name, file);
         foreach (int pictures in (int[])[1, 30]) ReadCode(folder, pictures);
+        ReadCode(folder, pictures: 4, interlaced: true);
         TempFolder.Delete(folder);
     }
 
@@ -60,9 +61,9 @@ static class LargePicturesBench
     }
 
     /// <summary>A friend's character whose code has a few letters, and pictures that would take gigabytes.</summary>
-    static void ReadCode(string folder, int pictures)
+    static void ReadCode(string folder, int pictures, bool interlaced = false)
     {
-        string store = Directory.CreateDirectory(Path.Combine(folder, $"code {pictures}")).FullName, code = PlainCode(pictures);
+        string store = Directory.CreateDirectory(Path.Combine(folder, $"code {pictures}")).FullName, code = PlainCode(pictures, interlaced);
         using (var game = new DrivenGame(store))
         {
             game.GoHome();
@@ -72,7 +73,7 @@ static class LargePicturesBench
             game.WaitFor("gpzRuntime.gshLoading", "false");
             game.Send("invoke|gpzRuntime|gshCommit");
             Thread.Sleep(rest);
-            Print($"a code of {code.Length} letters, {pictures} plain pictures: longest frame", LongestFrame(game, before), "ms");
+            Print($"a code of {code.Length} letters, {pictures} plain pictures{(interlaced ? ", interlaced" : "")}: longest frame", LongestFrame(game, before), "ms");
             Print("  most memory", game.Program.Usage.Peak >> 20, "MB");
             game.Screenshot(Path.Combine(store, "worn.png"));
             game.End();
@@ -80,13 +81,13 @@ static class LargePicturesBench
         StartLater(store);
     }
 
-    static string PlainCode(int pictures)
+    static string PlainCode(int pictures, bool interlaced)
     {
         using var played = new PlayedGame();
         played.Timeline.gotoAndStop("home");
         played.Step(30);
         int side = (int)Math.Sqrt(DecodedImage.MostPixels / pictures);
-        byte[] png = PlainBits(side);
+        byte[] png = PlainBits(side, interlaced);
         var library = played.Timeline.Pictures;
         foreach (var point in PictureCategory.OnFigure.SelectMany(category => category.Points).Take(pictures))
         {
@@ -98,16 +99,21 @@ static class LargePicturesBench
     }
 
     /// <summary>One bit a pixel, all white.</summary>
-    static byte[] PlainBits(int side)
+    static byte[] PlainBits(int side, bool interlaced)
     {
-        var row = new byte[(side + 7) / 8 + 1];
-        row.AsSpan(1).Fill(0xFF);
+        (int Left, int Top, int Across, int Down)[] passes = interlaced
+            ? [(0, 0, 8, 8), (4, 0, 8, 8), (0, 4, 4, 8), (2, 0, 4, 4), (0, 2, 2, 4), (1, 0, 2, 2), (0, 1, 1, 2)] : [(0, 0, 1, 1)];
         var packed = new MemoryStream();
         using (var zlib = new ZLibStream(packed, CompressionLevel.SmallestSize))
-            for (int y = 0; y < side; y++) zlib.Write(row);
+            foreach (var (left, top, across, down) in passes)
+            {
+                var row = new byte[((side - left + across - 1) / across + 7) / 8 + 1];
+                row.AsSpan(1).Fill(0xFF);
+                for (int y = top; y < side; y += down) zlib.Write(row);
+            }
 
         byte[] file = PNGEncoder.FileOf(side, side, packed.ToArray());
-        (file[24], file[25]) = (1, 0);
+        (file[24], file[25], file[28]) = (1, 0, interlaced ? (byte)1 : (byte)0);
         return file;
     }
 

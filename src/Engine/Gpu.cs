@@ -222,6 +222,9 @@ public sealed unsafe partial class Gpu : IDisposable
     /// <summary>Once a frame: lets go of what has long been idle.</summary>
     internal void EndFrame()
     {
+        // software OpenGL draws on other threads, from several lists if one isn't done in time, and each of these keeps its textures
+        // until it is filled again: those of a busy moment would stay long after they were deleted
+        if (Software) Gl.Finish();
         pool.Trim();
         TrimSmoothBuffer();
     }

@@ -25,6 +25,14 @@ public class EventTests
     }
 
     [Fact]
+    public void Code_of_the_program_cannot_listen_for_a_misspelt_event()
+    {
+        var button = new Sprite();
+        button.Listen("mouseDown", _ => { });
+        Assert.Contains("mousDown", Assert.Throws<ArgumentException>(() => button.Listen("mousDown", _ => { })).Message);
+    }
+
+    [Fact]
     public void A_bound_function_counts_once_and_is_removed_with_a_fresh_one()
     {
         var who = new Counter();
@@ -79,7 +87,7 @@ public class EventTests
     public void Only_what_can_be_cancelled_is_prevented()
     {
         var who = new EventDispatcher();
-        who.Listen("x", e => e.preventDefault());
+        who.addEventListener("x", Note("x", e => e.preventDefault()));
         Assert.True(who.dispatchEvent(new("x")));
         Assert.False(who.dispatchEvent(new("x", cancelable: true)));
     }

@@ -12,14 +12,14 @@ abstract class Controller(MainTimeline game)
     protected Stage stage => game.stage!;
 
     /// <summary>Runs a handler of this or another controller, by its name, whenever the target sends the event.</summary>
-    protected void On(EventDispatcher target, string type, string handler) => target.addEventListener(type, new AsFunc(game, handler));
+    protected void On(EventDispatcher target, string type, string handler) => target.addEventListener(Event.Known(type), new AsFunc(game, handler));
 
-    protected void Off(EventDispatcher target, string type, string handler) => target.removeEventListener(type, new AsFunc(game, handler));
+    protected void Off(EventDispatcher target, string type, string handler) => target.removeEventListener(Event.Known(type), new AsFunc(game, handler));
 
     /// <summary>The same for a method that no other code has to find by its name.</summary>
-    protected static void On(EventDispatcher target, string type, Delegate handler) => target.addEventListener(type, AsFunc.Of(handler));
+    protected static void On(EventDispatcher target, string type, Delegate handler) => target.addEventListener(Event.Known(type), AsFunc.Of(handler));
 
-    protected static void Off(EventDispatcher target, string type, Delegate handler) => target.removeEventListener(type, AsFunc.Of(handler));
+    protected static void Off(EventDispatcher target, string type, Delegate handler) => target.removeEventListener(Event.Known(type), AsFunc.Of(handler));
 
     protected void OnPress(InteractiveObject target, string handler) => On(target, "mouseDown", handler);
 

@@ -13,10 +13,10 @@ public abstract class Screen : MovieClip
 
     /// <summary>Runs a handler of this clip, by its name, whenever the target sends the event.</summary>
     protected void On(EventDispatcher target, string type, string handler) =>
-        target.addEventListener(type, new AsFunc(this, handler));
+        target.addEventListener(Event.Known(type), new AsFunc(this, handler));
 
     protected void Off(EventDispatcher target, string type, string handler) =>
-        target.removeEventListener(type, new AsFunc(this, handler));
+        target.removeEventListener(Event.Known(type), new AsFunc(this, handler));
 
     /// <summary>Pages go round: after the last comes the first, before the first the last.</summary>
     internal static Value Wrap(Value page, Value last) => page > last ? 1 : page < 1 ? last : page;

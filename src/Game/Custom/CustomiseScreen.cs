@@ -9,7 +9,7 @@ public sealed partial class CustomiseScreen : TableScreen, IFeatureHost
         Features = new(this);
         Host = new(this, Features);
         BindClass();
-        addEventListener("addedToStage", AsFunc.Of(Host.Attach));
+        addEventListener(Event.ADDED_TO_STAGE, AsFunc.Of(Host.Attach));
     }
 
     [Feature] internal Features Features { get; }

@@ -24,7 +24,7 @@ abstract class Feature(CustomiseScreen screen)
     protected HandedOver HandedOver => screen.Features.HandedOver;
 
     protected static void On(EventDispatcher target, string type, Delegate handler, bool capture = false, int priority = 0) =>
-        target.addEventListener(type, AsFunc.Of(handler), capture, priority);
+        target.addEventListener(Event.Known(type), AsFunc.Of(handler), capture, priority);
 
     /// <summary>Runs an action when the player presses a button; nothing else hears of that press.</summary>
     protected static void OnPress(InteractiveObject button, Action action) => On(button, "mouseDown", (MouseEvent press) =>
@@ -38,5 +38,5 @@ abstract class Feature(CustomiseScreen screen)
         screen.Host.Listen(target, type, AsFunc.Of(handler), capture, priority);
 
     protected static void Off(EventDispatcher target, string type, Delegate handler, bool capture = false) =>
-        target.removeEventListener(type, AsFunc.Of(handler), capture);
+        target.removeEventListener(Event.Known(type), AsFunc.Of(handler), capture);
 }

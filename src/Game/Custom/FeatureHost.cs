@@ -65,7 +65,7 @@ sealed class FeatureHost(CustomiseScreen screen, Features features)
     /// <summary>Adds a listener that ends with this host at the latest.</summary>
     public void Listen(EventDispatcher target, string type, AsFunc handler, bool capture = false, int priority = 0)
     {
-        target.addEventListener(type, handler, capture, priority);
+        target.addEventListener(Event.Known(type), handler, capture, priority);
         listeners.Add((target, type, handler, capture));
     }
 

@@ -24,7 +24,7 @@ sealed class PartStepping(MainTimeline game) : Controller(game)
         game.holdtimer = 0;
         game.maxholdtimer = 4;
         On(game.letgo, "mouseUp", nameof(letgox));
-        stage.addEventListener("mouseUp", pointerLost ??= new(_ => LetGoOfAll()));
+        stage.addEventListener(MouseEvent.MOUSE_UP, pointerLost ??= new(_ => LetGoOfAll()));
     }
 
     /// <summary>An arrow is pressed. A cover over the stage waits for its release.</summary>

@@ -106,7 +106,7 @@ sealed class LinkBanner(CustomiseScreen screen, Assets assets, Overlays overlays
         for (int i = 0; i < slides.Length; i++) banner.addChild(slides[i] = Assets.Region(pictures[i], pictures[i].rect, BannerWidth, BannerHeight));
         banner.addChild(left = MakeArrow(right: false));
         banner.addChild(right = MakeArrow(right: true));
-        banner.addEventListener("click", new AsFunc(args =>
+        banner.addEventListener(MouseEvent.CLICK, new AsFunc(args =>
         {
             args[0].As<Event>()!.stopImmediatePropagation();
             if (banner.mouseX is < ArrowWidth or > BannerWidth - ArrowWidth) SwitchSlide();

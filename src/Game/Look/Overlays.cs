@@ -92,7 +92,7 @@ sealed class Overlays(CustomiseScreen screen, PressEffects pressEffects, TapBurs
     static bool Repair(Value target, AsObject owner, string handler)
     {
         if (!target.Is(out DisplayObject? button) || button.hasEventListener("mouseDown") || !owner[handler].Is(out AsFunc? listener)) return false;
-        button.addEventListener("mouseDown", listener);
+        button.addEventListener(MouseEvent.MOUSE_DOWN, listener);
         return true;
     }
 

@@ -11,6 +11,18 @@ public partial class Event(string type, bool bubbles = false, bool cancelable = 
         RENDER = "render", RESIZE = "resize", SCROLL = "scroll", SELECT = "select", SOUND_COMPLETE = "soundComplete",
         TAB_INDEX_CHANGE = "tabIndexChange", UNLOAD = "unload";
 
+    static readonly HashSet<string> types =
+    [
+        .. from kind in typeof(Event).Assembly.GetTypes()
+           where kind.IsAssignableTo(typeof(Event))
+           from constant in kind.GetFields()
+           where constant.IsLiteral && constant.FieldType == typeof(string)
+           select (string)constant.GetRawConstantValue()!,
+    ];
+
+    /// <summary>The type itself. Scripts may listen for anything, but when code of this program misspells an event, that fails at once.</summary>
+    public static string Known(string type) => types.Contains(type) ? type : throw new ArgumentException($"There is no event \"{type}\"");
+
     internal const uint Capturing = 1, AtTarget = 2, Bubbling = 3;
 
     public string type = type;

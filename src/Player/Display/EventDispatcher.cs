@@ -25,7 +25,7 @@ public partial class EventDispatcher : AsObject
     public AsFunc Listen(string type, Action<Event> listener, bool useCapture = false, int priority = 0)
     {
         var function = new AsFunc(args => { listener(args.At(0).As<Event>()!); return default; });
-        addEventListener(type, function, useCapture, priority);
+        addEventListener(Event.Known(type), function, useCapture, priority);
         return function;
     }
 

@@ -107,8 +107,8 @@ sealed class CodeControls(CustomiseScreen screen, Labels labels, Ornaments ornam
     [Names("gpvButton")]
     public Sprite Button(string label, double width, double height, bool primary)
     {
-        var button = new Sprite { ["gpvW"] = width, ["gpvH"] = height };
-        Centred(button, label, 15, Ink, 0, width, height).name = "label";
+        var button = new Sprite();
+        Centred(button, label, 15, Ink, 0, width, height);
         PaintButton(button, width, height, primary);
         return button;
     }
@@ -127,7 +127,7 @@ sealed class CodeControls(CustomiseScreen screen, Labels labels, Ornaments ornam
         g.drawRoundRect(3, 3, width - 6, height - 6, 11);
 
         // white can't be read on the grey of a button that waits
-        (button.getChildByName("label") as TextField)?.textColor = active ? White : Ink;
+        ((TextField)button.getChildAt(0)).textColor = active ? White : Ink;
     }
 
     /// <summary>One of several choices.</summary>

@@ -16,6 +16,9 @@ partial class CodeDialog
     [Names("gpvWithPics")] public bool WithPictures = true;
     [Names("gpvHasPics")] public bool HasPictures;
 
+    // the code with its buttons, which every new one replaces
+    Sprite? codeArea;
+
     void ShowShareTab(Sprite body)
     {
         controls.Label(body, $"Слот {import.TargetSlot} · «{CharacterName.Start(24)}» — скопируйте код и отправьте другу",
@@ -32,9 +35,9 @@ partial class CodeDialog
     [Names("gpvMakeCodeNow")]
     void MakeCodeNow()
     {
-        if (Body!["codeArea"].Is(out Sprite? old)) Body.removeChild(old);
-        var area = new Sprite { name = "codeArea" };
-        Body["codeArea"] = Body.addChild(area);
+        codeArea?.Parent?.removeChild(codeArea);
+        var area = codeArea = new() { name = "codeArea" };
+        Body![area.name] = Body.addChild(area);
         try
         {
             Code = codes.Export(import.TargetSlot, WithPictures || !HasPictures);

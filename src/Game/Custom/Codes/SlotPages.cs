@@ -137,7 +137,7 @@ sealed class SlotPages(CustomiseScreen screen, WholeSlots slots, PoseEditor pose
             arrow.y = 3;
             arrow.buttonMode = true;
             arrow.mouseChildren = false;
-            arrow.addEventListener("mouseDown", Arrow(step));
+            arrow.addEventListener(MouseEvent.MOUSE_DOWN, Arrow(step));
             Bar[step < 0 ? "previousPage" : "nextPage"] = Bar.addChild(arrow);
         }
     }

@@ -80,7 +80,7 @@ sealed class ColourChips(CustomiseScreen screen, CharacterColours colours, ChipP
         {
             panels.Move(box, box.x, y, Shrink, Shrink);
             panels.Move(button, card.x + ColumnX, card.y + y, Shrink, Shrink);
-            button.removeEventListener("mouseDown", new AsFunc(screen, handler));
+            button.removeEventListener(MouseEvent.MOUSE_DOWN, new AsFunc(screen, handler));
             panels.TurnIntoChip(button, row, kind);
         }
     }
@@ -98,7 +98,7 @@ sealed class ColourChips(CustomiseScreen screen, CharacterColours colours, ChipP
             foreach (var (button, handler) in row.Buttons)
             {
                 Off(button, "mouseDown", OpenPalette);
-                button.addEventListener("mouseDown", new AsFunc(screen, handler));
+                button.addEventListener(MouseEvent.MOUSE_DOWN, new AsFunc(screen, handler));
             }
         }
         rows.Clear();

@@ -7,9 +7,6 @@ sealed class PoseEntry(CustomiseScreen screen, PoseWidgets widgets, PoseCatalog 
 {
     const int BodyFrame = 7;
 
-    // the card stands in their place
-    static readonly string[] replaced = ["colorpresetsbt", "allrandombt", "allrandombt2", "randomallbt"];
-
     [Names("gpeEntry")] public Sprite? Entry;
     [Names("gpeEntryHost")] public MovieClip? EntryHost;
 
@@ -59,10 +56,11 @@ sealed class PoseEntry(CustomiseScreen screen, PoseWidgets widgets, PoseCatalog 
         host.addChild(card);
     }
 
-    static void HideReplaced(MovieClip tab)
+    // the card stands in their place
+    static void HideReplaced(CustomiseScreen tab)
     {
-        foreach (string name in replaced)
-            if (tab.Find(name) is InteractiveObject button) button.visible = button.mouseEnabled = false;
+        foreach (var button in (ReadOnlySpan<MovieClip>)[tab.colorpresetsbt, tab.allrandombt, tab.allrandombt2, tab.randomallbt])
+            button.visible = button.mouseEnabled = false;
     }
 
     void KeepBelowPicker(CustomiseScreen tab)

@@ -133,6 +133,38 @@ public class CodeExchangeTests
         Assert.Equal("""{"morloLineV3_skin_":"0x00FF00"} {} null""", string.Join(' ', new[] { "extra", "assign", "pose" }.Select(m => JSON.stringify(left[m]))));
     }
 
+    /// <summary>Players keep their codes: whatever changes, this one has to bring the same character. Never make it anew.</summary>
+    const string Kept = """
+        PV4-eJx1UD1oFGEUnLfz3e5z9y53hiMmuRjORBQCihECNiImJ_GCnkEiYS1CTvf8QSsFFWIR06hoa2kVsFARwSDaBES5QhA3ELCWEBsLa6_Z8K0xFwv5mOKb
+        mTfMeyIzhA6NvdAkSQgPXnHlfvw6fl-O35XjpXg5fhsvrTz20H4Eoa0w1OT3ImHn9NzcM0rK_00SSupphSFpfzQEPwudbSZXf62tabPZ1LljT1M7AJ04f5tZ
+        fb6YWKSjgyx55vTVG3Vii8_pyNEzaTwoei2ft6Dwi9Bl5k-_tEe7634bnY5kU-7UyAFN1lfZv8VvL1f-Z8tN1jGaAKWAOwIVwqEhYbggGUYuI09U_E0FqRK1
+        heB_ggSZLnYWPHPpev1yj8fJ2vguajc1nBi40_N9ekgaDydr4zm_1weQq56snLV3slAXwKf88iMA5uZodUpV9a5GDwD0VSvHp7qfXFz92ZF8nTcHWy8rPw4f
+        Gi7g45jgW5HrH3jhDQBUT9Qqr0ZnF3wJTK_nDB8pEX3Ebts3M0B3kNhr-svOHp-cv2cXQBc79zEbmBydvFPwzHT9VqMjEJgrjXoUUGhPuZPFDYEYj48
+        """;
+
+    [Fact]
+    public void A_code_that_a_player_has_kept_still_brings_the_whole_character()
+    {
+        using var game = TestGame.AtHome();
+        Assert.True(game.Import(Kept, slot: 3), Sharing.Features.CodeImport.Refusal);
+        game["slot"] = 3;
+        game.Call("updatechar");
+
+        string[] attributes = ["namex", "answer2x", "fronthair", "hat", "shirt", "trait", "haircolor", "skincolor", "accessorycolor", "wingscoloralt"];
+        Assert.Equal(
+            "Mira, чай и дождь, 202, 12, 39, 32, 0x7B3F9D, 0xFFE5D4, 0x2A43AB, 0xFFFFFF",
+            string.Join(", ", attributes.Select(name => game[name + 3].Text ?? game[name + 3].Int.ToString())));
+        Assert.Equal(130, MainTimeline.Current.Settings[3].Adjustments(SettingKey.Eyes).Both.Size);
+
+        var pose = Sharing.Features.Poses.Catalog.Assigned(3)!.Value;
+        Assert.Equal(("Wave", """{"x":3,"y":0,"r":20}"""), (pose.Name, JSON.stringify(pose.Record["parts"].Object!["head"])));
+
+        // half of the flag on the hat is green, half yellow
+        game.Await(() => game.Shown("char:3:18:0") != null);
+        var flag = game.Library.Decoded.Image(game.Library.At("char:3:18:0")!.Value.Id)!;
+        Assert.Equal((0xFF2E8B57, 0xFFFFD700), (flag.getPixel32(1, 4), flag.getPixel32(6, 4)));
+    }
+
     [Fact]
     public void Large_pictures_share_the_memory_and_keep_their_size()
     {

@@ -57,9 +57,9 @@ static class Check
     {
         if (clip.Class != GameClasses.Main) return [];
 
-        var game = new Game.MainTimeline();
+        var known = GameClasses.All[GameClasses.Main].Children.Select(child => child.Name).ToHashSet();
         return clip.Everything.Select(p => p.Name).Distinct()
-            .Where(name => name != "" && game.GetMember(name).IsUndefined)
+            .Where(name => name != "" && !known.Contains(name))
             .Select(name => $"the game doesn't know \"{name}\"");
     }
 }

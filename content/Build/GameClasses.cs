@@ -36,6 +36,20 @@ static partial class GameClasses
     /// <summary>By class, without the movie's prefix. A class with code counts more than a row of the library.</summary>
     public static readonly IReadOnlyDictionary<string, Expected> All = Find();
 
+    /// <summary>All that is known here, to compare with another version of the game.</summary>
+    public static IEnumerable<string> Describe() =>
+        from entry in All
+        let expected = entry.Value
+        let ancestry = string.Join(' ', Ancestry(code.GetValueOrDefault(entry.Key)))
+        let children = string.Join(' ', expected.Children.Select(child => $"{child.Name}:{child.Held}"))
+        orderby entry.Key
+        select $"{entry.Key}, {expected.Frames} frames: {ancestry}; {children}; {string.Join(' ', expected.Labels)}";
+
+    static IEnumerable<Type> Ancestry(Type? type)
+    {
+        for (; type != null; type = type.BaseType) yield return type;
+    }
+
     /// <summary>The nearest class that all these clips have in common.</summary>
     public static Type ClassOf(IEnumerable<string> clips) => clips.Select(name => code.GetValueOrDefault(name, typeof(MovieClip))).Aggregate((shared, type) =>
     {

@@ -5,7 +5,9 @@ namespace Plumiver.Game;
 sealed class BackgroundPanel(CustomiseScreen screen, PanelWindow window, PanelParts parts, FitTarget target, PictureHeader header,
     Func<DisplayObject?, bool> isInterface, Action showLibrary) : Feature(screen)
 {
-    const double GBG_W = 640, GBG_H = 124, Farthest = 1500, RepeatMs = 45;
+    [Names("GBG_W")] const double Width = 640;
+    [Names("GBG_H")] const double Height = 124;
+    const double Farthest = 1500, RepeatMs = 45;
     const int TicksBeforeRepeat = 7, LongestStep = 8;
     const uint Accent = 0xB04A81;
 
@@ -27,22 +29,22 @@ sealed class BackgroundPanel(CustomiseScreen screen, PanelWindow window, PanelPa
     [Names("gbgShow")]
     public void Show()
     {
-        var panel = Window = window.Open(PanelPage.Fit, (850 - GBG_W) / 2, 500 - GBG_H - 6, Show);
+        var panel = Window = window.Open(PanelPage.Fit, (850 - Width) / 2, 500 - Height - 6, Show);
         window.Closing += Closed;
 
         var g = panel.graphics;
-        PanelParts.Plate(g, new(0, 0, GBG_W, GBG_H), 16, 0xF8E0F2, 2);
+        PanelParts.Plate(g, new(0, 0, Width, Height), 16, 0xF8E0F2, 2);
         g.lineStyle(1, Rgb.White, 0.8);
-        g.drawRoundRect(3, 3, GBG_W - 6, GBG_H - 6, 13);
+        g.drawRoundRect(3, 3, Width - 6, Height - 6, 13);
 
         if (target.Fit is { } fit) AddControls(panel, fit);
         else
         {
-            parts.Label(panel, "Двигать и менять размер можно только своему фону", 14, 16, GBG_W - 28);
-            parts.Button(panel, "+ Свой фон", GBG_W / 2 - 200, 56, 190, 44, "import", pictures => pictures.Import());
-            parts.Button(panel, "Мои фоны", GBG_W / 2 + 10, 56, 190, 44, "library", pictures => pictures.Show(PanelPage.Library));
-            parts.Button(panel, "<", GBG_W - 52, 10, 42, 36, "close", pictures => pictures.Close());
-            game.Pictures.Status.Field = parts.Label(panel, "", 14, 102, GBG_W - 28, 10);
+            parts.Label(panel, "Двигать и менять размер можно только своему фону", 14, 16, Width - 28);
+            parts.Button(panel, "+ Свой фон", Width / 2 - 200, 56, 190, 44, "import", pictures => pictures.Import());
+            parts.Button(panel, "Мои фоны", Width / 2 + 10, 56, 190, 44, "library", pictures => pictures.Show(PanelPage.Library));
+            parts.Button(panel, "<", Width - 52, 10, 42, 36, "close", pictures => pictures.Close());
+            game.Pictures.Status.Field = parts.Label(panel, "", 14, 102, Width - 28, 10);
         }
     }
 

@@ -7,6 +7,7 @@ sealed class FitSlider : Sprite
 
     readonly FitValue value;
     readonly string unit;
+    readonly TextField number;
     readonly Shape knob = new() { name = "knob", y = 14 };
     double shown = double.NaN;
 
@@ -15,7 +16,7 @@ sealed class FitSlider : Sprite
     {
         this.value = value;
         this.unit = unit;
-        Number = number;
+        this.number = number;
         name = value.Key + "Slider";
         buttonMode = true;
 
@@ -26,13 +27,11 @@ sealed class FitSlider : Sprite
         addChild(knob);
     }
 
-    public TextField Number { get; }
-
     public void Show(Adjustment fit)
     {
         if (value.In(fit) == shown) return;
         shown = value.In(fit);
-        Number.text = $"{(Value)AsMath.round(shown)}{unit}";
+        number.text = $"{(Value)AsMath.round(shown)}{unit}";
         knob.x = Length * Math.Clamp((shown - value.Lowest) / (value.Highest - value.Lowest), 0, 1);
 
         // the groove alone would be hard to hit
@@ -46,7 +45,7 @@ sealed class FitSlider : Sprite
 
     public Adjustment AtPointer(Adjustment fit)
     {
-        double number = double.Lerp(value.Lowest, value.Highest, Math.Clamp(mouseX / Length, 0, 1)), neutral = value.In(Adjustment.Neutral);
-        return value.Put(fit, Math.Abs(number - neutral) < Snap ? neutral : AsMath.round(number));
+        double chosen = double.Lerp(value.Lowest, value.Highest, Math.Clamp(mouseX / Length, 0, 1)), neutral = value.In(Adjustment.Neutral);
+        return value.Put(fit, Math.Abs(chosen - neutral) < Snap ? neutral : AsMath.round(chosen));
     }
 }

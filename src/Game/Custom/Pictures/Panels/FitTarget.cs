@@ -83,9 +83,7 @@ sealed class FitTarget(CustomiseScreen screen, EditedPlace place, PicturePainter
         get
         {
             if (place.Assignment() is { } placed) return painter.SpriteOf(placed) is { } sprite ? (sprite, sprite.Space) : null;
-            return BuiltInKey != null && Figure.Find(place.Point!.Path) is { Parent: { } parent } part ? (part, parent) : null;
+            return BuiltInKey != null && game.TryRig.Find(place.Point!.Path) is { Parent: { } parent } part ? (part, parent) : null;
         }
     }
-
-    public CharacterRig? Figure => game.TryRig;
 }

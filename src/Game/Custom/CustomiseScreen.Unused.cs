@@ -26,7 +26,7 @@ namespace Plumiver.Game;
     Value        gpvAutoAt gpvLastIn gpvLastOut
 
     # The pose editor: PosePanel and PoseRepeat
-    Value        gpeRepeatAction
+    Value        gpeRepeatAction gpeRepeatTimer
     AsArray      gpeModeButtons gpeBones gpeNames
     AsObject     gpeParents
 
@@ -44,7 +44,7 @@ namespace Plumiver.Game;
     Value        gpaGridGroup gpaGridNativePage gpaGridSignature gpzCycleCat gpzCycleDirection gpzCycleTimer
 
     # Own pictures: PictureCategory, ItemSwatch, PicturePainter
-    Value        gpaNames gpaSwatchCats gpaSwatchCfg gpxNodes
+    Value        gpaNames gpaSwatchCats gpaSwatchCfg gpxNodes gfiPainted
     """)]
 partial class CustomiseScreen
 {
@@ -89,7 +89,7 @@ partial class CustomiseScreen
         .. Names.Expand("gst{Button,Tool,Action} gspIsPicked"),
 
         // PoseActions, PosePanel and PoseWidgets
-        .. Names.Expand("gpe{Do,Action,Button,Axis,EntryClick,Prompt,Clone,Find,Assigned,Limit,Apply,Delta,Z,Same}"),
+        .. Names.Expand("gpe{Do,Action,Button,Axis,EntryClick,Prompt,Clone,Find,Assigned,Limit,Apply,Delta,Z,Same} gpeRepeat{Begin,Tick}"),
 
         // PanelParts, PictureActions, the pages of the picture panel, and BlushButton
         .. Names.Expand("""

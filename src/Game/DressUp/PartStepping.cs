@@ -11,7 +11,7 @@ sealed class PartStepping(MainTimeline game) : Controller(game)
     // what holddown is for the left arrow of blush, which is no part; the parts have the numbers before
     const int BlushHeld = 54;
 
-    // in frames: who holds on to reach a picture gets there fast, but not by a press that was a little long
+    // in frames, for a row that has pictures: a press that was a little long makes one step, and whoever holds on is there soon
     const int FirstWaitWithPictures = 12, WaitWithPictures = 2;
 
     AsFunc? pointerLost;
@@ -76,21 +76,27 @@ sealed class PartStepping(MainTimeline game) : Controller(game)
     {
         int slot = game.slot.Int;
         var own = pictures.AssetsOf(worn);
-        int picture = pictures.At(slot, worn.Points[0]) is { } placed ? own.FindIndex(asset => asset.Id == placed.Id) : -1;
+        string? shown = pictures.At(slot, worn.Points[0])?.Id;
+        int picture = own.FindIndex(asset => asset.Id == shown);
+        Value item = game.Chosen[worn.Attribute!];
 
-        Value item = game.Chosen[worn.Attribute!], next = direction < 0 ? Before(worn, item) : After(worn, item);
         if (picture >= 0)
         {
             picture += direction;
-            next = direction < 0 ? Highest(worn) : Lowest(worn);
+            item = direction < 0 ? Highest(worn) : Lowest(worn);
         }
-        else if (direction < 0 ? next > item : next < item) picture = direction < 0 ? own.Count - 1 : 0;
+        else
+        {
+            // pictures lie where the items begin anew
+            Value next = direction < 0 ? Before(worn, item) : After(worn, item);
+            if (direction < 0 ? next > item : next < item) picture = direction < 0 ? own.Count - 1 : 0;
+            item = next;
+        }
 
-        bool isPicture = picture >= 0 && picture < own.Count;
-        bool changed = pictures.TakeOffAll(slot, worn);
+        bool isPicture = picture >= 0 && picture < own.Count, tookOff = pictures.TakeOffAll(slot, worn);
         if (isPicture) pictures.Assign(own[picture].Id, worn.Number, PictureKeys.OnCharacter(slot, worn.Number), 0);
-        else game.Chosen[worn.Attribute!] = next;
-        if (changed || isPicture) pictures.Save();
+        else game.Chosen[worn.Attribute!] = item;
+        if (isPicture || tookOff) pictures.Save();
         game.updatechar();
     }
 

@@ -57,7 +57,7 @@ sealed class OwnPoses : Feature
         Prompts = new(screen, Widgets);
         Markers = new(screen, Painter, Draft);
         Drags = new(screen, Status, Painter, Draft, Panel, Prompts, Markers);
-        Repeat = new(screen, () => Editor!.IsOpen && !Prompts.IsOpen);
+        Repeat = new(() => Editor!.IsOpen && !Prompts.IsOpen);
         View = new(screen, Panel, Preview, Markers, Prompts, Drags, Repeat);
         Editor = new(screen, Status, Catalog, Painter, Draft, Panel, View, Entry);
         Actions = new(screen, Status, Draft, Panel, Prompts, Drags, Repeat, Editor);

@@ -1,32 +1,29 @@
 namespace Plumiver.Game;
 
 /// <summary>Repeats the action of a button that the player keeps pressed.</summary>
-sealed class PoseRepeat(CustomiseScreen screen, Func<bool> isPossible) : Feature(screen)
+sealed class PoseRepeat(Func<bool> isPossible)
 {
     const double WaitMs = 450, EveryMs = 100;
 
-    [Names("gpeRepeatTimer")] public Timer? Clock;
-    Action? held;
+    readonly HoldTimer timer = new();
 
     /// <summary>True during a repeated step, which joins the first one in the history.</summary>
     [Names("gpeRepeating")] public bool IsRepeating;
 
-    public void Hold(Action action)
-    {
-        held = action;
-        Start(new(WaitMs, 1), "timerComplete", Begin);
-    }
+    public void Hold(Action action) => timer.After(WaitMs, () => timer.Every(EveryMs, () => Repeat(action)));
 
-    [Names("gpeRepeatBegin")] public void Begin(TimerEvent waited) => Start(new(EveryMs), "timer", Tick);
-
-    [Names("gpeRepeatTick")]
-    public void Tick(TimerEvent tick)
+    void Repeat(Action action)
     {
+        if (!isPossible())
+        {
+            Stop();
+            return;
+        }
+
         IsRepeating = true;
         try
         {
-            if (isPossible()) held?.Invoke();
-            else Stop();
+            action();
         }
         finally
         {
@@ -35,17 +32,5 @@ sealed class PoseRepeat(CustomiseScreen screen, Func<bool> isPossible) : Feature
     }
 
     [Names("gpeRepeatStop")]
-    public void Stop(Event? release = null)
-    {
-        Clock?.stop();
-        Clock = null;
-        held = null;
-    }
-
-    void Start(Timer timer, string type, Delegate handler)
-    {
-        Clock?.stop();
-        On(Clock = timer, type, handler);
-        timer.start();
-    }
+    public void Stop(Event? release = null) => timer.Stop();
 }

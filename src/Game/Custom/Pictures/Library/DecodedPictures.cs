@@ -23,9 +23,6 @@ sealed class DecodedPictures(PictureLibrary library)
     [Names("gpaBroken")] public readonly AsPlain Broken = new();
     [Names("gpaUse")] public readonly AsPlain LastUse = new();
 
-    /// <summary>By picture, the bounds of what isn't transparent in it, as scripts have asked for them.</summary>
-    [Names("gfiPainted")] public readonly AsPlain PaintedBounds = new();
-
     /// <summary>For cells, which must not keep large pictures: those that show nowhere else.</summary>
     readonly OrderedDictionary<string, PictureBitmap?> thumbnails = [];
 

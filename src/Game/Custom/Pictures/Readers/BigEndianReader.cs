@@ -7,7 +7,6 @@ ref struct BigEndianReader(ReadOnlySpan<byte> data)
 {
     public ReadOnlySpan<byte> Rest { get; private set; } = data;
 
-    public byte U8() => Take(1)[0];
     public ushort U16() => BinaryPrimitives.ReadUInt16BigEndian(Take(2));
     public int I32() => BinaryPrimitives.ReadInt32BigEndian(Take(4));
 

@@ -111,6 +111,12 @@ static class Pencil
     {
         const int Side = 10;
         var box = a.TightBounds;
+
+        // an error may run along an edge of b, between the points that are tried below
+        var room = operation == SKPathOp.Union ? SKRect.Union(box, b.TightBounds) : box;
+        if (operation == SKPathOp.Intersect) room.Intersect(b.TightBounds);
+        if (!result.IsEmpty && !SKRect.Inflate(room, 0.1f, 0.1f).Contains(result.TightBounds)) return false;
+
         var wrong = 0;
         for (var i = 0; i < Side * Side; i++)
         {

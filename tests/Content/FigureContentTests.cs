@@ -82,6 +82,19 @@ public class FigureContentTests
         Assert.InRange(top - end, 0.8, 2);
     }
 
+    [Theory]
+    [InlineData("pants", "-foot")]
+    [InlineData("shoe", "")]
+    public void Nothing_is_wider_at_the_calf_than_it_is(string kind, string limb)
+    {
+        // the wider of the two lies on top: a sock measured too wide would hide a boot
+        var foot = (Clip)Rig.Frames[1].First(p => p.Name == "foot").Thing;
+        var styles = (Clip)foot[1].First(p => p.Name == kind).Thing;
+        foreach (var (number, frame) in styles.Frames)
+            if (frame.FirstOrDefault(p => p.Name == Game.FigurePainter.Calf) is { } calf)
+                Assert.InRange(calf.Matrix.M31, 1, Content.Figure.Shared.Find($"{kind}/{number}{limb}")!.Bounds.Width + 0.1f);
+    }
+
     [Fact]
     public void Hands_and_blades_stay_clear_of_the_face()
     {

@@ -233,7 +233,7 @@ sealed partial class Trousers : Category
         Cloth("pants/23-body", [Skirt(23, 12, 5, waist: 13.4, top: -14), narrowBand]);
         Cloth("pants/23-thigh", open: Below(34), pieces: [
             Upper("-7.2,20! -6.6,30 -6.1,38 -6.1,50! 6.1,50! 6.1,38 6.6,30 7.4,20! 0,22", 38, [(0, 6.2)], (2.2, 0), on: white),
-            Stripes(Ending(Shape("-7.2,20! -6.6,30 -6.1,38 -6.1,50! 6.1,50! 6.1,38 6.6,30 7.4,20! 0,22"), 38, (0, 6.2)), 24, 8, 2, 2, 1),
+            Stripes(Ending(Shape("-7.2,20! -6.6,30 -6.1,38 -6.1,50! 6.1,50! 6.1,38 6.6,30 7.4,20! 0,22"), 38, (0, 6.5)), 22.6, 8, 2, 3, 1),
         ]);
         Cloth("pants/23-foot", [new(stocking, white, Side: (2.2, 0)), Stripes(Shape(stocking), 2, 8, 2, 6, 1)]);
     }

@@ -106,6 +106,7 @@ public class StudioTextTests
         string path = FileReference.NextPick = Path.Combine(Platform.Current.StorageDir, "scene.png");
         game.TapSavePng();
         Assert.Equal("PNG сохранён. true true", game.Values($"{Note} botx.visible gpzRuntime.gstLayer.visible"));
+        Assert.InRange(game["gpzRuntime.gstNote.width"].Number, 50, 120);    // no wider than its text, over the faces
 
         using var png = SKBitmap.Decode(path);
         Assert.Equal((2550, 1500), (png.Width, png.Height));

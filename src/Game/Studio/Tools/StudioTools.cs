@@ -5,7 +5,7 @@ sealed class StudioTools(CustomiseScreen screen, StudioTexts texts, TextEditor e
     Action export, Func<bool> isFittingBackground)
     : Feature(screen)
 {
-    const int NoticeMs = 6500;
+    const int NoticeMs = 6500, ToolWidth = 112, WidestNotice = 350;
 
     /// <summary>Null outside the studio.</summary>
     [Names("gstBar")] public Sprite? Bar;
@@ -61,16 +61,17 @@ sealed class StudioTools(CustomiseScreen screen, StudioTexts texts, TextEditor e
         AddTool(bar, "Текст", 0, editor.Open);
         AddTool(bar, "Сохранить PNG", phone ? 70 : 32, export);
 
-        Note = form.AddLabel(bar, "", -238, phone ? 126 : 64, 350, 23, 11);
-        Note.background = true;
+        Note = form.AddLabel(bar, "", ToolWidth - WidestNotice, phone ? 126 : 64, WidestNotice, 23, 11);
+        Note.background = Note.border = true;
         Note.backgroundColor = 0xFFF4FA;
+        Note.borderColor = 0xAD7295;
         return bar;
     }
 
     void AddTool(Sprite host, string label, double y, Action press)
     {
         var (height, size) = ornaments.IsPhone() ? (50, 13) : (28, 12);
-        OnPress(host.Add(buttons.SoftButton(label, 112, height, size), 0, y), press);
+        OnPress(host.Add(buttons.SoftButton(label, ToolWidth, height, size), 0, y), press);
     }
 
     /// <summary>Whether a box of the stage lies wholly behind the two tools.</summary>
@@ -104,6 +105,11 @@ sealed class StudioTools(CustomiseScreen screen, StudioTexts texts, TextEditor e
         if (Note == null) return;
 
         Note.text = message ?? "";
+
+        // as wide as its text, so that it hides no faces, and flush with the tools above it
+        Note.width = Math.Min(WidestNotice, Note.textWidth + 10);
+        Note.x = ToolWidth - Note.width;
+
         Note.visible = Note.length > 0;
         NoteUntil = Note.visible ? Now + NoticeMs : 0;
     }

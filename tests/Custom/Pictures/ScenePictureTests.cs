@@ -81,6 +81,26 @@ public class ScenePictureTests
     }
 
     [Fact]
+    public void The_options_keep_their_ground_and_home_its_picture()
+    {
+        const string Background = "char:1:bg:0";
+        using var game = TestGame.AtHome();
+        game.Tap("otherbts.bgbt");
+        game.Import();
+        game.Act("done");
+        Assert.NotNull(game.Shown(Background));
+
+        game.Tap("bottombar.chatbt");
+        game.StepUntil(() => game["mapx"] == Map.Options);
+        game.Step(4);
+        Assert.Null(game.Shown(Background));
+
+        game.Tap("bottombar.homebt");
+        game.StepUntil(() => game["mapx"] == Map.Home);
+        game.Await(() => game.Shown(Background) != null);
+    }
+
+    [Fact]
     public void A_skit_shows_its_own_background_and_what_its_speakers_wear()
     {
         using var game = TestGame.AtHome();

@@ -46,11 +46,13 @@ sealed class ScenePictures(CustomiseScreen screen, PicturePainter painter) : Fea
         state.EndRound();
     }
 
-    /// <summary>The background of this screen, and the built-in one beneath it. A skit has backgrounds of its own.</summary>
+    /// <summary>
+    /// The background of this screen, and the built-in one beneath it. A skit has backgrounds of its own, and the options hide theirs.
+    /// </summary>
     (string Key, int BuiltIn)? BackgroundPlace() => game.mapx.Int switch
     {
         Map.Studio => (backgroundKey, game.scenebg.Int),
-        Map.Home or Map.Options => (PictureCategory.Background.Points[0].Key(Slot), game.Slot(Slot).Background.Int),
+        Map.Home => (PictureCategory.Background.Points[0].Key(Slot), game.Slot(Slot).Background.Int),
         _ => null,
     };
 

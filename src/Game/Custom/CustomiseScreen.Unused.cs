@@ -35,7 +35,7 @@ namespace Plumiver.Game;
 
     # The picture panel: HoldTimer for what is held, FigureAside, BlushButton
     Timer        gbgTimer gpxTimer
-    Value        gbgHold gpxHold gpaDrag gpxPreviewX gpaBlushBaseX gfiWant
+    Value        gbgHold gpxHold gpaDrag gpxPreviewX gpaBlushBaseX gpaBlushOpen gpxWindowSlot gfiWant
     AsArray      gbgValues gfiPlus
     DisplayObject gpxPreview gpaBlushAvatar
     Sprite       gpaBlushButton
@@ -94,7 +94,7 @@ partial class CustomiseScreen
         // PanelParts, PictureActions, the pages of the picture panel, and BlushButton
         .. Names.Expand("""
             gpaBT gpaAction gpaSetSwatch gpaSlider{Down,Move,Up} gpx{Button,Change,HoldDown,RepeatStart,Repeat,Node,Data}
-            gbg{Button,Slider,Click,ArrowDown,Repeat,Step} gfi{MakePlus,Tick}
+            gbg{Button,Slider,Click,ArrowDown,Repeat,Step} gfi{MakePlus,Tick} gpaLayoutBlushPreview
             """),
 
         // PagedPicker and PictureGrid, PartStepping

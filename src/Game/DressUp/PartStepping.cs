@@ -128,7 +128,7 @@ sealed class PartStepping(MainTimeline game) : Controller(game)
         game.holddown = NothingHeld;
         game.letgo.gotoAndStop(Panel.Closed);
         foreach (var worn in PictureCategory.OnFigure)
-            if (game.custompage == (int)(worn.Part?.Tab ?? Tab.Body)) Row(worn).gotoAndStop(ArrowFrame.AtRest);
+            if (game.custompage == (int?)worn.Tab) Row(worn).gotoAndStop(ArrowFrame.AtRest);
     }
 
     MovieClip Row(PictureCategory worn) => game.custombox.Clip(worn.Part?.RowClip ?? "blushx");

@@ -163,6 +163,12 @@ public class PicturePanelTests
 
         game.Act("close");
         Assert.Equal(stood, game["char.x"].Number);
+
+        // the sheet of numbers closes the panel, and has its own place for the figure
+        game.TapOn(game.Pictures.Blush.Plus!);
+        game.Tap("otherbts.numbt");
+        Assert.False(game.Pictures.Window.IsOpen);
+        Assert.Equal(124, game["char.x"].Number);
     }
 
     [Fact]

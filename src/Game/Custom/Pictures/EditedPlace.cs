@@ -27,6 +27,15 @@ sealed class EditedPlace(CustomiseScreen screen, ScenePictures scene) : Feature(
         }
     }
 
+    /// <summary>
+    /// The player came from the row of a part or of blush, without a picker. This ends with the row's tab, and as soon as
+    /// something else opens.
+    /// </summary>
+    [Names("gpxStandalone")] public bool IsFromRow;
+
+    /// <summary>Whether the tab with that row is open.</summary>
+    public bool IsOnItsTab => game.mapx == Map.Home && Category?.Tab is { } tab && game.custompage == (int)tab;
+
     /// <summary>The tutorial or the sheet of numbers lies over all pickers.</summary>
     public bool IsCovered => Panel.IsOpen(game.tutorialgo) || Panel.IsOpen(game.numshow);
 

@@ -42,7 +42,7 @@ sealed class OwnPictures(CustomiseScreen screen, Labels labels, GameButtons butt
     [Feature] public PanelParts Parts => field ??= new(screen, labels, buttons, () => Actions);
     [Feature] public PanelWindow Window => field ??= new(screen);
     [Feature] public PictureHeader Header => field ??= new(screen, Parts, Place);
-    [Feature] public PicturePanel Panel => field ??= new(screen, Window, Parts, Place, ColourPage, FitPage, BackgroundPanel);
+    [Feature] public PicturePanel Panel => field ??= new(screen, Window, Parts, Place, Header, ColourPage, FitPage, BackgroundPanel);
     [Feature] public ColourPage ColourPage => field ??= new(screen, Window, Parts, Place, Colours, characterColours, Grid);
     [Feature] public FitTarget Target => field ??= new(screen, Place, Painter);
     [Feature] public FitPage FitPage => field ??= new(screen, Window, Parts, Target);
@@ -50,8 +50,8 @@ sealed class OwnPictures(CustomiseScreen screen, Labels labels, GameButtons butt
     [Feature]
     public BackgroundPanel BackgroundPanel => field ??=
         new(screen, Window, Parts, Target, Header, isInterface, () => Panel.Show(PanelPage.Library));
-    [Feature] public BlushButton Blush => field ??= new(screen, Parts, isPaletteOpen);
-    [Feature] public PictureActions Actions => field ??= new(screen, Place, Window, Panel, Header, Grid, FitPage, Blush, Scene);
+    [Feature] public BlushButton Blush => field ??= new(screen, Parts, Place, isPaletteOpen);
+    [Feature] public PictureActions Actions => field ??= new(screen, Place, Window, Panel, Grid, Scene);
 
     /// <summary>Once for each host. The characters must have been loaded, since their pictures are bound to what they wear.</summary>
     [Names("gpaInit")]
@@ -76,9 +76,8 @@ sealed class OwnPictures(CustomiseScreen screen, Labels labels, GameButtons butt
         Window.Follow();
         Library.SaveWhatIsDue();
 
-        Handles.Tick();
-        Blush.LayOutPreview();
         FollowPlayer();
+        Handles.Tick();
         Layout.Follow();
     }
 
@@ -86,10 +85,8 @@ sealed class OwnPictures(CustomiseScreen screen, Labels labels, GameButtons butt
     void FollowPlayer()
     {
         var picker = Place.OpenPicker;
-        var category = Blush.IsChoosingBlush ? PictureCategory.Blush
-            : Place.IsCovered ? null
-            : FitPage.IsStandalone ? Place.Category
-            : picker?.Pictures;
+        Place.IsFromRow &= Window.IsOpen && picker == null && !Place.IsCovered && Place.IsOnItsTab;
+        var category = Place.IsFromRow ? Place.Category : Place.IsCovered ? null : picker?.Pictures;
 
         Place.IsOpen = category != null;
         if (category == null)
@@ -100,13 +97,7 @@ sealed class OwnPictures(CustomiseScreen screen, Labels labels, GameButtons butt
             return;
         }
 
-        if (!Place.IsAt(category))
-        {
-            Window.Close();
-            Place.MoveTo(category);
-            Panel.PageNumber = 0;
-            Header.Make();
-        }
+        if (!Place.IsAt(category)) Panel.MoveTo(category);
 
         // the lowered shelf lies where the header usually does, and has no room for pictures
         bool isLowered = picker is PropsPicker { currentFrame: PropsPicker.Lowered };

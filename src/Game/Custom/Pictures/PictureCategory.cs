@@ -81,6 +81,9 @@ sealed record PictureCategory(int Number, string Name, AttachPoint[] Points)
     /// <summary>Its row on the home screen; null for backgrounds, props and blush.</summary>
     public PartCategory? Part { get; } = PartCategory.Of(Number);
 
+    /// <summary>The tab on which its row is; null for what belongs to the scene.</summary>
+    public Tab? Tab => IsScene ? null : Part?.Tab ?? Game.Tab.Body;
+
     /// <summary>The attribute that holds the built-in item for which a picture stands in; null for props.</summary>
     public CharacterAttribute? Attribute { get => field ?? Part?.Attribute; private init; }
 

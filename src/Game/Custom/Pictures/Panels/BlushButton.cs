@@ -1,27 +1,21 @@
 namespace Plumiver.Game;
 
 /// <summary>Blush has no picker of its own, so a "+" beside its row on the body tab is the way to its pictures.</summary>
-sealed class BlushButton(CustomiseScreen screen, PanelParts parts, Func<bool> isPaletteOpen) : Feature(screen)
+sealed class BlushButton(CustomiseScreen screen, PanelParts parts, EditedPlace place, Func<bool> isPaletteOpen) : Feature(screen)
 {
     public const uint Pink = 0xFF9CC4;
 
     const double Width = 44, HintWidth = 170;
 
-    readonly FigureAside aside = new();
-
-    /// <summary>The player is choosing a picture for blush.</summary>
-    [Names("gpaBlushOpen")] public bool IsChoosingBlush;
-
     /// <summary>Null until it is needed.</summary>
     [Names("gblPlus")] public Sprite? Plus;
-
-    bool IsOnBodyTab => game.mapx == Map.Home && game.custombox is { currentFrame: ColourRow.BodyFrame };
 
     [Names("gblTick")]
     public void Tick()
     {
         var box = game.custombox;
-        bool isFree = IsOnBodyTab && box.visible && !IsChoosingBlush && !isPaletteOpen()
+        bool isFree = game.mapx == Map.Home && box is { visible: true, currentFrame: ColourRow.BodyFrame }
+            && !place.IsFromRow && !isPaletteOpen()
             && box.posesgo is not { visible: true, currentFrame: > Panel.Closed }
             && game.tutorialgo is not { currentFrame: > Panel.Closed };
         if (!isFree || box.blushx is not { visible: true } row)
@@ -59,15 +53,5 @@ sealed class BlushButton(CustomiseScreen screen, PanelParts parts, Func<bool> is
             button.Listen(leaving, _ => tip.Parent?.removeChild(tip));
         parts.Act(button, pictures => pictures.ChooseBlush());
         return button;
-    }
-
-    /// <summary>While the player chooses blush, the figure stands beside the panel.</summary>
-    [Names("gpaLayoutBlushPreview")]
-    public void LayOutPreview()
-    {
-        bool onBodyTab = IsOnBodyTab;
-        IsChoosingBlush &= onBodyTab;
-        if (IsChoosingBlush) aside.Hold(game.@char);
-        else aside.Release(onBodyTab ? game.@char : null);
     }
 }

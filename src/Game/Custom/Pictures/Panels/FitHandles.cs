@@ -20,18 +20,11 @@ sealed class FitHandles(CustomiseScreen screen, PanelWindow window, EditedPlace 
     /// <summary>The background has a panel of its own.</summary>
     bool IsFitting => window.Page == PanelPage.Fit && place.Category != PictureCategory.Background;
 
-    /// <summary>The tabs whose rows can open the fit page by themselves.</summary>
-    [Names("ReleaseFitFrame")]
-    public static bool IsFitTab(int frame) =>
-        frame is ColourRow.FaceFrame or ColourRow.ClothesFrame or ColourRow.OtherFrame or ColourRow.WeaponFrame;
-
     [Names("gpxTick")]
     public void Tick()
     {
-        int tab = game.mapx == Map.Home ? game.custombox?.currentFrame ?? 0 : 0;
-        page.IsStandalone &= IsFitTab(tab) && game.custombox!.opencustom is not { currentFrame: > Panel.Closed } && window.OpenedFor == Slot;
-        if (page.IsStandalone && tab == ColourRow.OtherFrame) aside.Hold(game.@char);
-        else aside.Release(IsFitTab(tab) ? game.@char : null);
+        if (place.IsFromRow && place.Category!.Tab is Tab.Body or Tab.Other) aside.Hold(game.@char);
+        else aside.Release();
 
         // a photo may have hidden it
         Layer?.visible = true;
@@ -127,7 +120,7 @@ sealed class FitHandles(CustomiseScreen screen, PanelWindow window, EditedPlace 
         if (!IsFitting || game.stage.focus is TextField) return;
         if (key.keyCode == KeyCode.Escape)
         {
-            page.IsStandalone = false;
+            place.IsFromRow = false;
             window.Close();
             return;
         }
@@ -161,15 +154,15 @@ sealed class FigureAside
     public void Hold(DisplayObject? figure)
     {
         if (figure == null) return;
-        if (figure != moved) formerX = figure.x;
+        if (figure != moved || figure.x != X) formerX = figure.x;
         moved = figure;
         figure.x = X;
     }
 
-    /// <param name="figure">Goes back if it is the one that was moved; null where another tab has placed it anew.</param>
-    public void Release(DisplayObject? figure)
+    /// <summary>The figure goes back, unless the home screen has placed it anew.</summary>
+    public void Release()
     {
-        if (figure == moved) figure?.x = formerX;
+        if (moved?.x == X) moved.x = formerX;
         moved = null;
     }
 }

@@ -7,9 +7,6 @@ sealed class FitPage(CustomiseScreen screen, PanelWindow window, PanelParts part
 
     readonly HoldTimer timer = new();
 
-    /// <summary>It was opened from the toolbar of a row, without a picker.</summary>
-    [Names("gpxStandalone")] public bool IsStandalone;
-
     /// <summary>How far a button or a key moves.</summary>
     [Names("gpxStep")] public double Step = 1;
 

@@ -15,9 +15,6 @@ sealed class PanelWindow(CustomiseScreen screen) : Feature(screen)
     /// <summary>Its <see cref="PanelPage"/>.</summary>
     [Names("gpaMode")] public string Page = PanelPage.None;
 
-    /// <summary>The character for whom it was opened.</summary>
-    [Names("gpxWindowSlot")] public int OpenedFor;
-
     Action? reopen;
 
     /// <summary>For the page that is open: it ends what the player still holds. All are forgotten once they have run.</summary>
@@ -30,7 +27,6 @@ sealed class PanelWindow(CustomiseScreen screen) : Feature(screen)
     public Sprite Open(string page, double x, double y, Action again)
     {
         Close();
-        OpenedFor = Slot;
         Page = page;
         reopen = again;
 

@@ -1,8 +1,8 @@
 namespace Plumiver.Game;
 
 /// <summary>What the buttons of the header, the panel's pages and the grid do, where it concerns more than one page.</summary>
-sealed class PictureActions(CustomiseScreen screen, EditedPlace place, PanelWindow window, PicturePanel panel, PictureHeader header,
-    PictureGrid grid, FitPage fitPage, BlushButton blush, ScenePictures scene) : Feature(screen)
+sealed class PictureActions(CustomiseScreen screen, EditedPlace place, PanelWindow window, PicturePanel panel, PictureGrid grid,
+    ScenePictures scene) : Feature(screen)
 {
     PictureLibrary library => game.Pictures;
 
@@ -13,24 +13,16 @@ sealed class PictureActions(CustomiseScreen screen, EditedPlace place, PanelWind
     /// <param name="page">A <see cref="PanelPage"/>.</param>
     public void Show(string page) => panel.Show(page);
 
-    void Enter(PictureCategory category, string page)
-    {
-        place.MoveTo(category);
-        header.Make();
-        panel.Show(page);
-    }
-
-    public void ChooseBlush()
-    {
-        blush.IsChoosingBlush = true;
-        Enter(PictureCategory.Blush, PanelPage.Library);
-    }
+    public void ChooseBlush() => EnterFromRow(PictureCategory.Blush, PanelPage.Library);
 
     /// <summary>Opens the fit page of a part without its picker, as the toolbar of its row does.</summary>
-    public void OpenFit(PictureCategory category)
+    public void OpenFit(PictureCategory category) => EnterFromRow(category, PanelPage.Fit);
+
+    void EnterFromRow(PictureCategory category, string page)
     {
-        fitPage.IsStandalone = true;
-        Enter(category, PanelPage.Fit);
+        panel.MoveTo(category);
+        place.IsFromRow = true;
+        panel.Show(page);
     }
 
     public void NextPoint()
@@ -41,8 +33,7 @@ sealed class PictureActions(CustomiseScreen screen, EditedPlace place, PanelWind
 
     public void Close()
     {
-        fitPage.IsStandalone = false;
-        blush.IsChoosingBlush = false;
+        place.IsFromRow = false;
         window.Close();
         library.Save();
     }
@@ -87,7 +78,7 @@ sealed class PictureActions(CustomiseScreen screen, EditedPlace place, PanelWind
         place.Attach = at.Attach;
         bool opensFit = place.Category == PictureCategory.Background || place.Category == PictureCategory.Blush;
         if (opensFit) panel.Show(PanelPage.Fit);
-        else if (fitPage.IsStandalone) window.Refresh();
+        else if (place.IsFromRow) window.Refresh();
         else
         {
             window.Close();

@@ -2,7 +2,7 @@ namespace Plumiver.Game;
 
 /// <summary>The picture panel: the frame that its pages share, and the two pages that only show something.</summary>
 sealed class PicturePanel(CustomiseScreen screen, PanelWindow window, PanelParts parts, EditedPlace place,
-    ColourPage colourPage, FitPage fitPage, BackgroundPanel backgroundPanel) : Feature(screen)
+    PictureHeader header, ColourPage colourPage, FitPage fitPage, BackgroundPanel backgroundPanel) : Feature(screen)
 {
     const int Columns = 4, OnPage = 8, LongestName = 18;
 
@@ -10,6 +10,15 @@ sealed class PicturePanel(CustomiseScreen screen, PanelWindow window, PanelParts
     [Names("gpaPage")] public int PageNumber;
 
     PictureLibrary library => game.Pictures;
+
+    /// <summary>The player has gone to another category, character or prop.</summary>
+    public void MoveTo(PictureCategory category)
+    {
+        window.Close();
+        place.MoveTo(category);
+        PageNumber = 0;
+        header.Make();
+    }
 
     /// <param name="page">A <see cref="PanelPage"/>.</param>
     [Names("gpaShow")]

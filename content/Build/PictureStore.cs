@@ -22,6 +22,9 @@ static class PictureStore
     /// <summary>Raise it when drawings turn into pixels in another way: then nothing is taken over from the last pack.</summary>
     const long Edition = 3;
 
+    /// <summary>Without a limit, more and more would be at work at once, each with pixels of its own: that took ten gigabytes.</summary>
+    static readonly ParallelOptions onAllCores = new() { MaxDegreeOfParallelism = Environment.ProcessorCount };
+
     /// <summary>Records all drawings and finds those that are equal. Ids are given later.</summary>
     public static IReadOnlyList<Drawn> Record(IReadOnlyList<Picture> pictures)
     {
@@ -32,6 +35,7 @@ static class PictureStore
         for (int i = 0; i < all.Length; i++)
         {
             if (!known.TryGetValue(all[i].Hash, out var drawn)) known[all[i].Hash] = drawn = all[i];
+            else all[i].Recording.Dispose();
             drawn.Pictures.Add(pictures[i]);
         }
         return [.. known.Values];
@@ -65,7 +69,7 @@ static class PictureStore
         using (var pack = new PackWriter(fresh))
         {
             using var last = old.Count > 0 ? new PackFile(path) : null;
-            Parallel.ForEach(drawn.OrderByDescending(d => d.Box.Width * d.Box.Height), picture =>
+            Parallel.ForEach(drawn.OrderByDescending(d => d.Box.Width * d.Box.Height), onAllCores, picture =>
             {
                 var (width, height) = Size(picture.Box);
                 if (old.TryGetValue(picture.Hash, out int id))
@@ -78,6 +82,7 @@ static class PictureStore
                 {
                     pack.Add(picture.Id, width, height, Paint(picture, width, height));
                 }
+                picture.Recording.Dispose();
             });
             pack.Finish();
         }

@@ -37,4 +37,29 @@ public class SpeechTests
         Assert.Equal((font * 8, 6, 1), (game[Body + ".currentFrame"].Int, text.numLines, text.maxScrollV));
         Assert.True(text.getBounds(game.Stage).y >= 0);
     }
+
+    [Fact]
+    public void Of_a_pasted_text_that_is_too_long_the_editor_keeps_the_beginning()
+    {
+        using var game = TestGame.AtHome();
+        game.EnterSkitMaker();
+        game.SetLine(1, "scene=75 char1=1");
+        game.Edit("skit1.chatbt1");
+        var field = (TextField)game.Stage.focus!;
+        string story = string.Concat(Enumerable.Repeat("Once upon a time 🦊 ", 30));
+
+        game.Type("The end.");
+        game.Press(Key.Home);
+        game.Type(story);
+        string kept = field.text[..field.caretIndex];
+        Assert.InRange(kept.Length, 60, 200);
+        Assert.Equal((6, kept + "The end."), (field.numLines, field.text));
+        Assert.StartsWith(kept, story);
+
+        // also in place of what is selected
+        game.Press(Key.A, Modifiers.Control);
+        game.Type("Or rather: " + story);
+        Assert.Equal(6, field.numLines);
+        Assert.StartsWith("Or rather: Once upon a time 🦊 Once", field.text);
+    }
 }

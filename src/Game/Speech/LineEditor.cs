@@ -77,20 +77,37 @@ public abstract partial class LineEditor : Screen
 
     void Store(string text) => Line = new(text, bubble, bubcolor, txtcolor);
 
-    /// <summary>The field breaks its lines as a bubble does: it takes back what would go beyond the largest one.</summary>
+    /// <summary>The field breaks its lines as a bubble does, and takes of what is typed or pasted only what the largest one holds.</summary>
     public void keepfitting(Event change)
     {
-        var field = Field;
-        if (field.numLines <= SpeechBubble.MostLines || field.length < fitting.Length)
+        if (FitsBubble || Field.length < fitting.Length)
         {
-            fitting = field.text;
+            fitting = Field.text;
             return;
         }
 
-        int caret = field.caretIndex - (field.length - fitting.Length);
-        field.text = fitting;
-        field.setSelection(caret, caret);
+        string text = Field.text, rest = text[Field.caretIndex..];
+        int kept = 0, tooMany = Field.caretIndex;
+        Write(fitting);
+        // a stored text that was too long before stays as it is
+        if (!FitsBubble) kept = tooMany - (text.Length - fitting.Length);
+        else
+        {
+            while (tooMany - kept > 1)
+            {
+                int tried = (kept + tooMany) / 2;
+                Write(text[..tried] + rest);
+                if (FitsBubble) kept = tried;
+                else tooMany = tried;
+            }
+            if (kept > 0 && char.IsHighSurrogate(text[kept - 1])) kept--;
+            Write(fitting = text[..kept] + rest);
+        }
+        Field.setSelection(kept, kept);
     }
+
+    bool FitsBubble => Field.numLines <= SpeechBubble.MostLines;
+    void Write(string text) => Field.text = text;
 
     public void bubblebtx(MouseEvent press)
     {

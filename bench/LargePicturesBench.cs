@@ -18,6 +18,8 @@ static class LargePicturesBench
 {
     const int PhotoWidth = 4000, PhotoHeight = 3000, PlainSide = 14_000;
 
+    const string StandsStill = "    the window keeps its picture, over several frames, for";
+
     static readonly TimeSpan rest = TimeSpan.FromSeconds(3);
 
     static void Run()
@@ -73,7 +75,8 @@ static class LargePicturesBench
             game.WaitFor("gpzRuntime.gshLoading", "false");
             game.Send("invoke|gpzRuntime|gshCommit");
             Thread.Sleep(rest);
-            Print($"a code of {code.Length} letters, {pictures} plain pictures{(interlaced ? ", interlaced" : "")}: longest frame", LongestFrame(game, before), "ms");
+            Print($"a code of {code.Length} letters, {pictures} plain pictures{(interlaced ? ", interlaced" : "")}: longest frame", Longest("max", game, before), "ms");
+            Print(StandsStill, Longest("held", game, before), "ms");
             Print("  most memory", game.Program.Usage.Peak >> 20, "MB");
             game.Screenshot(Path.Combine(store, "worn.png"));
             game.End();
@@ -138,7 +141,8 @@ static class LargePicturesBench
             double ms = clock.Elapsed.TotalMilliseconds;
             Thread.Sleep(rest);
             Print(name + ": until it is on the head", ms, "ms");
-            Print("  longest frame", LongestFrame(game, before), "ms");
+            Print("  longest frame", Longest("max", game, before), "ms");
+            Print(StandsStill, Longest("held", game, before), "ms");
             Print("  most memory; before the import", game.Program.Usage.Peak >> 20, $"MB; {peak >> 20}");
             game.Screenshot(Path.Combine(store, "worn.png"));
             game.End();
@@ -155,16 +159,19 @@ static class LargePicturesBench
         {
             game.GoHome();
             Thread.Sleep(rest);
-            Print("  a later start: longest frame from home on", LongestFrame(game, game.Log.IndexOf("mapx = 5", StringComparison.Ordinal)), "ms");
+            int home = game.Log.IndexOf("mapx = 5", StringComparison.Ordinal);
+            Print("  a later start: longest frame from home on", Longest("max", game, home), "ms");
+            Print(StandsStill, Longest("held", game, home), "ms");
             Print("  a later start: most memory", game.Program.Usage.Peak >> 20, "MB");
             game.End();
         }
     }
 
-    static double LongestFrame(DrivenGame game, int since)
+    /// <param name="figure">One of the bench's lines in the log.</param>
+    static double Longest(string figure, DrivenGame game, int since)
     {
         game.Send();
-        return Regex.Matches(game.Log[since..], @"max=(\d+)").Max(frame => double.Parse(frame.Groups[1].Value, CultureInfo.InvariantCulture));
+        return Regex.Matches(game.Log[since..], figure + @"=(\d+)").Max(frame => double.Parse(frame.Groups[1].Value, CultureInfo.InvariantCulture));
     }
 
     static void Print(string name, double figure, string unit) => Console.WriteLine($"  {name,-60} {figure,10:0.#} {unit}");

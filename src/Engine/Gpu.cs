@@ -16,6 +16,7 @@ public sealed unsafe partial class Gpu : IDisposable
 
     readonly Window window;
     readonly TexturePool pool;
+    readonly Rehearsal rehearsal;
     SDL_GLContextState* context;
     GL? api;
     Shaders shaders = null!;
@@ -26,6 +27,7 @@ public sealed unsafe partial class Gpu : IDisposable
     {
         this.window = window;
         pool = new TexturePool(this);
+        rehearsal = new Rehearsal(this);
     }
 
     /// <summary>
@@ -218,6 +220,9 @@ public sealed unsafe partial class Gpu : IDisposable
 
     /// <summary>Reads without waiting. The source may change or go at once.</summary>
     public PendingPixels ReadLater(Texture source) => new(this, source);
+
+    /// <summary>Does a part of what a first drawing would take long for, ahead of need; false when nothing is left to do.</summary>
+    public bool Rehearse() => rehearsal.Next();
 
     /// <summary>Once a frame: lets go of what has long been idle.</summary>
     internal void EndFrame()

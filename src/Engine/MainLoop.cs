@@ -91,8 +91,14 @@ public sealed unsafe class MainLoop : IDisposable
     /// <summary>Seconds between the last two frames, never scaled or smoothed.</summary>
     public double FrameTime { get; private set; }
 
+    /// <summary>One frame follows another; offscreen, each is asked for.</summary>
+    public bool GoesByItself => !settings.Offscreen;
+
     /// <summary>Goes on while the window is minimised.</summary>
     public bool RunInBackground { get; set; }
+
+    /// <summary>The scene's mesh is only half built: until it is whole, the window keeps what it shows.</summary>
+    public bool SceneInWork { get; set; }
 
     /// <summary>Setting it, even to the same scene with a changed mesh, has the next frame show what has changed.</summary>
     public Scene? Scene
@@ -209,7 +215,7 @@ public sealed unsafe class MainLoop : IDisposable
     /// <summary>Draws only when something would look different: an idle game must not heat a laptop.</summary>
     void Show()
     {
-        if (Window.Minimised || !sceneChanged && !frameLost && !presenter.Differs(Overlay.Mesh)) return;
+        if (Window.Minimised || SceneInWork || !sceneChanged && !frameLost && !presenter.Differs(Overlay.Mesh)) return;
 
         if (presenter.Draw(null, Window.Width, Window.Height, scene, Overlay.Mesh, frameLost)) Window.Show();
         sceneChanged = frameLost = false;

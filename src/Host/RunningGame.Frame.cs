@@ -17,7 +17,7 @@ partial class RunningGame
     const double WarmAfterTitle = 2, WarmAtLatest = 25;
     const int LinesPerNotch = 3;
 
-    /// <summary>What building the title may take of a frame behind the film.</summary>
+    /// <summary>What making images may take of a frame. A build that needs longer goes on in the next; the game waits meanwhile.</summary>
     const double SliceMs = 20;
 
     Area viewport;
@@ -28,6 +28,10 @@ partial class RunningGame
 
     /// <summary>The title stands finished behind the film.</summary>
     bool titleWaits;
+
+    bool stepWasLong;
+
+    bool FilmCovers => splash is { Fading: false };
 
     public Area Viewport => viewport;
 
@@ -42,12 +46,12 @@ partial class RunningGame
         }
         Adapter.Update();
 
-        bool waits = splash != null && UpdateSplash(splash);
+        bool waits = splash != null && UpdateSplash(splash) || loop.SceneInWork;
         harness?.MovePointer(stage);
         if (splash == null)
         {
             if (harness == null) DeliverPointer();
-            else harness.RunCommands(stage);
+            else if (!loop.SceneInWork) harness.RunCommands(stage);
         }
 
         harness?.FrameBegins();
@@ -55,7 +59,9 @@ partial class RunningGame
         {
             long start = Stopwatch.GetTimestamp();
             stage.Update(loop.FrameTime);
-            harness?.Figures.Logic(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            double ms = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            stepWasLong = ms > SliceMs;
+            harness?.Figures.Logic(ms);
         }
         WarmDisk();
         harness?.FrameDone();
@@ -155,23 +161,42 @@ partial class RunningGame
 
     void ShowStage()
     {
-        // behind the film the title is built in pieces and drawn once, while nothing moves that could halt
-        bool redrawn = splash is not { Fading: false } ? Redraw() : titleWaits && splash.AtRest && Redraw(SliceMs);
-        harness?.Redrawn(redrawn);
+        bool redrawn = false;
+        if (FilmCovers)
+        {
+            // the title is made ready while nothing moves that could halt
+            bool mayTakeLong = titleWaits && splash!.AtRest;
+            if (mayTakeLong) redrawn = Redraw(SliceMs);
+            if (mayTakeLong && !Stage.Dirty && !redrawn) loop.Gpu.Rehearse();
+        }
+        else if (!loop.GoesByItself) redrawn = Redraw();
+        else if (stepWasLong && Stage.Dirty)
+        {
+            // the build has the next frame to itself
+            (stepWasLong, loop.SceneInWork) = (false, true);
+        }
+        else redrawn = Redraw(SliceMs);
+
+        if (!loop.SceneInWork) harness?.Redrawn(redrawn);
     }
 
     /// <summary>Draws the stage anew if it changed. Answers whether it did.</summary>
-    /// <param name="budgetMs">For a stage that nobody sees yet: what a build may take. It is drawn once it is complete.</param>
+    /// <param name="budgetMs">What the build may take before it is left to the next call. Until it is whole, the window keeps its picture.</param>
     public bool Redraw(double budgetMs = double.PositiveInfinity)
     {
-        if (!Stage.Dirty) return false;
+        if (!Stage.Dirty && !loop.SceneInWork) return false;
         bool answerIsNear = Stage.DrawGate && Stage.AwaitingTick && Adapter.Milliseconds - Stage.AwaitingSince < LongestInputWaitMs;
-        if (answerIsNear && splash == null && harness is not { FreezeLogic: true }) return false;
+        if (answerIsNear && !loop.SceneInWork && splash == null && harness is not { FreezeLogic: true }) return false;
 
         // the build marks it again when something is still on its way
-        Stage.Dirty = false;
+        Stage.Dirty = loop.SceneInWork = false;
         Build(scale, budgetMs);
-        if (Stage.Dirty && double.IsFinite(budgetMs)) return false;
+        if (FilmCovers && Stage.Dirty) return false;
+        if (Renderer.BrokenOff)
+        {
+            loop.SceneInWork = true;
+            return false;
+        }
 
         var view = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(viewport.X, viewport.Y);
         loop.Scene = new(Renderer.Mesh, view, viewport, Colour.White);

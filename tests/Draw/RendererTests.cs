@@ -148,6 +148,20 @@ public sealed class RendererTests : IDisposable
     }
 
     [Fact]
+    public void A_build_without_time_makes_one_image_after_the_other()
+    {
+        const int Bitmaps = 5;
+        for (int i = 0; i < Bitmaps; i++) stage.Root.addChild(new Bitmap(new BitmapData(9, 9)));
+
+        int builds = 1;
+        for (stage.Renderer.Build(stage.Stage, budgetMs: 0); stage.Renderer.BrokenOff; builds++) stage.Renderer.Build(stage.Stage, budgetMs: 0);
+        Assert.Equal((Bitmaps, Bitmaps), (builds, stage.Renderer.Quads));
+
+        stage.Renderer.Build(stage.Stage, budgetMs: 0);
+        Assert.False(stage.Renderer.BrokenOff);
+    }
+
+    [Fact]
     public void A_changed_bitmap_shows_its_new_pixels()
     {
         var bitmap = new BitmapData(2, 2, true, 0x80FF0000);

@@ -16,7 +16,7 @@ sealed class FrameFigures(RunningGame game)
 
     // since the last line of the bench
     readonly List<double> frameMs = new(8192);
-    double longestLogicMs, longestBuildMs;
+    double longestLogicMs, longestBuildMs, heldMs, longestHeldMs;
 
     // of the frame before this one
     double lastLogicMs, lastBuildMs;
@@ -33,6 +33,10 @@ sealed class FrameFigures(RunningGame game)
         period.Seconds += seconds;
         period.Worst = Math.Max(period.Worst, seconds);
         frameMs.Add(seconds * 1000);
+
+        // a build that takes several frames: the window shows the picture from before
+        heldMs = game.Loop.SceneInWork ? heldMs + seconds * 1000 : 0;
+        longestHeldMs = Math.Max(longestHeldMs, heldMs);
     }
 
     public void Logic(double ms)
@@ -95,7 +99,7 @@ sealed class FrameFigures(RunningGame game)
         var memory = GC.GetGCMemoryInfo();
         string line = Harness.Line(
             $"frames={n} fps={(sum > 0 ? n * 1000 / sum : 0):F1}",
-            $"p50={Percentile(0.5):F1} p95={Percentile(0.95):F1} p99={Percentile(0.99):F1} max={Percentile(1):F0}",
+            $"p50={Percentile(0.5):F1} p95={Percentile(0.95):F1} p99={Percentile(0.99):F1} max={Percentile(1):F0} held={longestHeldMs:F0}",
             $"over33={Over(33.5)} over50={Over(50)} over100={Over(100)}",
             $"logic={p.PerFrame(p.LogicMs):F2} logicmax={longestLogicMs:F0} build={p.PerFrame(p.BuildMs):F2} buildmax={longestBuildMs:F0}",
             $"main=0.0 render=0.0 gpu=0.0 gc={Collections} pictures={Loads} loadms={LoadMs:F0}",
@@ -103,7 +107,7 @@ sealed class FrameFigures(RunningGame game)
             $"heap={HeapMegabytes} allocated={Environment.WorkingSet >> 20} reserved={memory.TotalCommittedBytes >> 20}",
             $"monoheap={memory.HeapSizeBytes >> 20} monoused={HeapMegabytes} warmms={game.Atlas.WarmMs:F0}");
         frameMs.Clear();
-        longestLogicMs = longestBuildMs = 0;
+        longestLogicMs = longestBuildMs = longestHeldMs = 0;
         BeginPeriod();
         return line;
 

@@ -1,25 +1,28 @@
 using System.Diagnostics;
-using System.Numerics;
 using Plumiver.Engine;
 
 namespace Plumiver.Player;
 
 /// <summary>
-/// Small versions of the many images that a picker shows at once. They arrive in the background and share a page,
-/// whose images are as large as fit when all are there.
+/// Small versions of the many images that a picker shows at once. They arrive in the background and share a sheet of a few pages.
 /// </summary>
 sealed class Catalog(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
 {
-    const int PageSize = 2048, MostPages = 2;
+    const int MostSheets = 2;
 
-    sealed class Sheet(AtlasPage page)
+    sealed class Sheet
     {
-        public readonly AtlasPage Page = page;
+        public readonly List<AtlasPage> Pages = [];
         public readonly Dictionary<int, AtlasRegion> Regions = [];
 
         /// <summary>What the page was laid out for.</summary>
         public HashSet<int> Arts = [];
         public int WantedEdge, Edge;
+
+        public bool Presented => Pages.Exists(page => page.Presented);
+
+        /// <summary>The build that used it last.</summary>
+        public int Stamp;
     }
 
     readonly List<Sheet> sheets = [];
@@ -37,7 +40,8 @@ sealed class Catalog(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
     {
         region = default;
         if (active == null || !active.Regions.TryGetValue(art, out region)) return false;
-        active.Page.Touch(atlas.Stamp);
+        active.Stamp = atlas.Stamp;
+        region.Page.Touch(atlas.Stamp);
         return true;
     }
 
@@ -74,33 +78,25 @@ sealed class Catalog(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
     Sheet? SheetFor(HashSet<int> arts, int longestEdge)
     {
         foreach (var known in sheets)
-            if (known.WantedEdge >= longestEdge && known.Arts.SetEquals(arts)) return known;
+            if (known.WantedEdge >= longestEdge && known.Arts.IsSupersetOf(arts)) return known;
 
-        // no higher than it has to be: software OpenGL would spend a long frame on a page for the few images of a small picker
-        int place = AtlasCell.SizeFor(longestEdge), across = Math.Max(1, PageSize / place);
-        int height = (int)Math.Min(PageSize, BitOperations.RoundUpToPowerOf2((uint)((arts.Count + across - 1) / across * place)));
-
-        Sheet? sheet = null;
-        if (sheets.Count == MostPages)
+        var sheet = new Sheet();
+        if (sheets.Count < MostSheets) sheets.Add(sheet);
+        else
         {
-            sheet = sheets.Where(sheet => !sheet.Page.Presented).MinBy(sheet => sheet.Page.Stamp);
-            if (sheet == null) return null;
+            var hidden = sheets.Where(sheet => !sheet.Presented).MinBy(sheet => sheet.Stamp);
+            if (hidden == null) return null;
+            sheet = hidden;
             atlas.Epoch++;
-            if (sheet.Page.Height < height)
-            {
-                sheets.Remove(sheet);
-                sheet.Page.Dispose();
-                sheet = null;
-            }
         }
-        if (sheet == null) sheets.Add(sheet = new(new(gpu, PageSize, height)));
 
         int cells = (int)Math.Ceiling(Math.Sqrt(arts.Count));
-        sheet.Page.Empty();
+        sheet.Pages.ForEach(page => page.Empty());
         sheet.Regions.Clear();
         sheet.Arts = [.. arts];
         sheet.WantedEdge = longestEdge;
-        sheet.Edge = Math.Max(1, Math.Min(longestEdge, AtlasCell.LargestIn(sheet.Page.Width / cells)));
+        int largest = AtlasCell.LargestIn(Math.Min(ShapeAtlas.PageWidth / cells, ShapeAtlas.PageHeight));
+        sheet.Edge = Math.Max(1, Math.Min(longestEdge, largest));
         return sheet;
     }
 
@@ -122,7 +118,6 @@ sealed class Catalog(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
         return placed;
     }
 
-    // the page has room for every image that it was laid out for
     bool Place(ArtImage image)
     {
         if (active == null || !active.Arts.Contains(image.Art) || active.Regions.ContainsKey(image.Art)) return false;
@@ -130,9 +125,12 @@ sealed class Catalog(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
         // it may have been decoded for another page: too small, it would be blurred, and is asked for again
         if (image.Shrunk && 2 * Math.Max(image.Width, image.Height) <= active.Edge) return false;
         image.ShrinkTo(active.Edge);
-        if (!active.Page.TryPut(image.Cell, image.DisplayWidth, image.DisplayHeight, out var region))
-            throw new InvalidOperationException(
-                $"Art {image.Art}: no room for {image.Width} x {image.Height} among {active.Arts.Count} pictures");
+        AtlasRegion region = default;
+        if (!active.Pages.Exists(page => page.TryPut(image.Cell, image.DisplayWidth, image.DisplayHeight, out region)))
+        {
+            active.Pages.Add(new(gpu, ShapeAtlas.PageWidth, ShapeAtlas.PageHeight));
+            active.Pages[^1].TryPut(image.Cell, image.DisplayWidth, image.DisplayHeight, out region);
+        }
 
         active.Regions[image.Art] = region;
         atlas.Uploads++;
@@ -142,22 +140,23 @@ sealed class Catalog(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
 
     public void PinPresented(int stamp)
     {
-        foreach (var sheet in sheets) sheet.Page.Presented = sheet.Page.Stamp == stamp;
+        foreach (var sheet in sheets)
+            foreach (var page in sheet.Pages) page.Presented = page.Stamp == stamp;
     }
 
-    public long Bytes => sheets.Sum(sheet => sheet.Page.Bytes);
+    public long Bytes => sheets.Sum(sheet => sheet.Pages.Sum(page => page.Bytes));
 
     /// <summary>Frees the pages that no build from this one on has used.</summary>
     public void FreeIdle(int stamp)
     {
-        foreach (var sheet in sheets.FindAll(sheet => sheet != active && sheet.Page.Stamp < stamp))
+        foreach (var sheet in sheets.FindAll(sheet => sheet != active && sheet.Stamp < stamp))
         {
             sheets.Remove(sheet);
-            sheet.Page.Dispose();
+            sheet.Pages.ForEach(page => page.Dispose());
         }
     }
 
-    public IEnumerable<int> Ages(int stamp) => sheets.Select(sheet => stamp - sheet.Page.Stamp);
+    public IEnumerable<int> Ages(int stamp) => sheets.Select(sheet => stamp - sheet.Stamp);
 
     public string Describe() =>
         $"queued={queue?.Pending ?? 0} decoded={queue?.Decoded ?? 0} pages={sheets.Count} " +
@@ -166,6 +165,6 @@ sealed class Catalog(ShapeAtlas atlas, Gpu gpu, PackFile pack) : IDisposable
     public void Dispose()
     {
         queue?.Dispose();
-        foreach (var sheet in sheets) sheet.Page.Dispose();
+        foreach (var sheet in sheets) sheet.Pages.ForEach(page => page.Dispose());
     }
 }

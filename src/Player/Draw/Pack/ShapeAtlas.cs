@@ -102,7 +102,7 @@ public sealed partial class ShapeAtlas : IDisposable
     public void LoadMany(IEnumerable<int> arts) => LoadMany(arts.Distinct().ToDictionary(art => art, _ => FullDetail));
 
     /// <param name="details">For each, the screen pixels a stage unit that it is shown with.</param>
-    /// <param name="stopAt">The timestamp after which the rest is left out.</param>
+    /// <param name="stopAt">The timestamp after which the rest is left out, but for a first few.</param>
     internal void LoadMany(Dictionary<int, float> details, long stopAt = long.MaxValue)
     {
         long start = Stopwatch.GetTimestamp();
@@ -115,8 +115,8 @@ public sealed partial class ShapeAtlas : IDisposable
         readingImages = true;
         foreach (var batch in missing.Select(art => new Job(art, Units(art), details[art])).Chunk(stopAt < long.MaxValue ? ShortBatch : Batch))
         {
-            if (Stopwatch.GetTimestamp() >= stopAt) break;
             LoadBatch([.. batch]);
+            if (Stopwatch.GetTimestamp() >= stopAt) break;
         }
         readingImages = false;
 

@@ -21,6 +21,9 @@ sealed class RenderTimes
 
     public TimeSpan Vector => vector;
 
+    /// <summary>Bitmaps and filtered images so far.</summary>
+    public int Made { get; private set; }
+
     /// <summary>The size of the image that was filtered last.</summary>
     public string FilteredSize => $"{filtered.Width}x{filtered.Height}";
     (int Width, int Height) filtered;
@@ -40,6 +43,7 @@ sealed class RenderTimes
     public void CountImage(long pixels, TimeSpan time)
     {
         images++;
+        Made++;
         imagePixels += pixels;
         Image += time;
     }
@@ -47,6 +51,7 @@ sealed class RenderTimes
     public void CountFiltered(Texture texture, TimeSpan time)
     {
         filters++;
+        Made++;
         Filter += time;
         filtered = (texture.Width, texture.Height);
     }

@@ -51,6 +51,7 @@ public sealed partial class StageRenderer : IDisposable
 
     /// <summary>When the build breaks off, as a timestamp; the images that it has made by then stay.</summary>
     long stopAt = long.MaxValue;
+    int madeBefore;
 
     /// <summary>The renderer of the stage.</summary>
     /// <param name="thumbnailFolder">Where thumbnails are kept between runs; null keeps none.</param>
@@ -90,11 +91,11 @@ public sealed partial class StageRenderer : IDisposable
 
     bool OfStage => thumbnails != null;
 
+    /// <summary>The last build ran out of time, and the mesh isn't whole.</summary>
+    public bool BrokenOff { get; private set; }
+
     /// <summary>Builds the mesh of the stage, which is marked as dirty again while images are on their way.</summary>
-    /// <param name="budgetMs">
-    /// About how long it may take, for a stage that nobody sees yet. What it has no time for is left to the next build, and the
-    /// mesh isn't whole.
-    /// </param>
+    /// <param name="budgetMs">About how long it may take to make images. Those that it has no time for are left to the next build.</param>
     public void Build(Stage stage, double budgetMs = double.PositiveInfinity)
     {
         stopAt = double.IsFinite(budgetMs) ? Stopwatch.GetTimestamp() + (long)(budgetMs * Stopwatch.Frequency / 1000) : long.MaxValue;
@@ -111,10 +112,13 @@ public sealed partial class StageRenderer : IDisposable
                 return;
             }
 
+            BrokenOff = false;
             atlas.KeepBudgets();
             atlas.PumpArt(DeferBudgetMs);
+            madeBefore = Made;
             WalkUntilLoaded(stage, Mat.Identity, Tint.Identity, fromCatalog: false);
             if ((gaps & Gaps.Waiting) != 0 || atlas.Catalog.Busy || atlas.ArtBusy) Stage.Dirty = true;
+            if (BrokenOff) return;
 
             thumbnails.Presented();
             atlas.PinPresented();
@@ -158,8 +162,11 @@ public sealed partial class StageRenderer : IDisposable
             Draw(top, at, tint);
             if (OfStage) Times.Walk += Stopwatch.GetElapsedTime(start);
 
-            if (missingArt.Count > 0) atlas.LoadMany(missingArt, stopAt);
-            _ = TimeIsUp;
+            if (missingArt.Count > 0)
+            {
+                atlas.LoadMany(missingArt, stopAt);
+                _ = TimeIsUp;
+            }
             if (atlas.Generation != startGeneration) gaps |= Gaps.NoRoom;
             else if (missingArt.Count == 0) break;
         }
@@ -194,16 +201,22 @@ public sealed partial class StageRenderer : IDisposable
         return tint.am > 0.001f || tint.aa > 0;
     }
 
-    /// <summary>The rest is left to the next build, which finds made what this one has made.</summary>
+    /// <summary>
+    /// The rest is left to the next build, which finds made what this one has made. One that has made nothing goes on to its end:
+    /// on a machine too slow for the walk alone, no build would ever be whole.
+    /// </summary>
     bool TimeIsUp
     {
         get
         {
-            if (stopAt == long.MaxValue || Stopwatch.GetTimestamp() < stopAt) return false;
+            if (stopAt == long.MaxValue || Stopwatch.GetTimestamp() < stopAt || Made == madeBefore) return false;
             gaps |= Gaps.Waiting;
-            return true;
+            return BrokenOff = true;
         }
     }
+
+    /// <summary>Counts the images that were made for the stage.</summary>
+    int Made => atlas.Uploads + Times.Made;
 
     void Walk(DisplayObject o, in Mat parent, in Tint parentTint)
     {

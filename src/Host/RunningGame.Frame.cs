@@ -20,6 +20,9 @@ partial class RunningGame
     /// <summary>What making images may take of a frame. A build that needs longer goes on in the next; the game waits meanwhile.</summary>
     const double SliceMs = 20;
 
+    /// <summary>After so many frames a build goes on to its end, should the atlas have no room for all that the screen needs.</summary>
+    const int MostSlices = 50;
+
     Area viewport;
     float scale;
     double lastMouseX = double.NaN, lastMouseY = double.NaN;
@@ -30,6 +33,7 @@ partial class RunningGame
     bool titleWaits;
 
     bool stepWasLong;
+    int slices;
 
     bool FilmCovers => splash is { Fading: false };
 
@@ -175,7 +179,11 @@ partial class RunningGame
             // the build has the next frame to itself
             (stepWasLong, loop.SceneInWork) = (false, true);
         }
-        else redrawn = Redraw(SliceMs);
+        else
+        {
+            redrawn = Redraw(slices < MostSlices ? SliceMs : double.PositiveInfinity);
+            slices = loop.SceneInWork ? slices + 1 : 0;
+        }
 
         if (!loop.SceneInWork) harness?.Redrawn(redrawn);
     }

@@ -90,6 +90,18 @@ public sealed class BudgetTests : IDisposable
     }
 
     [Fact]
+    public void A_build_in_pieces_keeps_what_it_has_made_even_above_the_budget()
+    {
+        Atlas.ArtBudget = 0;
+        for (int art = LastLarge + 1; art <= LastSmall; art++) stage.Root.addChild(new Shape(art) { scaleX = 2 });
+
+        int builds = 1;
+        for (stage.Renderer.Build(stage.Stage, budgetMs: 0); stage.Renderer.BrokenOff && builds < 100; builds++) stage.Renderer.Build(stage.Stage, budgetMs: 0);
+        Assert.Equal((LastSmall - LastLarge, LastSmall - LastLarge), (Atlas.Loads, stage.Renderer.Quads));
+        Assert.InRange(builds, 2, 20);
+    }
+
+    [Fact]
     public void Pages_that_one_image_each_holds_on_to_are_packed_anew()
     {
         Atlas.ArtBudget = SharedPage;

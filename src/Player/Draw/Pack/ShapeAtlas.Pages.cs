@@ -91,10 +91,12 @@ partial class ShapeAtlas
     Claim ClaimOfBuild => Building == BuildOf.Bitmap ? Claim.Unused : Claim.Any;
 
     /// <summary>Begins a build. Builds nest; pages used by the outermost one are safe until it ends.</summary>
-    internal void EnterBuild(BuildOf what)
+    /// <param name="goesOn">It takes up the last one, which was broken off: what that has made is still needed.</param>
+    internal void EnterBuild(BuildOf what, bool goesOn = false)
     {
         if (buildDepth++ > 0) return;
         Building = what;
+        if (goesOn) return;
         Stamp++;
         forcedThisBuild = 0;
     }

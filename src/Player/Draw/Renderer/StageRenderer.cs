@@ -98,8 +98,7 @@ public sealed partial class StageRenderer : IDisposable
     /// <param name="budgetMs">About how long it may take to make images. Those that it has no time for are left to the next build.</param>
     public void Build(Stage stage, double budgetMs = double.PositiveInfinity)
     {
-        stopAt = double.IsFinite(budgetMs) ? Stopwatch.GetTimestamp() + (long)(budgetMs * Stopwatch.Frequency / 1000) : long.MaxValue;
-        atlas.EnterBuild(BuildOf.Stage);
+        atlas.EnterBuild(BuildOf.Stage, goesOn: BrokenOff);
         int begun = atlas.Stamp;
         try
         {
@@ -112,10 +111,10 @@ public sealed partial class StageRenderer : IDisposable
                 return;
             }
 
-            BrokenOff = false;
             atlas.KeepBudgets();
             atlas.PumpArt(DeferBudgetMs);
-            madeBefore = Made;
+            (BrokenOff, madeBefore) = (false, Made);
+            stopAt = double.IsFinite(budgetMs) ? Stopwatch.GetTimestamp() + (long)(budgetMs * Stopwatch.Frequency / 1000) : long.MaxValue;
             WalkUntilLoaded(stage, Mat.Identity, Tint.Identity, fromCatalog: false);
             if ((gaps & Gaps.Waiting) != 0 || atlas.Catalog.Busy || atlas.ArtBusy) Stage.Dirty = true;
             if (BrokenOff) return;
@@ -227,7 +226,10 @@ public sealed partial class StageRenderer : IDisposable
     {
         if (o.ThumbCache && thumbnails != null && o != buildTop)
         {
+            // these keep to a budget of their own, and come one by one
+            int before = Made;
             thumbnails.DrawThumb(o, world, tint, painter);
+            madeBefore += Made - before;
             return;
         }
 

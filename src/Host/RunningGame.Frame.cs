@@ -171,7 +171,7 @@ partial class RunningGame
             // the title is made ready while nothing moves that could halt
             bool mayTakeLong = titleWaits && splash!.AtRest;
             if (mayTakeLong) redrawn = Redraw(SliceMs);
-            if (mayTakeLong && !Stage.Dirty && !redrawn) loop.Gpu.Rehearse();
+            if (mayTakeLong && !Stage.Dirty && !redrawn && !loop.Gpu.Rehearse()) Atlas.MakeSparePage();
         }
         else if (!loop.GoesByItself) redrawn = Redraw();
         else if (stepWasLong && Stage.Dirty)

@@ -102,7 +102,7 @@ sealed partial class RunningGame
 
         if (closingSteps == LongestClosing)
         {
-            Atlas.MakeFirstPage();
+            Atlas.MakeSparePage();
             if (RootMember("opening").Object is MovieClip) Stage.Guard(() => Rt.Call(Stage.Root, "openingx", Value.Null), "opening");
         }
 

@@ -175,8 +175,11 @@ partial class ShapeAtlas
         return artPages[^1];
     }
 
-    /// <summary>Makes the first page ahead of need, while nothing moves that could halt.</summary>
-    public void MakeFirstPage() => artPages.Add(new(gpu, PageWidth, PageHeight));
+    /// <summary>Sees to it that one page is empty, while nothing moves that could halt.</summary>
+    public void MakeSparePage()
+    {
+        if (artPages.TrueForAll(page => page.LivePixels + page.DeadPixels > 0)) artPages.Add(new(gpu, PageWidth, PageHeight));
+    }
 
     static long PixelsOf(List<AtlasPage> pages) => pages.Sum(page => (long)page.Width * page.Height);
 

@@ -98,6 +98,16 @@ public sealed class ExportPanelTests : IDisposable
         Assert.Equal("Invalid character parts", game["gpzRuntime.gchExportLast.error"].Text);
     }
 
+    [Fact]
+    public void The_outcome_shows_for_some_seconds()
+    {
+        Export("SVG", file);
+        game.Step(72);
+        Assert.Equal("Сохранено", Status);
+        game.Step(72);
+        Assert.Equal("", Status);
+    }
+
     [Theory]
     [InlineData("otherbts.bgbt", "bgscenego.closebt")]
     [InlineData("otherbts.visiblebt", "letgo2")]

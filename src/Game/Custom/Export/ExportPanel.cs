@@ -10,6 +10,8 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
     /// <summary>The buttons end above the bottom bar.</summary>
     const double Floor = 421;
 
+    const int ShownForSteps = 120;
+
     // the theme turns these into the colours of the other tools
     const uint Ink = 0x16284C, IconFill = 0xD986B2, FaceTop = 0xFFE9FF, FaceBottom = 0xD4D5F6;
 
@@ -33,12 +35,16 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
 
     (DisplayObject? Button, Mat Place) placedUnder;
 
+    // 0 for a status that stays
+    int stepsLeft;
+
     [Names("gchExportTick")]
     public void Tick()
     {
         var photo = game.otherbts?.Clip("savebt");
         android.WirePhotoButton(photo);
         if (Window == null || Owner != game) Build();
+        if (stepsLeft > 0 && --stepsLeft == 0) Show("");
 
         Window!.visible = photo is { visible: true } && photo.FindStage() != null && game.otherbts!.visible && !IsCovered;
         if (!Window.visible) return;
@@ -181,7 +187,23 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
         IsBusy = false;
         Target = null;
         Show(status);
+        stepsLeft = ShownForSteps;
     }
 
-    void Show(string status) => Status?.text = status;
+    /// <summary>Shows a status on a plate as wide as its text, since any scene can lie behind it.</summary>
+    void Show(string status)
+    {
+        stepsLeft = 0;
+        if (Status == null) return;
+
+        Status.text = status;
+        var g = Window!.graphics;
+        g.clear();
+        if (status == "") return;
+
+        // a long one grows to the left, away from the bar beside the buttons
+        double width = Status.textWidth + 12, left = Math.Min((TileWidth - width) / 2, TileWidth - width);
+        (Status.x, Status.width) = (left, width);
+        PanelParts.Plate(g, new(left, Height + 2.5, width, 15), 15, FaceTop, 1, FaceBottom);
+    }
 }

@@ -28,7 +28,7 @@ sealed class HomeControls(CustomiseScreen screen, Overlays overlays, FrameRate f
         && !game.CleanView && game.leftbar is not { currentFrame: AllSlots } && !IsOpen(game.myprogo) && !IsOpen(game.tutorialgo);
 
     bool IsModalOpen => game.numopen != View.Home || IsOpen(game.custombox.infoopen) || IsOpen(game.custombox.relationgo)
-        || overlays.IsEditorOpen() || game.FindStage()?.focus is TextField;
+        || IsOpen(game.custombox.typename) || overlays.IsEditorOpen() || game.FindStage()?.focus is TextField;
 
     static bool IsOpen(MovieClip? panel) => panel is { visible: true, currentFrame: > Panel.Closed };
 

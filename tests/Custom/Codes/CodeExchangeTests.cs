@@ -228,11 +228,15 @@ public class CodeExchangeTests
         Assert.InRange(applied, 100, 1500);
     }
 
-    [Fact]
-    public void The_button_makes_way_for_the_list_of_titles()
+    [Theory]
+    [InlineData("occubt")]
+    [InlineData("namebt")]
+    public void The_button_makes_way_for_the_dialogs_of_its_tab(string opener)
     {
         using var game = TestGame.AtHome();
-        game.TapAll("rightbar.profilebt custombox.occubt");
+        game.TapAll("rightbar.profilebt custombox." + opener);
+        game.Stage.focus = null;    // as after a press beside a field
+        game.Step();
         Assert.False(game["gpzRuntime.gshEntry.visible"].Truth);
     }
 

@@ -96,10 +96,16 @@ sealed class HomeBars(MainTimeline game) : Controller(game)
         game.Layout.customupdate();
     }
 
-    /// <summary>Closes the customisation box, which is when the characters are saved.</summary>
+    /// <summary>Closes the customisation box, which is when the characters are saved; a picture panel over a tab goes first.</summary>
     public void closebtx(MouseEvent press)
     {
         game.PlayClose();
+        if (game.Features?.Pictures is { Place.IsFromRow: true } pictures)
+        {
+            pictures.Actions.Close();
+            return;
+        }
+
         game.custompage = (int)Tab.Closed;
         game.zoomin = Zoom.Whole;
         game.Layout.customupdate();

@@ -172,6 +172,18 @@ public class PicturePanelTests
     }
 
     [Fact]
+    public void The_close_button_of_the_tab_first_closes_the_panel_over_it()
+    {
+        using var game = TestGame.AtHome();
+        game.Tap("rightbar.bodybt");
+        game.TapOn(game.Pictures.Blush.Plus!);
+        game.Tap("custombox.closebt");
+        Assert.Equal((false, (int)Tab.Body), (game.Pictures.Window.IsOpen, game["custompage"].Int));
+        game.Tap("custombox.closebt");
+        Assert.Equal((int)Tab.Closed, game["custompage"].Int);
+    }
+
+    [Fact]
     public void A_background_is_slid_dragged_and_gives_way_to_a_built_in_one()
     {
         using var game = TestGame.AtHome();

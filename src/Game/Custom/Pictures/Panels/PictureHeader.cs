@@ -6,7 +6,7 @@ sealed class PictureHeader(CustomiseScreen screen, PanelParts parts, EditedPlace
     const double Top = 5, Bottom = 445, Height = 49;
 
     sealed record Entry(string Label, string Name, Action<PictureActions> Act);
-    sealed record Layout(double X, double Width, (Entry Entry, double X, double Y, double Width, double Height)[] Buttons);
+    sealed record Layout(double X, Rectangle Plate, (Entry Entry, double X, double Y, double Width, double Height)[] Buttons);
 
     static readonly Entry
         help = new("?", "help", pictures => pictures.Show(PanelPage.Help)),
@@ -16,8 +16,11 @@ sealed class PictureHeader(CustomiseScreen screen, PanelParts parts, EditedPlace
         back = new("<", "pickerclose", pictures => pictures.ClosePicker());
 
     static readonly Layout
-        besideFigure = new(266, 484, [(help, 139, 8, 30, 32), (import, 175, 3, 90, 42), (library, 271, 3, 120, 42), (fit, 397, 3, 81, 42)]),
-        acrossScene = new(0, 850,
+        besideFigure = new(266, new(0, 0, 484, Height), [(help, 139, 8, 30, 32), (import, 175, 3, 90, 42), (library, 271, 3, 120, 42), (fit, 397, 3, 81, 42)]),
+
+        // the panel is wider than the body tab, whose edge this plate covers up to the close button
+        overBodyTab = besideFigure with { Plate = new(-5, -20, 530, 76) },
+        acrossScene = new(0, new(0, 0, 850, Height),
         [
             (import, 300, 3, 140, 42), (library, 450, 3, 130, 42), (fit, 590, 3, 140, 42), (help, 735, 3, 42, 42), (back, 782, 3, 62, 42),
         ]);
@@ -31,9 +34,9 @@ sealed class PictureHeader(CustomiseScreen screen, PanelParts parts, EditedPlace
         Remove();
         if (place.Category is not { } category) return;
 
-        var layout = category.IsScene ? acrossScene : besideFigure;
+        var layout = category.IsScene ? acrossScene : category == PictureCategory.Blush ? overBodyTab : besideFigure;
         Bar = new() { name = "gchPNGImportHeader", x = layout.X, y = Top };
-        PanelParts.Plate(Bar.graphics, new(0, 0, layout.Width, Height), 12, PanelParts.Ground, 1, PanelParts.FaintRim);
+        PanelParts.Plate(Bar.graphics, layout.Plate, 12, PanelParts.Ground, 1, PanelParts.FaintRim);
         if (category.IsScene) parts.Label(Bar, category.Name + " · PNG", 12, 10, 270, 20);
         else parts.Label(Bar, category.Name, 6, 15, 130);
         foreach (var (entry, x, y, w, h) in layout.Buttons) parts.Button(Bar, entry.Label, x, y, w, h, entry.Name, entry.Act);

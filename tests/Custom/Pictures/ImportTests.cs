@@ -72,6 +72,19 @@ public class ImportTests
     }
 
     [Fact]
+    public void While_a_file_is_read_the_header_says_so_in_place_of_its_button()
+    {
+        using var game = Picking("hat");
+        game.Library.Import.Pending = new(18, "char:1:18", 0);
+        game.Step();
+        Assert.Null(game.Pictures.Header.Bar!.getChildByName("import"));
+
+        game.Library.Import.Accept(new(SamplePictures.Png()), "disc.png");
+        game.Await(() => game.Pictures.Header.Bar!.getChildByName("import") != null);
+        Assert.NotNull(game.Shown("char:1:18:0"));
+    }
+
+    [Fact]
     public void What_is_no_picture_is_known_by_its_first_bytes()
     {
         using var game = Picking("hat");

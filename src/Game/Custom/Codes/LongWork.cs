@@ -6,14 +6,14 @@ namespace Plumiver.Game;
 /// </summary>
 sealed class LongWork(CodeDialog owner, CodeImport import, CodeControls controls)
 {
-    const int PaintsBefore = 2, Spokes = 8;
-    const double LeastMs = 150, DegreesPerMs = 0.24;
-    const uint Shade = 0x33152E, Edge = 0xC885B0, Paper = 0xFFF2FA, Turning = 0xB64E92;
+    const int PaintsBefore = 2;
+    const double LeastMs = 150;
+    const uint Shade = 0x33152E, Edge = 0xC885B0, Paper = 0xFFF2FA;
 
     Action? work;
     Func<bool>? isPrepared;
     Sprite? cover;
-    Shape? spinner;
+    Spinner? spinner;
     int paints;
     double shownAt;
 
@@ -53,7 +53,7 @@ sealed class LongWork(CodeDialog owner, CodeImport import, CodeControls controls
         }
 
         double passed = Platform.Current.Milliseconds - shownAt;
-        spinner!.rotation = passed * DegreesPerMs;
+        spinner!.Turn();
         if (work == null)
         {
             if (!import.IsLoading) End();
@@ -106,24 +106,10 @@ sealed class LongWork(CodeDialog owner, CodeImport import, CodeControls controls
         g.endFill();
         controls.Label(shade, message, 230, 205, 420, 36, 20);
         controls.Label(shade, "Большой код с картинками может занять время.", 195, 259, 460, 30, 13);
-        shade.addChild(spinner = MakeSpinner());
+        shade.addChild(spinner = new() { x = 210, y = 224 });
 
         // nothing below may be pressed
         foreach (string press in (string[])["mouseDown", "click"]) shade.Listen(press, e => e.stopImmediatePropagation());
         return shade;
-    }
-
-    static Shape MakeSpinner()
-    {
-        const double Inner = 8, Outer = 15;
-        var shape = new Shape { x = 210, y = 224 };
-        for (int k = 0; k < Spokes; k++)
-        {
-            var (y, x) = Math.SinCos(k * 2 * Math.PI / Spokes);
-            shape.graphics.lineStyle(3, Turning, (k + 1.0) / Spokes, caps: "round");
-            shape.graphics.moveTo(x * Inner, y * Inner);
-            shape.graphics.lineTo(x * Outer, y * Outer);
-        }
-        return shape;
     }
 }

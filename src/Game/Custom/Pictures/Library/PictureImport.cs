@@ -6,7 +6,7 @@ namespace Plumiver.Game;
 /// </summary>
 sealed class PictureImport(MainTimeline game, PictureLibrary library)
 {
-    public const string NoMemory = "Не хватает памяти для этой картинки: уменьшите её";
+    public const string Checking = "Проверяю изображения…", NoMemory = "Не хватает памяти для этой картинки: уменьшите её";
 
     const string CannotOpen = "Не удалось прочитать PNG";
 
@@ -22,6 +22,9 @@ sealed class PictureImport(MainTimeline game, PictureLibrary library)
     [Names("gpaPending")] public PendingImport? Pending;
 
     public bool IsRunning => Picked != null || Pending != null;
+
+    /// <summary>The player has chosen a file, and waits for its picture.</summary>
+    public bool IsConverting => Picked == null && Pending != null;
 
     /// <summary>The screen's side of it, asked for anew each time.</summary>
     OwnPictures Host => game.Features!.Pictures;
@@ -92,7 +95,7 @@ sealed class PictureImport(MainTimeline game, PictureLibrary library)
     void Accept(Func<Stream> open, string name, string? format = null)
     {
         var place = Pending ??= Here();
-        library.Status.Say("Проверяю изображения…");
+        library.Status.Say(Checking);
 
         var conversion = new PictureConversion(name, library.Decoded.SideFor(place.Category));
         var platform = Platform.Current;

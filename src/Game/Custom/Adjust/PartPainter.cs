@@ -42,7 +42,7 @@ sealed class PartPainter(CustomiseScreen screen, PartPlacer placer) : Feature(sc
             if (avatar.Find(point.Path) is not { } part) continue;
 
             var adjustment = Shown(key, slot, point);
-            if (point.Category == PictureCategory.Scarf.Number && avatar is MovieClip figure) PaintScarf(figure, part, adjustment);
+            if (point.Category == PictureCategory.Scarf.Number && avatar is CharacterRig figure) PaintScarf(figure, part, adjustment);
             else placer.Adjust(part, adjustment);
         }
     }
@@ -78,7 +78,7 @@ sealed class PartPainter(CustomiseScreen screen, PartPlacer placer) : Feature(sc
     }
 
     /// <summary>A scarf is adjusted on the upright body, so that it keeps its place on one that leans or lies.</summary>
-    public void PaintScarf(MovieClip avatar, DisplayObject part, in Adjustment adjustment)
+    public void PaintScarf(CharacterRig avatar, DisplayObject part, in Adjustment adjustment)
     {
         if (adjustment.IsNeutral || BodyMovement(avatar) is not { } movement)
         {
@@ -92,12 +92,12 @@ sealed class PartPainter(CustomiseScreen screen, PartPlacer placer) : Feature(sc
     }
 
     /// <summary>How the timeline has moved the body since its first frame; null for a figure without one.</summary>
-    public static Mat? BodyMovement(MovieClip avatar)
+    public static Mat? BodyMovement(CharacterRig avatar)
     {
-        if (avatar.Find("body")?.TimelineMat is not { } now || avatar.Sym is not { } timeline) return null;
+        if (avatar.body?.TimelineMat is not { } now || avatar.Sym is not { } timeline) return null;
 
         foreach (int i in timeline.Frames[0])
-            if (Rig.Current!.Strings[timeline.Table[i].Name] == "body") return Mat.Mul(now, timeline.Table[i].M.Inverse());
+            if (Rig.Current!.Strings[timeline.Table[i].Name] == nameof(avatar.body)) return Mat.Mul(now, timeline.Table[i].M.Inverse());
         return null;
     }
 }

@@ -93,7 +93,7 @@ sealed class FitHandles(CustomiseScreen screen, PanelWindow window, EditedPlace 
     /// <summary>Undoes what turns a built-in child of the figure after its fit, so that it follows the pointer in any pose.</summary>
     Mat IntoFit()
     {
-        if (!target.IsBuiltIn || target.Node is not (var part, MovieClip figure) || figure != game.TryRig) return Mat.Identity;
+        if (!target.IsBuiltIn || target.Node is not (var part, CharacterRig figure) || figure != game.TryRig) return Mat.Identity;
 
         // thighs and what is held are fitted inside their clips
         if (SettingKey.IsFitted(place.Category!)) return part.LocalMat.Inverse();

@@ -156,9 +156,12 @@ public sealed class GameHostTests : IDisposable
         using var host = Open(options: new(SampleData.Folder, In("store"), In("log"), In("commands"), Sound: "on"));
         File.WriteAllText(In("commands"), "");
 
+        // a busy machine takes many frames for the movie's own opening; the film begins 1.2 s after it, if the title is not up before
+        Patience.Until(() => RunningGame.RootMember("mapx") == Map.Title, () => host.Loop.Step(0));
+
         // in short frames, since the film takes a long one for a stall; the clock stands while its first frame and its chime are decoded
         bool Chimed() => File.ReadAllText(In("log")).Contains("[splash-audio] play");
-        while (host.Loop.Now < 1.3 && !Chimed()) host.Loop.Step(0.03);
+        while (host.Loop.Now < 1.5 && !Chimed()) host.Loop.Step(0.03);
         Patience.Until(Chimed, () => host.Loop.Step(0));
         double start = host.Loop.Now;
         Patience.Until(() => host.Loop.Mixer.Level > 0.01, () => host.Loop.Step(0.001));

@@ -59,7 +59,7 @@ public class StudioPropsTests
     }
 
     [Fact]
-    public void The_mark_stays_with_the_edited_prop_when_pages_turn()
+    public void The_mark_stays_with_the_edited_prop_when_pages_turn_until_the_shelf_is_lowered()
     {
         const int Unmarked = 17;
         using var game = AtPicker();
@@ -67,6 +67,9 @@ public class StudioPropsTests
         Assert.Equal($"1 {Unmarked}", game.Values("proppick propsgo.poseselect.currentFrame"));
         game.Tap("propsgo.leftbt");
         Assert.Equal("1 2", game.Values("proppick propsgo.poseselect.currentFrame"));
+
+        game.TapAll("propsgo.godownbt propsgo.rightbt");
+        Assert.Equal($"0 {Unmarked} 2", game.Values("proppick propsgo.poseselect.currentFrame propsgo.proppage"));
     }
 
     [Fact]

@@ -104,8 +104,14 @@ public sealed partial class PropsPicker : PagedPicker
 
     protected override Value ItemPage { get => proppage; set => proppage = value; }
 
+    /// <summary>The raised shelf keeps the prop that is edited; the lowered one lets go of it, as when another group opens.</summary>
     protected override void ShowItems()
     {
+        if (currentFrame == Lowered)
+        {
+            Begin(proppage);
+            return;
+        }
         changepage = Flag.Yes;
         proploop();
         MarkEdited();
@@ -146,7 +152,12 @@ public sealed partial class PropsPicker : PagedPicker
     void OpenGroup(int group)
     {
         game.PlayClick(dialog: true);
-        proppage = Groups[group].First;
+        Begin(Groups[group].First);
+    }
+
+    void Begin(Value page)
+    {
+        proppage = page;
         changepage = Flag.Yes;
         fadee.gotoAndPlay(FadeFrame.Start);
         Edit(0);

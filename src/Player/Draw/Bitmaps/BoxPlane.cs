@@ -130,7 +130,15 @@ sealed class BoxPlane(int width, int height, int channels) : IDisposable
     static Vector256<int> Wide(Vector128<ushort> samples) =>
         Vector256.WidenLower(samples.ToVector256Unsafe()).AsInt32();
 
-    static Vector128<ushort> Narrow(Vector256<int> means) => Vector128.Narrow(means.GetLower(), means.GetUpper()).AsUInt16();
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    static Vector128<ushort> Narrow(Vector256<int> means)
+    {
+        if (!Vector256.IsHardwareAccelerated) return Vector128.Narrow(means.GetLower(), means.GetUpper()).AsUInt16();
+
+        // the same in two steps instead of six
+        var lowHalves = Vector256.Create((ushort)0, 2, 4, 6, 0, 0, 0, 0, 8, 10, 12, 14, 8, 8, 8, 8);
+        return Vector256.Shuffle(Vector256.Shuffle(means.AsUInt16(), lowHalves).AsUInt64(), Vector256.Create(0UL, 2, 0, 0)).GetLower().AsUInt16();
+    }
 
     /// <summary>Averages the columns from one sample to another, a row at a time.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
@@ -153,23 +161,28 @@ sealed class BoxPlane(int width, int height, int channels) : IDisposable
     }
 
     /// <summary>Writes the means of one row and moves the sums on to the next.</summary>
+    // without checks of its own for each place, which take a quarter of its time
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void Slide(Span<int> sums, Span<ushort> means, Window window, ReadOnlySpan<ushort> enter, ReadOnlySpan<ushort> leave)
     {
-        int i = 0;
-        for (; i <= sums.Length - 8; i += 8)
+        ref int sum = ref MemoryMarshal.GetReference(sums);
+        ref ushort mean = ref MemoryMarshal.GetReference(means[..sums.Length]);
+        ref ushort coming = ref MemoryMarshal.GetReference(enter), going = ref MemoryMarshal.GetReference(leave);
+        bool comes = enter.Length >= sums.Length, goes = leave.Length >= sums.Length;
+        nuint i = 0, end = (nuint)sums.Length;
+        for (; i + 8 <= end; i += 8)
         {
-            var sum = Vector256.Create<int>(sums[i..]);
-            Narrow(window.Mean(sum)).CopyTo(means[i..]);
-            if (enter.Length > 0) sum += Wide(Vector128.Create(enter[i..]));
-            if (leave.Length > 0) sum -= Wide(Vector128.Create(leave[i..]));
-            sum.CopyTo(sums[i..]);
+            var all = Vector256.LoadUnsafe(ref sum, i);
+            Narrow(window.Mean(all)).StoreUnsafe(ref mean, i);
+            if (comes) all += Wide(Vector128.LoadUnsafe(ref coming, i));
+            if (goes) all -= Wide(Vector128.LoadUnsafe(ref going, i));
+            all.StoreUnsafe(ref sum, i);
         }
-        for (; i < sums.Length; i++)
+        for (int rest = (int)i; rest < sums.Length; rest++)
         {
-            means[i] = (ushort)window.Mean(sums[i]);
-            if (enter.Length > 0) sums[i] += enter[i];
-            if (leave.Length > 0) sums[i] -= leave[i];
+            means[rest] = (ushort)window.Mean(sums[rest]);
+            if (comes) sums[rest] += enter[rest];
+            if (goes) sums[rest] -= leave[rest];
         }
     }
 }

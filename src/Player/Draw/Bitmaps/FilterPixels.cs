@@ -45,29 +45,43 @@ public static class FilterPixels
     /// <summary>Splits pixels into blue, green and red, each times alpha, and alpha.</summary>
     static void Weigh(ReadOnlySpan<uint> pixels, Span<ulong> samples)
     {
+        // away from the edges, neighbours are alike
+        uint last = 0;
+        ulong sample = 0;
         for (int i = 0; i < pixels.Length; i++)
         {
-            // sixteen bits apart, the three colours take one multiplication
-            ulong pixel = pixels[i], alpha = pixel >> 24;
-            samples[i] = (pixel & 0xFF | (pixel & 0xFF00) << 8 | (pixel & 0xFF0000) << 16) * alpha | alpha << 48;
+            if (pixels[i] != last) (last, sample) = (pixels[i], Weigh(pixels[i]));
+            samples[i] = sample;
         }
+    }
+
+    static ulong Weigh(ulong pixel)
+    {
+        // sixteen bits apart, the three colours take one multiplication
+        ulong alpha = pixel >> 24;
+        return (pixel & 0xFF | (pixel & 0xFF00) << 8 | (pixel & 0xFF0000) << 16) * alpha | alpha << 48;
     }
 
     static void Unweigh(ReadOnlySpan<ulong> samples, Span<uint> pixels)
     {
-        // half a step more keeps a float from falling short of a whole number
-        var half = Vector128.Create(0.5f);
+        // away from the edges, neighbours are alike
+        ulong last = 0;
+        uint pixel = 0;
         for (int i = 0; i < pixels.Length; i++)
         {
-            int alpha = (int)(samples[i] >> 48);
-            if (alpha == 0)
-            {
-                pixels[i] = 0;
-                continue;
-            }
-            var weighted = Vector128.ConvertToSingle(Vector128.WidenLower(Vector128.CreateScalarUnsafe(samples[i]).AsUInt16()).AsInt32());
-            var colours = Vector128.MinNative((weighted + half) / alpha, Vector128.Create(255f));
-            pixels[i] = Channels.ToPixel(colours) & 0xFFFFFF | (uint)alpha << 24;
+            if (samples[i] != last) (last, pixel) = (samples[i], Unweigh(samples[i]));
+            pixels[i] = pixel;
         }
+    }
+
+    static uint Unweigh(ulong sample)
+    {
+        int alpha = (int)(sample >> 48);
+        if (alpha == 0) return 0;
+
+        // half a step more keeps a float from falling short of a whole number
+        var weighted = Vector128.ConvertToSingle(Vector128.WidenLower(Vector128.CreateScalarUnsafe(sample).AsUInt16()).AsInt32());
+        var colours = Vector128.MinNative((weighted + Vector128.Create(0.5f)) / alpha, Vector128.Create(255f));
+        return Channels.ToPixel(colours) & 0xFFFFFF | (uint)alpha << 24;
     }
 }

@@ -94,6 +94,10 @@ public sealed class ExactPainter
         var polygons = item.Curves?.Flatten(zoom, reach) ?? item.Paths.ConvertAll(path => path.ConvertAll(p => new Spot(p.X, p.Y)));
         budget.Spend((long)Math.Max(item.Curves?.CommandCount ?? 0, polygons.Sum(line => line.Count)) * PaintBudget.PathStep);
         if (item.IsStroke) polygons = new Stroker(reach, item.Caps, item.Joints, zoom).Outline(polygons);
+        else polygons.RemoveAll(line => line.Count < 3);
+
+        // nothing lies within a single line, though most that are only drawn have a fill too
+        if (polygons.Count == 0) return;
 
         var paint = item.Fill;
         var (brush, cost) = paint switch

@@ -127,6 +127,12 @@ static class DrawBench
 
         var file = PNGEncoder.Encode(pixels, frame.W, frame.H);
         Measure.Time("PNG: reading it", () => PngReader.TryRead(file, out _, out _, out _));
+        var row = new uint[frame.W];
+        Measure.Time("PNG: reading its rows, none kept", () =>
+        {
+            using var rows = PngRows.Open(new MemoryStream(file))!;
+            for (int y = 0; y < rows.Height; y++) rows.Read(row);
+        });
         Measure.Time("PNG: reading it, SkiaSharp", () => SKBitmap.Decode(file, bitmap.Info)!.Dispose());
 
         static Matrix Box()

@@ -5,9 +5,9 @@ namespace Plumiver.Tests;
 /// <summary>Art takes memory for what the screen shows, not for all that it has ever shown.</summary>
 public sealed class BudgetTests : IDisposable
 {
-    // the first are large, and get pages of their own; eight of the others fill a shared page
+    // the first are large, and get pages of their own; sixteen of the others fill a shared page
     const int LastLarge = 6, LastSmall = LastLarge + 48, Large = 1200, Small = 480;
-    const long SharedPage = 2048 * 1024 * 4 * 4 / 3;
+    const long SharedPage = 2048 * 2048 * 4 * 4 / 3;
 
     readonly DrawnStage stage = new((pack, rig) =>
     {
@@ -107,7 +107,7 @@ public sealed class BudgetTests : IDisposable
         Atlas.ArtBudget = SharedPage;
         int[] all = [.. Enumerable.Range(LastLarge + 1, LastSmall - LastLarge)];
         Show(all);
-        Assert.Equal(6, Atlas.PageCount);
+        Assert.Equal(3, Atlas.PageCount);
 
         int[] few = [all[0], all[20], all[40]];
         for (int build = 0; build < 200; build++) Show(few);

@@ -8,7 +8,7 @@ namespace Plumiver.Player;
 /// </summary>
 sealed class ArtImage(int art, int width, int height, byte[] buffer) : IDisposable
 {
-    const int LargePixels = 512 * 512;
+    const int LargePixels = 512 * 512, LargeSide = 1024;
 
     /// <summary>Smaller images save too little to be read a second time when they grow on the screen.</summary>
     const int WorthHalving = 128 * 128;
@@ -35,7 +35,7 @@ sealed class ArtImage(int art, int width, int height, byte[] buffer) : IDisposab
     public float GoodUpTo { get; private set; } = float.PositiveInfinity;
 
     /// <summary>Large images get a page to themselves: it wastes no room, and goes when they do.</summary>
-    public bool IsLarge => Width * Height > LargePixels || Math.Max(Width, Height) > AtlasCell.LargestIn(ShapeAtlas.PageHeight);
+    public bool IsLarge => Width * Height > LargePixels || Math.Max(Width, Height) > LargeSide;
 
     /// <summary>How long the disk took over its file.</summary>
     public TimeSpan Reading { get; set; }

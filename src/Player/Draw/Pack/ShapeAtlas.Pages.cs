@@ -25,11 +25,12 @@ enum BuildOf
 partial class ShapeAtlas
 {
     /// <summary>
-    /// Pages that images share are small: few unused ones hide among those in use, and software OpenGL, which clears each new page,
-    /// is done within a frame. Only large drawings need more.
+    /// Pages that images share are small, so that few unused ones hide among those in use. Art lies on higher ones: on halves, a
+    /// screen's runs of polygons would be seven times as many. The others are low, since software OpenGL takes long to clear a new
+    /// page. Only large drawings need more.
     /// </summary>
     internal const int PageWidth = 2048, PageHeight = 1024;
-    const int LargestPage = 4096, LimitUnit = 2048 * 2048, MaxPages = 32;
+    const int ArtPageHeight = 2048, LargestPage = 4096, MaxPages = 32;
 
     /// <summary>
     /// Room for rasterised drawings and glyphs, on small pages of their own: those change more often, and must not push
@@ -66,7 +67,7 @@ partial class ShapeAtlas
 
     int buildDepth, forcedThisBuild;
 
-    /// <summary>Art takes no more memory than so many pages of 2048 x 2048 pixels.</summary>
+    /// <summary>Most shared pages of art. All art together takes no more memory than so many would.</summary>
     public int PageLimit = MaxPages;
     internal int PageCount => artPages.Count;
 
@@ -163,10 +164,10 @@ partial class ShapeAtlas
     /// <summary>An empty page for the image; null when all the memory that art may have is in use.</summary>
     AtlasPage? NewArtPage(ArtImage image, Claim claim)
     {
-        var (width, height) = image.IsLarge ? (image.Cell.Width, image.Cell.Height) : (PageWidth, PageHeight);
+        var (width, height) = image.IsLarge ? (image.Cell.Width, image.Cell.Height) : (PageWidth, ArtPageHeight);
         FreeUnused(artPages, ArtBudget, needed: 4L * width * height);
 
-        while (PixelsOf(artPages) + width * height > (long)PageLimit * LimitUnit)
+        while (PixelsOf(artPages) + width * height > (long)PageLimit * PageWidth * ArtPageHeight)
         {
             if (Victim(artPages, claim) is not { } victim) return null;
             Free(victim);
@@ -178,7 +179,7 @@ partial class ShapeAtlas
     /// <summary>Sees to it that one page is empty, while nothing moves that could halt.</summary>
     public void MakeSparePage()
     {
-        if (artPages.TrueForAll(page => page.LivePixels + page.DeadPixels > 0)) artPages.Add(new(gpu, PageWidth, PageHeight));
+        if (artPages.TrueForAll(page => page.LivePixels + page.DeadPixels > 0)) artPages.Add(new(gpu, PageWidth, ArtPageHeight));
     }
 
     static long PixelsOf(List<AtlasPage> pages) => pages.Sum(page => (long)page.Width * page.Height);

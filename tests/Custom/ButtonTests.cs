@@ -126,6 +126,13 @@ public class ButtonTests
         game.Tap("custombox." + right);
         game.Tap("custombox." + right);
         Assert.Equal(lowest + 1, game[attribute + "1"]);
+        if (name == "wink") return;
+
+        // its card shows an arrow as held until the release
+        game.Call($"custombox.{left}x", Value.Null);
+        Assert.Equal(2, game[$"custombox.{name}x.currentFrame"]);
+        game.Call($"custombox.{left}xx", Value.Null);
+        Assert.Equal(1, game[$"custombox.{name}x.currentFrame"]);
     }
 
     [Fact]

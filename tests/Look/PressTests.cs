@@ -34,6 +34,12 @@ public class PressTests
         Assert.NotNull(Glow(game));
         game.Move(400, 200);
         Assert.Null(Glow(game));
+
+        // scripts begin and end it as well
+        game.Call("gpzRuntime.gprStart", game["bottombar.homebt"], Value.Null);
+        Assert.NotNull(Glow(game));
+        game.Call("gpzRuntime.gprStop");
+        Assert.Null(Glow(game));
     }
 
     [Fact]

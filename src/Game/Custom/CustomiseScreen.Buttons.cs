@@ -27,6 +27,7 @@ partial class CustomiseScreen
             new Row($"left{worn.Stem}bt", ArrowEnding(worn), box => box.game.Arrows.Hold(worn, -1)),
             new Row($"right{worn.Stem}bt", ArrowEnding(worn), box => box.game.Arrows.Hold(worn, 1)),
         }),
+        AtRest("leftblushbt", "blushx"), AtRest("rightblushbt", "blushx"),
         .. ColourChoice.All.Select(choice => new Row(choice.Button, "x", box => box.OpenColours(choice))),
         .. Stepper.All.SelectMany(stepper => stepper.Rows("left", -1).Concat(stepper.Rows("right", 1))),
     ];
@@ -49,6 +50,9 @@ partial class CustomiseScreen
     {
         if (button != Nothing) rows[button].Run(this);
     }
+
+    /// <summary>An arrow is let go: its card shows both at rest again.</summary>
+    static Row AtRest(string button, string card) => new(button, "xx", box => box.Clip(card).gotoAndStop(ArrowFrame.AtRest), "mouseUp");
 
     static string ArrowEnding(PictureCategory worn) => worn.Part is null or { Tab: Tab.Weapon } ? "x" : "xx";
 
@@ -93,7 +97,7 @@ partial class CustomiseScreen
             // winks have the way behind their name
             string button = Card == null ? $"{Name}{way}bt" : $"{way}{Name}bt";
             yield return new(button, "x", box => Step(box, by));
-            if (Card != null) yield return new(button, "xx", box => box.Clip(Card).gotoAndStop(ArrowFrame.AtRest), "mouseUp");
+            if (Card != null) yield return AtRest(button, Card);
         }
 
         void Step(CustomiseScreen box, int by)

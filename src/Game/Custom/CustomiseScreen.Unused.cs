@@ -100,7 +100,7 @@ partial class CustomiseScreen
         // PagedPicker and PictureGrid, PartStepping
         .. Names.Expand("""
             gpaGrid{List,BasePages,BaseCount,Capacity,Logical,Native,CurrentNative,ForgetCells,Go,Hide,Restore}
-            gpzCycle{,Down,Up,Stop,Repeat,RepeatStart} gpzMenuStem {left,right}blushbtxx
+            gpzCycle{,Down,Up,Stop,Repeat,RepeatStart} gpzMenuStem
             """),
 
         // PictureCategory, PictureLibrary, PictureColours, DefaultFit
@@ -121,8 +121,8 @@ partial class CustomiseScreen
         // a film has nothing to do in a step: whoever makes one records and plays it
         "gflTick",
 
-        // Theme, PanelSkins and PressEffects
-        .. Names.Expand("gth{Color,Copy,Same} g3p{Tinted,Inverse} gpr{Start,Stop}"),
+        // Theme and PanelSkins
+        .. Names.Expand("gth{Color,Copy,Same} g3p{Tinted,Inverse}"),
 
         // GameButtons, Galaxy; ClipPaths, which finds a child by its name
         .. Names.Expand("gchOtherGlyph ggl{Place,Ease,Wave} gchChild"),

@@ -87,7 +87,7 @@ static class Schedule
     [
         new(f => f.Chips.TearDown()),
         new(f => f.Skins.Detach()),
-        new(f => f.PressEffects.Clear()),
+        new(f => f.PressEffects.Stop()),
         new(f => f.TapBursts.Detach()),
         new(f => f.SoftButtons.Detach()),
         new(f => f.StudioTools.Detach()),

@@ -41,7 +41,7 @@ sealed class Overlays(CustomiseScreen screen, PressEffects pressEffects, TapBurs
             FadeEnd = now;
 
             // nothing that was pressed matters on another screen
-            pressEffects.Clear();
+            pressEffects.Stop();
             tapBursts.Bursts.length = 0;
         }
         Opacity = Math.Clamp((now - FadeEnd - WaitMs) / FadeMs, 0, 1);
@@ -58,7 +58,7 @@ sealed class Overlays(CustomiseScreen screen, PressEffects pressEffects, TapBurs
         foreach (var find in hiddenInPhotos)
             if (find() is { } overlay) overlay.visible = false;
         linkBanner().Hide();
-        pressEffects.Clear();
+        pressEffects.Stop();
 
         // pictures that the player has put before the background
         pictures().Scene.HideBackground();

@@ -27,7 +27,7 @@ sealed class PressEffects(CustomiseScreen screen, PanelSkins skins, Decoration d
             if (decoration.Backdrop is { } backdrop) backdrop.Parent?.removeChild(backdrop);
             break;
         }
-        if (FindButton(target) is { } button) Begin(button);
+        if (FindButton(target) is { } button) Start(button);
     }
 
     [Names("g3pUp")]
@@ -49,10 +49,20 @@ sealed class PressEffects(CustomiseScreen screen, PanelSkins skins, Decoration d
         return null;
     }
 
+    /// <summary>Has a button glow, in place of the last.</summary>
+    [Names("gprStart")]
+    public void Start(DisplayObject button)
+    {
+        Clear();
+        Begin(button);
+    }
+
+    /// <summary>Ends the glow at once.</summary>
+    [Names("gprStop")] public void Stop() => Clear();
+
     [Names("ReleaseBeginPress")]
     void Begin(DisplayObject target)
     {
-        Clear();
         if (game.FindStage() is not { } stage) return;
 
         var b = target.getBounds(game);
@@ -125,9 +135,8 @@ sealed class PressEffects(CustomiseScreen screen, PanelSkins skins, Decoration d
     bool IsAlive(ShownPress press) =>
         Glow != null && game.FindStage() is { } stage && stage.InputEpoch == press.epoch && stage.IsPointerOver(press.button) && press.IsInPlace;
 
-    /// <summary>Ends the glow at once.</summary>
-    [Hidden, Names("ReleaseClearPress")]
-    public void Clear()
+    [Names("ReleaseClearPress")]
+    void Clear()
     {
         Glow?.Parent?.removeChild(Glow);
         bitmap?.dispose();

@@ -14,13 +14,17 @@ public static unsafe class Memory
 
     /// <summary>
     /// Gives large blocks, such as an atlas page of software OpenGL, memory of their own: it goes back with them, where in the
-    /// common heap whatever lies above would hold it.
+    /// common heap whatever lies above would hold it. That keeps what a frame has used for the next one, until <see cref="TrimNative"/>:
+    /// to get it back from the system would double the time for a frame.
     /// </summary>
     public static void KeepLargeBlocksApart()
     {
-        const int MmapThreshold = -3, Large = 4 << 20;
-        if (NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out nint mallopt))
-            ((delegate* unmanaged<int, int, int>)mallopt)(MmapThreshold, Large);
+        const int TrimThreshold = -1, MmapThreshold = -3, Large = 4 << 20, OfAFrame = 64 << 20;
+        if (!NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out nint mallopt)) return;
+
+        var set = (delegate* unmanaged<int, int, int>)mallopt;
+        set(MmapThreshold, Large);
+        set(TrimThreshold, OfAFrame);
     }
 
     /// <summary>The managed heap. All threads stand still for some hundredths of a second.</summary>

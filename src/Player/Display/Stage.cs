@@ -228,7 +228,8 @@ public partial class Stage : DisplayObjectContainer
             if (gate != null) await gate.WaitAsync();
             try
             {
-                T result = work();
+                // on a thread of its own: what the game spreads over the pool's threads has to find one that is free
+                T result = await Task.Factory.StartNew(work, CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
                 LaterFromThread(() => take(result));
             }
             catch (Exception failure)

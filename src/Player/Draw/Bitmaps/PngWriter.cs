@@ -79,12 +79,19 @@ public sealed class PngWriter
         int length = 1 + Width * pixelBytes;
         var filtered = Buffers.Rent<byte>(count * length + RowFilters.Slack);
         for (int i = 0; i < count; i++)
+        {
             RowFilters.Filter(rows.AsSpan((i + 1) * rowLength, rowLength), rows.AsSpan(i * rowLength, rowLength), pixelBytes, filtered.AsSpan(i * length));
+            Rows.GiveWay();
+        }
 
         var data = filtered.AsSpan(0, count * length);
         var deflated = new MemoryStream(data.Length / 2);
         using var deflate = new DeflateStream(deflated, CompressionLevel.Optimal, leaveOpen: true);
-        deflate.Write(data);
+        for (int i = 0; i < count; i++)
+        {
+            deflate.Write(data.Slice(i * length, length));
+            Rows.GiveWay();
+        }
 
         // a flushed stream ends on a whole byte and may go on; what closing it would add is left out
         deflate.Flush();

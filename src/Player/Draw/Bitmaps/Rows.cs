@@ -6,6 +6,12 @@ public static class Rows
     // smaller images are done before other threads have woken up
     const int ParallelPixels = 65536;
 
+    /// <summary>
+    /// Lets others have the processor. Long work beside the game does so after every row: software OpenGL waits for all of its
+    /// threads, and each that finds its processor taken would have to wait for the system's next look, some milliseconds later.
+    /// </summary>
+    public static void GiveWay() => Thread.Yield();
+
     public static void Each(int count, int pixels, Action<int> row) => Each(0, count, pixels, row);
 
     public static void Each(int from, int to, int pixels, Action<int> row)

@@ -74,6 +74,7 @@ static class ArtDecoder
                 RowFilters.Unfilter(row[0], row.AsSpan(1), above.AsSpan(1));
                 PixelRows.Premultiply(row.AsSpan(1), pixels.AsSpan(y * stride, stride));
                 (row, above) = (above, row);
+                Rows.GiveWay();
             }
         }
         return Finish(art, units, width, height, pixels);

@@ -19,6 +19,9 @@ sealed class TintCache : AsObject
         /// <summary>Up to here, recolouring is done before a task would have begun.</summary>
         const int FewPixels = 256 * 256;
 
+        /// <summary>Each recolouring keeps all processors busy: several at once would only make the game wait for one.</summary>
+        static readonly TaskFactory inTurn = new(new ConcurrentExclusiveSchedulerPair().ExclusiveScheduler);
+
         BitmapData? source, shown;
         Recolouring? shownRecipe;
         (Task<DecodedImage> Task, Recolouring Recipe, BitmapData Source)? running;
@@ -50,7 +53,7 @@ sealed class TintCache : AsObject
             bool isDone = source == picture && ReferenceEquals(recipe, shownRecipe);
             if (isDone || running != null) return shown;
 
-            if (picture.Px.Length > FewPixels) running = (Task.Run(StartOf(recipe, picture.Pixels, tables)), recipe, picture);
+            if (picture.Px.Length > FewPixels) running = (inTurn.StartNew(StartOf(recipe, picture.Pixels, tables)), recipe, picture);
             else Show(recipe.Apply(picture.Pixels, tables), recipe, picture);
             return shown;
         }

@@ -62,7 +62,7 @@ sealed partial class RunningGame
 
         Renderer = host.Keep(new StageRenderer(Drawing, storage));
         housekeeping = new(loop, Renderer);
-        Stage.RequestArt = Atlas.RequestArt;
+        Stage.RequestArt = arts => Atlas.RequestArt(arts, Renderer.PixelsPerUnit);
         if (loop.Shell.Mobile) Renderer.Thumbnails!.FitToMobile();
 
         ApiClasses.Register();

@@ -154,10 +154,11 @@ public class StageTests
             var root = rig.Symbol(0, frames: 3);
             root.Place(depth: 1, character: BareStage.Panel, first: 2);
             root.Place(depth: 2, character: 10, first: 3);
+            root.Label("last", 3);
         });
         var asked = new List<int>();
         Stage.RequestArt = asked.AddRange;
-        Stage.PrefetchFrames(game.Root, 2, 3, 9);
+        Stage.PrefetchFrames(game.Root, 2, "last", 9);
         Assert.Equal([BareStage.Panel, BareStage.Button], asked);
     }
 

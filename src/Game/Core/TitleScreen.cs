@@ -73,6 +73,9 @@ sealed class TitleScreen(MainTimeline game) : ScreenController(game)
             return;
         }
         game.fadeout.gotoAndPlay(FadeFrame.Start);
+
+        // home's pictures are read during the fade, or home would appear late
+        Stage.PrefetchFrames(game, "home");
     }
 
     /// <summary>Turns the ring, and leaves for home once the fade-out has ended.</summary>

@@ -132,7 +132,7 @@ public partial class MovieClip : Sprite
     }
 
     /// <summary>A text is a label, or else a number written as text.</summary>
-    int FrameOf(Value frame)
+    internal int FrameOf(Value frame)
     {
         if (!frame.IsText) return frame.Int;
         if (Sym?.Labels != null && Sym.Labels.TryGetValue(frame.ToString(), out int labelled)) return labelled;

@@ -8,13 +8,14 @@ partial class Stage
     /// <summary>Takes the ids of art pictures that will soon be shown; the host connects it to the picture pack.</summary>
     public static Action<List<int>>? RequestArt { get => State.RequestArt; set => State.RequestArt = value; }
 
-    public static void PrefetchFrames(MovieClip clip, params ReadOnlySpan<int> frames)
+    /// <param name="frames">Numbers or labels.</param>
+    public static void PrefetchFrames(MovieClip clip, params ReadOnlySpan<Value> frames)
     {
         if (RequestArt is not { } request || clip.Sym is not { } symbol || Rig.Current is not { } rig) return;
 
         var art = new List<int>();
         var seen = new HashSet<int>();
-        foreach (int frame in frames) CollectArt(rig, symbol, frame, 0, art, seen);
+        foreach (var frame in frames) CollectArt(rig, symbol, clip.FrameOf(frame), 0, art, seen);
         if (art.Count > 0) request(art);
     }
 

@@ -11,7 +11,7 @@ sealed class ArtQueue(PackFile pack, string name, Func<int, bool> wanted, Func<i
     /// <summary>Decoded images that may wait for the game; more would only fill the memory. Shrunk ones take little.</summary>
     const int MostWaiting = 8, MostShrunkWaiting = 128;
 
-    readonly record struct Request(int Art, float Units);
+    readonly record struct Request(int Art, float Units, float Detail);
 
     readonly record struct Result(int Art, ArtImage? Image, bool Dropped);
 
@@ -27,13 +27,15 @@ sealed class ArtQueue(PackFile pack, string name, Func<int, bool> wanted, Func<i
     /// <summary>Decoded and not yet taken.</summary>
     public int Decoded => results.Count;
 
-    /// <summary>Asks for an image, once; <paramref name="units"/> is the width of its rectangle.</summary>
-    public void Ask(int art, float units)
+    /// <summary>Asks for an image, once.</summary>
+    /// <param name="units">The width of its rectangle.</param>
+    /// <param name="detail">Screen pixels a stage unit that it has to be good for.</param>
+    public void Ask(int art, float units, float detail)
     {
         if (!pending.Add(art)) return;
 
         if (workers.Length == 0) StartWorkers();
-        requests.Push(new(art, units));
+        requests.Push(new(art, units, detail));
         work.Release();
     }
 
@@ -69,6 +71,7 @@ sealed class ArtQueue(PackFile pack, string name, Func<int, bool> wanted, Func<i
         if (!wanted(request.Art)) return new(request.Art, null, Dropped: true);
 
         var image = ArtDecoder.Decode(pack, request.Art, request.Units);
+        image?.ShrinkFor(request.Detail);
         if (edge != null) image?.ShrinkTo(edge());
         _ = image?.Cell;
         return new(request.Art, image, Dropped: false);

@@ -186,9 +186,9 @@ public sealed partial class ShapeAtlas : IDisposable
     }
 
     /// <summary>Asks a queue for an image, if the pack has it.</summary>
-    internal void Ask(ArtQueue queue, int art)
+    internal void Ask(ArtQueue queue, int art, float detail = FullDetail)
     {
-        if (pack.Has(art)) queue.Ask(art, Units(art));
+        if (pack.Has(art)) queue.Ask(art, Units(art), detail);
         else failed.Add(art);
     }
 
@@ -202,18 +202,20 @@ public sealed partial class ShapeAtlas : IDisposable
     }
 
     /// <summary>Asks for art ahead of need; <see cref="PumpArt"/> places it.</summary>
-    public void RequestArt(IEnumerable<int> arts)
+    /// <param name="detail">Screen pixels a stage unit that it will be shown with.</param>
+    public void RequestArt(IEnumerable<int> arts, float detail = FullDetail)
     {
         var wanted = artWanted.Where(w => w.Value >= Stamp - WantedForBuilds).ToDictionary();
         foreach (int art in arts)
         {
-            if (IsResident(art) || HasFailed(art)) continue;
+            if (IsResident(art, detail) || HasFailed(art)) continue;
             wanted[art] = Stamp;
         }
         artWanted = wanted;   // replaced as a whole, since the workers read it
 
-        foreach (int art in wanted.Keys)
-            if (!IsResident(art)) Ask(artQueue, art);
+        // what is asked for last is read first: large images, which whoever needs them would wait for longest
+        foreach (int art in wanted.Keys.OrderBy(HeightOf))
+            if (!IsResident(art, detail)) Ask(artQueue, art, detail);
     }
 
     /// <summary>Places art that arrived, until the time is up; true when there was any.</summary>
@@ -223,7 +225,7 @@ public sealed partial class ShapeAtlas : IDisposable
         bool placed = false;
         while (Stopwatch.GetElapsedTime(start).TotalMilliseconds < budgetMs && artQueue.TryTake(out int art, out var image))
         {
-            if (IsResident(art)) image?.Dispose();
+            if (image != null && IsResident(art, image.GoodUpTo)) image.Dispose();
             else placed |= Place(art, image, Claim.Idle);
         }
         return placed;

@@ -111,10 +111,10 @@ public sealed partial class StageRenderer : IDisposable
                 return;
             }
 
-            atlas.KeepBudgets();
-            atlas.PumpArt(DeferBudgetMs);
             (BrokenOff, madeBefore) = (false, Made);
             stopAt = double.IsFinite(budgetMs) ? Stopwatch.GetTimestamp() + (long)(budgetMs * Stopwatch.Frequency / 1000) : long.MaxValue;
+            atlas.KeepBudgets();
+            atlas.PumpArt(DeferBudgetMs);
             WalkUntilLoaded(stage, Mat.Identity, Tint.Identity, fromCatalog: false);
             if ((gaps & Gaps.Waiting) != 0 || atlas.Catalog.Busy || atlas.ArtBusy) Stage.Dirty = true;
             if (BrokenOff) return;
@@ -161,7 +161,7 @@ public sealed partial class StageRenderer : IDisposable
             Draw(top, at, tint);
             if (OfStage) Times.Walk += Stopwatch.GetElapsedTime(start);
 
-            if (missingArt.Count > 0)
+            if (missingArt.Count > 0 && !TimeIsUp)
             {
                 atlas.LoadMany(missingArt, stopAt);
                 _ = TimeIsUp;

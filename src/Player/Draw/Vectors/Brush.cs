@@ -62,7 +62,8 @@ abstract class Brush
     static uint Mix(uint pixel, Vector128<float> added, float kept) => Channels.ToPixel(Channels.Of(pixel) * kept + added);
 
     /// <summary>Lays one colour over a whole run.</summary>
-    protected static void Over(Span<uint> run, Vector128<float> opaque, float weight)
+    /// <param name="opaque">By reference: callers that pass a vector itself are not compiled ahead of time.</param>
+    protected static void Over(Span<uint> run, in Vector128<float> opaque, float weight)
     {
         if (weight == 0) return;
         if (weight == 1)

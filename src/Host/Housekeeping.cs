@@ -12,6 +12,9 @@ sealed class Housekeeping(MainLoop loop, StageRenderer renderer)
     const double RestSeconds = 3;
     const long WorthCollecting = 48 << 20;
 
+    /// <summary>A frame that has done more than this is no time for it: the game's steps leave others free.</summary>
+    const double BusySeconds = 0.003;
+
     double nextRound = RoundSeconds, lastInput;
     long heapAfterCollection;
 
@@ -20,7 +23,8 @@ sealed class Housekeeping(MainLoop loop, StageRenderer renderer)
     public void Update(bool mayStall)
     {
         if (loop.Input.Events.Length > 0) lastInput = loop.Now;
-        if (loop.Now < nextRound) return;
+        double late = loop.Now - nextRound;
+        if (late < 0 || late < RoundSeconds && loop.Clock - loop.Now > BusySeconds) return;
         nextRound = loop.Now + RoundSeconds;
 
         renderer.FreeIdle();
@@ -32,10 +36,10 @@ sealed class Housekeeping(MainLoop loop, StageRenderer renderer)
 
     static long Heap => Math.Max(GC.GetGCMemoryInfo().TotalCommittedBytes, GC.GetTotalMemory(forceFullCollection: false));
 
+    /// <summary>The other heap has to wait for the next round, or the game would stop for longer.</summary>
     void Collect()
     {
         Memory.Collect();
-        Memory.TrimNative();
         heapAfterCollection = Heap;
     }
 }

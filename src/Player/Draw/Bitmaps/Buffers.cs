@@ -7,7 +7,7 @@ namespace Plumiver.Player;
 /// Borrowed arrays for pixels on their way. The shared pool keeps all that it gets for minutes, for each core, and a few scenes
 /// would hold hundreds of megabytes: this one keeps a few of each size, and leaves large ones to the collector.
 /// </summary>
-static class Buffers
+public static class Buffers
 {
     const int LargestKept = 4 << 20, KeptOfEachSize = 4;
 
@@ -31,8 +31,13 @@ static class Buffers
                     large.RemoveAt(i);
                     return array;
                 }
-        return GC.AllocateUninitializedArray<T>(length);
+        return New<T>(length);
     }
+
+    /// <summary>
+    /// A new array with any content. The collector never moves a large one: the game stands still while it copies.
+    /// </summary>
+    public static T[] New<T>(int length) where T : unmanaged => GC.AllocateUninitializedArray<T>(length, pinned: IsLarge<T>(length));
 
     public static void Return<T>(T[] buffer) where T : unmanaged
     {

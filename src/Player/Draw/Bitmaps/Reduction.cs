@@ -18,7 +18,7 @@ public sealed class Reduction
     {
         (this.fullWidth, this.fullHeight) = (fullWidth, fullHeight);
         (width, height) = SizeWithin(fullWidth, fullHeight, longestSide);
-        copy = GC.AllocateUninitializedArray<uint>(width * height);
+        copy = Buffers.New<uint>(width * height);
         if ((width, height) != (fullWidth, fullHeight)) sums = new Vector128<float>[fullWidth];
     }
 

@@ -19,7 +19,7 @@ public static unsafe class Memory
     /// </summary>
     public static void KeepLargeBlocksApart()
     {
-        const int TrimThreshold = -1, MmapThreshold = -3, Large = 4 << 20, OfAFrame = 64 << 20;
+        const int TrimThreshold = -1, MmapThreshold = -3, Large = 4 << 20, OfAFrame = 16 << 20;
         if (!NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out nint mallopt)) return;
 
         var set = (delegate* unmanaged<int, int, int>)mallopt;

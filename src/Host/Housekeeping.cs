@@ -12,8 +12,8 @@ sealed class Housekeeping(MainLoop loop, StageRenderer renderer)
     const double RestSeconds = 3;
     const long WorthCollecting = 48 << 20;
 
-    /// <summary>A frame that has done more than this is no time for it: the game's steps leave others free.</summary>
-    const double BusySeconds = 0.003;
+    /// <summary>A round waits so long for a frame that has done less than this: the game's steps leave many free.</summary>
+    const double PatienceSeconds = 1, BusySeconds = 0.003;
 
     double nextRound = RoundSeconds, lastInput;
     long heapAfterCollection;
@@ -24,7 +24,7 @@ sealed class Housekeeping(MainLoop loop, StageRenderer renderer)
     {
         if (loop.Input.Events.Length > 0) lastInput = loop.Now;
         double late = loop.Now - nextRound;
-        if (late < 0 || late < RoundSeconds && loop.Clock - loop.Now > BusySeconds) return;
+        if (late < 0 || late < PatienceSeconds && loop.Clock - loop.Now > BusySeconds) return;
         nextRound = loop.Now + RoundSeconds;
 
         renderer.FreeIdle();

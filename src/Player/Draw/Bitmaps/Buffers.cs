@@ -31,11 +31,11 @@ public static class Buffers
                     large.RemoveAt(i);
                     return array;
                 }
-        return New<T>(length);
+        return GC.AllocateUninitializedArray<T>(length);
     }
 
     /// <summary>
-    /// A new array with any content. The collector never moves a large one: the game stands still while it copies.
+    /// A new array with any content, for pixels that last. The collector never moves a large one: the game would stand still for that.
     /// </summary>
     public static T[] New<T>(int length) where T : unmanaged => GC.AllocateUninitializedArray<T>(length, pinned: IsLarge<T>(length));
 

@@ -51,7 +51,7 @@ public static class PngReader
 
         using (rows)
         {
-            var pixels = Buffers.New<uint>(w * h);
+            var pixels = GC.AllocateUninitializedArray<uint>(w * h);
             byte[] row = new byte[4 * w + 1], up = new byte[row.Length];
             for (int y = 0; y < h; y++)
             {

@@ -38,6 +38,18 @@ public sealed class AtlasTests : IDisposable
     }
 
     [Fact]
+    public void Art_that_arrives_ahead_breaks_no_build_off()
+    {
+        stage.Root.addChild(new Shape(1));
+        stage.Build();
+        Atlas.RequestArt([2, 3]);
+        Patience.Until(() => Atlas.DescribePages().Contains("artDone 2", StringComparison.Ordinal));
+
+        stage.Renderer.Build(stage.Stage, budgetMs: 0);
+        Assert.Equal((false, 1), (stage.Renderer.BrokenOff, stage.Renderer.Quads));
+    }
+
+    [Fact]
     public void A_catalog_holds_small_pictures_in_full_size_places()
     {
         HashSet<int> arts = [1, 2, 3];

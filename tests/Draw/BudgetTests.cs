@@ -102,6 +102,17 @@ public sealed class BudgetTests : IDisposable
     }
 
     [Fact]
+    public void Art_asked_for_ahead_waits_for_its_screen_even_above_the_budget()
+    {
+        Show(1);
+        Atlas.ArtBudget = Atlas.Bytes;
+        Atlas.RequestArt([2, 3]);
+        Patience.Until(() => !Atlas.ArtBusy, stage.Build);
+        for (int build = 0; build < 5; build++) stage.Build();
+        Assert.True(Atlas.IsResident(2) && Atlas.IsResident(3));
+    }
+
+    [Fact]
     public void Pages_that_one_image_each_holds_on_to_are_packed_anew()
     {
         Atlas.ArtBudget = SharedPage;

@@ -72,9 +72,13 @@ sealed class TitleScreen(MainTimeline game) : ScreenController(game)
             game.termsopen.gotoAndStop(Panel.Open);
             return;
         }
-        game.fadeout.gotoAndPlay(FadeFrame.Start);
+        FadeOut(game);
+    }
 
-        // home's pictures are read during the fade, or home would appear late
+    /// <summary>Home's pictures are read during the fade, or home would appear late.</summary>
+    public static void FadeOut(MainTimeline game)
+    {
+        game.fadeout.gotoAndPlay(FadeFrame.Start);
         Stage.PrefetchFrames(game, "home");
     }
 

@@ -37,7 +37,7 @@ public sealed partial class Terms : Screen
         game.PlayClick();
         game.TermsAccepted = true;
         gotoAndStop(Panel.Closed);
-        game.fadeout.gotoAndPlay(FadeFrame.Start);
+        TitleScreen.FadeOut(game);
     }
 
     void Choose(int choice, int mark)

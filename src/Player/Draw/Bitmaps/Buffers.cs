@@ -7,7 +7,7 @@ namespace Plumiver.Player;
 /// Borrowed arrays for pixels on their way. The shared pool keeps all that it gets for minutes, for each core, and a few scenes
 /// would hold hundreds of megabytes: this one keeps a few of each size, and leaves large ones to the collector.
 /// </summary>
-public static class Buffers
+static class Buffers
 {
     const int LargestKept = 4 << 20, KeptOfEachSize = 4;
 
@@ -33,11 +33,6 @@ public static class Buffers
                 }
         return GC.AllocateUninitializedArray<T>(length);
     }
-
-    /// <summary>
-    /// A new array with any content, for pixels that last. The collector never moves a large one: the game would stand still for that.
-    /// </summary>
-    public static T[] New<T>(int length) where T : unmanaged => GC.AllocateUninitializedArray<T>(length, pinned: IsLarge<T>(length));
 
     public static void Return<T>(T[] buffer) where T : unmanaged
     {

@@ -81,7 +81,7 @@ public sealed class PngWriter
         for (int i = 0; i < count; i++)
         {
             RowFilters.Filter(rows.AsSpan((i + 1) * rowLength, rowLength), rows.AsSpan(i * rowLength, rowLength), pixelBytes, filtered.AsSpan(i * length));
-            Rows.GiveWay();
+            Rows.GiveWay(i, Width);
         }
 
         var data = filtered.AsSpan(0, count * length);
@@ -90,7 +90,7 @@ public sealed class PngWriter
         for (int i = 0; i < count; i++)
         {
             deflate.Write(data.Slice(i * length, length));
-            Rows.GiveWay();
+            Rows.GiveWay(i, Width);
         }
 
         // a flushed stream ends on a whole byte and may go on; what closing it would add is left out

@@ -18,7 +18,9 @@ public sealed class Reduction
     {
         (this.fullWidth, this.fullHeight) = (fullWidth, fullHeight);
         (width, height) = SizeWithin(fullWidth, fullHeight, longestSide);
-        copy = Buffers.New<uint>(width * height);
+
+        // pinned, since it is large and stays: to move it, a collection would stop the game for longer
+        copy = GC.AllocateUninitializedArray<uint>(width * height, pinned: true);
         if ((width, height) != (fullWidth, fullHeight)) sums = new Vector128<float>[fullWidth];
     }
 

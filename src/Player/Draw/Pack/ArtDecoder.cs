@@ -11,7 +11,8 @@ static class ArtDecoder
 
     /// <summary>Reads and decodes an image of the pack; null when it is no image.</summary>
     /// <param name="units">The width of the art's rectangle.</param>
-    public static ArtImage? Decode(PackFile pack, int art, float units)
+    /// <param name="besideGame">Nobody waits for it yet, so it gives way to those who do.</param>
+    public static ArtImage? Decode(PackFile pack, int art, float units, bool besideGame = false)
     {
         int length = pack.LengthOf(art);
         var file = Buffers.Rent<byte>(length);
@@ -21,7 +22,7 @@ static class ArtDecoder
             pack.Read(art, file);
             var reading = Stopwatch.GetElapsedTime(start);
 
-            var image = Decode(art, units, file, length);
+            var image = Decode(art, units, file, length, besideGame);
             image?.Reading = reading;
             return image;
         }
@@ -35,11 +36,11 @@ static class ArtDecoder
         }
     }
 
-    static ArtImage? Decode(int art, float units, byte[] file, int length)
+    static ArtImage? Decode(int art, float units, byte[] file, int length, bool besideGame)
     {
         try
         {
-            if (DecodePng(art, units, file, length) is { } image) return image;
+            if (DecodePng(art, units, file, length, besideGame) is { } image) return image;
         }
         catch (InvalidDataException)
         {
@@ -55,7 +56,7 @@ static class ArtDecoder
         units > 0 && Math.Abs(pixelWidth - MathF.Ceiling(units * PackWriter.Zoom)) > 1 ? pixelWidth / units : PackWriter.Zoom;
 
     // the pack's own kind of image, row by row while each is still in the processor's cache
-    static ArtImage? DecodePng(int art, float units, byte[] file, int length)
+    static ArtImage? DecodePng(int art, float units, byte[] file, int length, bool besideGame)
     {
         if (!PngReader.TryOpen(file, length, out int width, out int height, out var rows)) return null;
 
@@ -74,7 +75,7 @@ static class ArtDecoder
                 RowFilters.Unfilter(row[0], row.AsSpan(1), above.AsSpan(1));
                 PixelRows.Premultiply(row.AsSpan(1), pixels.AsSpan(y * stride, stride));
                 (row, above) = (above, row);
-                Rows.GiveWay();
+                if (besideGame) Rows.GiveWay(y, width);
             }
         }
         return Finish(art, units, width, height, pixels);

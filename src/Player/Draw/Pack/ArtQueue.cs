@@ -70,7 +70,7 @@ sealed class ArtQueue(PackFile pack, string name, Func<int, bool> wanted, Func<i
     {
         if (!wanted(request.Art)) return new(request.Art, null, Dropped: true);
 
-        var image = ArtDecoder.Decode(pack, request.Art, request.Units);
+        var image = ArtDecoder.Decode(pack, request.Art, request.Units, besideGame: true);
         image?.ShrinkFor(request.Detail);
         if (edge != null) image?.ShrinkTo(edge());
         _ = image?.Cell;

@@ -25,6 +25,9 @@ public sealed partial class ShapeAtlas : IDisposable
     /// <summary>Art that was asked for ahead is still welcome after so many builds.</summary>
     const int WantedForBuilds = 8;
 
+    /// <summary>Builds for which art that was asked for ahead keeps its page although nothing draws it: a fade takes fewer.</summary>
+    const int ExpectedForBuilds = 30;
+
     readonly Gpu gpu;
     readonly PackFile pack;
     readonly Dictionary<int, Resident> regions = [];
@@ -180,6 +183,7 @@ public sealed partial class ShapeAtlas : IDisposable
 
             regions[art] = new(region, Stamp, image.GoodUpTo);
             noRoom.Remove(art);
+            if (claim == Claim.Idle && !region.Page.Presented) region.Page.Stamp = Stamp + ExpectedForBuilds;
             CountLoad();
             return true;
         }

@@ -111,10 +111,12 @@ public sealed partial class StageRenderer : IDisposable
                 return;
             }
 
-            (BrokenOff, madeBefore) = (false, Made);
             stopAt = double.IsFinite(budgetMs) ? Stopwatch.GetTimestamp() + (long)(budgetMs * Stopwatch.Frequency / 1000) : long.MaxValue;
             atlas.KeepBudgets();
             atlas.PumpArt(DeferBudgetMs);
+
+            // what arrived by itself is no progress: each arrival would break off a walk that lacks nothing
+            (BrokenOff, madeBefore) = (false, Made);
             WalkUntilLoaded(stage, Mat.Identity, Tint.Identity, fromCatalog: false);
             if ((gaps & Gaps.Waiting) != 0 || atlas.Catalog.Busy || atlas.ArtBusy) Stage.Dirty = true;
             if (BrokenOff) return;

@@ -31,7 +31,7 @@ sealed class ItemRecolouring(Anchors anchors, ItemColours colours) : Recolouring
         var table = tables.For(anchors);
         table.Learn(from);
 
-        var to = Buffers.New<uint>(from.Length);
+        var to = GC.AllocateUninitializedArray<uint>(from.Length);
         Rows.Each(height, from.Length, y => Repaint(from.AsSpan(y * width, width), to.AsSpan(y * width, width), table.Mixes));
         return new(width, height, to);
     }

@@ -26,7 +26,7 @@ sealed class MixTable(Anchors anchors)
 
     static int[] NewCells()
     {
-        var cells = Buffers.New<int>(Cells);
+        var cells = GC.AllocateUninitializedArray<int>(Cells);
         Array.Fill(cells, Unknown);
         return cells;
     }

@@ -33,7 +33,7 @@ sealed class PictureBitmap(DecodedImage copy, int fullWidth, int fullHeight, Rec
             copy.Add(row);
             sample.Add(row);
             painted.Add(row);
-            Rows.GiveWay();
+            Rows.GiveWay(y, rows.Width);
         }
         var picture = new PictureBitmap(
             copy.Copy, rows.Width, rows.Height, painted.Within(rows.Width, rows.Height), CommonColour.In(sample.Pixels));

@@ -19,7 +19,7 @@ sealed class TintCache : AsObject
         /// <summary>Up to here, recolouring is done before a task would have begun.</summary>
         const int FewPixels = 256 * 256;
 
-        /// <summary>Each recolouring keeps all processors busy: several at once would only make the game wait for one.</summary>
+        /// <summary>Each recolouring spreads over all processors: several at once would only make the game wait for one.</summary>
         static readonly TaskFactory inTurn = new(new ConcurrentExclusiveSchedulerPair().ExclusiveScheduler);
 
         BitmapData? source, shown;

@@ -81,6 +81,21 @@ public class ScenePictureTests
     }
 
     [Fact]
+    public void A_reset_of_the_game_takes_the_pictures_out_of_all_scenes()
+    {
+        using var game = StudioGame.With(1);
+        game.Tap("topscene.bgbt");
+        game.Import();
+        game.Act("done");
+        game.SaveScene(3);
+
+        MainTimeline.Current.gotoAndStop("optionspage");
+        game.TapAll("resetbt resetdata.yesbt");
+        Assert.Null(game.Library.At(Backdrop));
+        Assert.Null(game.Library.InSavedScene(3, Backdrop));
+    }
+
+    [Fact]
     public void The_options_keep_their_ground_and_home_its_picture()
     {
         const string Background = "char:1:bg:0";

@@ -111,7 +111,14 @@ partial class PictureLibrary
 
     static List<string> KeysIn(AsObject map, string prefix) => map.MemberKeys().FindAll(key => key.StartsWith(prefix, StringComparison.Ordinal));
 
-    // ---- the studio's stored scenes ----
+    // ---- the studio's scenes ----
+
+    /// <summary>Takes the pictures out of this scene and all stored ones.</summary>
+    public void ForgetScenes()
+    {
+        Data.DeleteMember("scene");
+        Data.DeleteMember("saved");
+    }
 
     public void StoreScene(int number) => SavedScenes[$"{number}"] = Copy(OnScene);
 

@@ -18,9 +18,7 @@ public sealed class Reduction
     {
         (this.fullWidth, this.fullHeight) = (fullWidth, fullHeight);
         (width, height) = SizeWithin(fullWidth, fullHeight, longestSide);
-
-        // pinned, since it is large and stays: to move it, a collection would stop the game for longer
-        copy = GC.AllocateUninitializedArray<uint>(width * height, pinned: true);
+        copy = GC.AllocateUninitializedArray<uint>(width * height);
         if ((width, height) != (fullWidth, fullHeight)) sums = new Vector128<float>[fullWidth];
     }
 

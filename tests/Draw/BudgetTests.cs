@@ -107,8 +107,8 @@ public sealed class BudgetTests : IDisposable
         Show(1);
         Atlas.ArtBudget = Atlas.Bytes;
         Atlas.RequestArt([2, 3]);
-        Patience.Until(() => !Atlas.ArtBusy, stage.Build);
-        for (int build = 0; build < 5; build++) stage.Build();
+        Patience.Until(() => Atlas.DescribePages().Contains("artDone 2", StringComparison.Ordinal));
+        for (int build = 0; build < 10; build++) stage.Build();
         Assert.True(Atlas.IsResident(2) && Atlas.IsResident(3));
     }
 

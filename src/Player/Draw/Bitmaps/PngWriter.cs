@@ -78,24 +78,18 @@ public sealed class PngWriter
     {
         int length = 1 + Width * pixelBytes;
         var filtered = Buffers.Rent<byte>(count * length + RowFilters.Slack);
-        for (int i = 0; i < count; i++)
-        {
-            RowFilters.Filter(rows.AsSpan((i + 1) * rowLength, rowLength), rows.AsSpan(i * rowLength, rowLength), pixelBytes, filtered.AsSpan(i * length));
-            Rows.GiveWay(i, Width);
-        }
-
-        var data = filtered.AsSpan(0, count * length);
-        var deflated = new MemoryStream(data.Length / 2);
+        var deflated = new MemoryStream(count * length / 2);
         using var deflate = new DeflateStream(deflated, CompressionLevel.Optimal, leaveOpen: true);
         for (int i = 0; i < count; i++)
         {
-            deflate.Write(data.Slice(i * length, length));
+            RowFilters.Filter(rows.AsSpan((i + 1) * rowLength, rowLength), rows.AsSpan(i * rowLength, rowLength), pixelBytes, filtered.AsSpan(i * length));
+            deflate.Write(filtered.AsSpan(i * length, length));
             Rows.GiveWay(i, Width);
         }
 
         // a flushed stream ends on a whole byte and may go on; what closing it would add is left out
         deflate.Flush();
-        var part = new Part(deflated.ToArray(), Adler32.Of(data));
+        var part = new Part(deflated.ToArray(), Adler32.Of(filtered.AsSpan(0, count * length)));
         Buffers.Return(rows);
         Buffers.Return(filtered);
         return part;

@@ -64,10 +64,18 @@ public class BackdropTests
         Assert.Empty(frames.Value.Index().Where(frame => frame.Item.Any(pixel => pixel.Alpha < 180)).Select(frame => frame.Index + 1));
 
     [Fact]
-    public void Number_22_is_white_and_places_come_before_the_rest()
+    public void Places_keep_the_numbers_that_saves_hold() => Assert.Equal(
+        [1, 25, 181, 302, 420],
+        [
+            Backdrops.Number("home"), Backdrops.Number("canteen"), Backdrops.Number("pool", Ambience.Night),
+            Backdrops.Number("forest", Ambience.Winter), Backdrops.Number("tavern", Ambience.Moonlight),
+        ]);
+
+    [Fact]
+    public void Number_22_is_white_and_599_green_for_keying()
     {
         Assert.All(frames.Value[21], pixel => Assert.Equal(SKColors.White, pixel));
-        Assert.All(Backdrops.All.Skip(22).SkipWhile(backdrop => backdrop.Name != ""), backdrop => Assert.Equal("", backdrop.Name));
+        Assert.All(frames.Value[598], pixel => Assert.Equal(SKColors.Lime, pixel));
     }
 
     [Theory]

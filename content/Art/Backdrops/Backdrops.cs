@@ -4,12 +4,13 @@ using static Plumiver.Content.Kit;
 namespace Plumiver.Content;
 
 /// <summary>
-/// The numbered backgrounds: all places by day, the same in their other ambiences, then patterns and plain colours.
-/// Number 22 is plain white.
+/// The numbered backgrounds: places, patterns and plain colours. Saves hold their numbers, so none moves when another one comes.
 /// </summary>
 static class Backdrops
 {
     public const int Count = 600, White = 22, OnPage = 25;
+
+    const int FirstPattern = 421, FirstWallpaper = 436, FirstGradient = 540, FirstPlain = 557;
 
     /// <param name="Name">Of its place; "" where it shows none.</param>
     public sealed record Backdrop(BackdropLayer[] Layers, string Name = "", Ambience Ambience = Ambience.Day);
@@ -17,20 +18,33 @@ static class Backdrops
     /// <summary>Number 1 first.</summary>
     public static readonly IReadOnlyList<Backdrop> All = Arrange();
 
-    static List<Backdrop> Arrange()
+    static Backdrop[] Arrange()
     {
-        List<Backdrop> all =
-        [
-            .. from ambience in Enum.GetValues<Ambience>()
-               from place in Locales.All
-               where place.Ambiences.Contains(ambience)
-               select new Backdrop([.. place.In(ambience)], place.Name, ambience),
-            .. Patterns.All.Select(pattern => new Backdrop([new(pattern, Sharp)])),
-            .. Wallpapers.Patterned.Concat(Wallpapers.Gradients).Select(layers => new Backdrop(layers)),
-        ];
-        all.Insert(White - 1, new([new(Round(0, 0, 850, 500, 0, SKColors.White), Sharp)]));
-        all.AddRange(Wallpapers.Plain(Count - all.Count).Select(layers => new Backdrop(layers)));
-        return all;
+        var all = new Backdrop?[Count + 1];
+        foreach (var place in Locales.All)
+            foreach (var (ambience, number) in place.Backgrounds) Put(number, new([.. place.In(ambience)], place.Name, ambience));
+
+        Put(White, new([new(Round(0, 0, 850, 500, 0, SKColors.White), Sharp)]));
+        PutAll(FirstPattern, Patterns.All.Select(pattern => new BackdropLayer[] { new(pattern, Sharp) }));
+        PutAll(FirstWallpaper, Wallpapers.Patterned);
+        PutAll(FirstGradient, Wallpapers.Gradients);
+
+        // a plain colour shows where no place has taken its number
+        foreach (var (index, layers) in Wallpapers.Plain(Count - FirstPlain + 1).Index()) all[FirstPlain + index] ??= new(layers);
+
+        return [.. all.Index().Skip(1).Select(one =>
+            one.Item ?? throw new InvalidOperationException($"No background has the number {one.Index}"))];
+
+        void PutAll(int first, IEnumerable<BackdropLayer[]> backdrops)
+        {
+            foreach (var (index, layers) in backdrops.Index()) Put(first + index, new(layers));
+        }
+
+        void Put(int number, Backdrop backdrop)
+        {
+            if (all[number] != null) throw new InvalidOperationException($"Two backgrounds have the number {number}");
+            all[number] = backdrop;
+        }
     }
 
     /// <summary>The frame of <see cref="Clip"/> and <see cref="Thumbnails"/> that shows a place of <see cref="Locales"/>.</summary>

@@ -2,8 +2,9 @@ using System.Collections.Concurrent;
 namespace Plumiver.Content;
 
 /// <summary>A place that backgrounds show, and the layers that make it up in each of its ambiences.</summary>
+/// <param name="backgrounds">The ambiences in which players see it, and the number of each.</param>
 /// <param name="paint">Paints it in a season.</param>
-sealed class Locale(string name, Ambience[] ambiences, Func<Season, Artwork> paint)
+sealed class Locale(string name, (Ambience Ambience, int Number)[] backgrounds, Func<Season, Artwork> paint)
 {
     readonly ConcurrentDictionary<Season, Layers> seasons = [];
     readonly ConcurrentDictionary<Ambience, BackdropLayer> flattened = [];
@@ -13,7 +14,7 @@ sealed class Locale(string name, Ambience[] ambiences, Func<Season, Artwork> pai
         BackdropLayer Sunlight, BackdropLayer Shafts, BackdropLayer Gloom);
 
     public string Name => name;
-    public IReadOnlyList<Ambience> Ambiences => ambiences;
+    public IReadOnlyList<(Ambience Ambience, int Number)> Backgrounds => backgrounds;
 
     /// <summary>What a room's windows look out on; null out of doors.</summary>
     public Locale? View { get; init; }

@@ -165,31 +165,57 @@ public class ImportTests
         Assert.Equal(SamplePictures.Png(), File.ReadAllBytes(Path.Combine(Folder, "png1.png")));
     }
 
-    /// <summary>A library that came back from a backup may lack pictures which the damaged one still names.</summary>
+    /// <summary>A sync tool may put an older list back for one start; or it stands in for a damaged one.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void What_a_killed_import_has_left_goes_unless_the_library_was_damaged(bool damaged)
+    public void A_picture_that_an_older_list_lacks_waits_for_the_newer_one(bool damaged)
     {
         using var game = Picking("hat");
         game.Import();
+        var store = game.Library.Store!;
+        Assert.True(store.WaitUntilWritten());
+        string list = store.FilePath;
+        byte[] older = File.ReadAllBytes(list);
         game.Import();
-        string library = game.Library.Store!.FilePath;
         game.Restart();
-        File.WriteAllText(Path.Combine(Folder, "png9.png"), "of an import");
-        File.WriteAllText(Path.Combine(Folder, "sketch.png"), "of the player");
-        if (damaged) File.WriteAllText(library, "damaged");
+        byte[] newest = File.ReadAllBytes(list);
 
-        // also once the restored library has been saved
-        for (int start = 0; start < 2; start++)
+        File.WriteAllText(Path.Combine(Folder, "sketch.png"), "of the player");
+        File.WriteAllText(Path.Combine(Folder, "unfinished"), "of a game that was killed");
+        File.WriteAllBytes(damaged ? list + ".bak" : list, older);
+        if (damaged) File.WriteAllText(list, "damaged");
+        Start();
+        Assert.Equal(["png1.png", "sketch.png"], Files());
+        Assert.Equal("png3", game.Library.NewAsset(18, "new.png", "PNG", 64, 64, new(SamplePictures.Png())).Id);
+
+        game.Restart();    // or its end would write over the file
+        File.WriteAllBytes(list, newest);
+        Start();
+        Assert.Equal(["png1.png", "png2.png", "sketch.png"], Files());
+
+        void Start()
         {
             game.Restart();
             game.StepUntil(() => game["mapx"] == 3 || RuntimeNotice.Message != null);
             RuntimeNotice.Dismiss();
             game.GoHome();
-            game.Library.Save();
-            Assert.Equal(["png1.png", "png2.png", .. damaged ? ["png9.png"] : (string[])[], "sketch.png"], Files());
         }
+    }
+
+    [Fact]
+    public void What_no_list_names_goes_after_thirty_days()
+    {
+        using var game = Picking("hat");
+        game.Import();
+        game.Restart();
+        string waiting = Directory.CreateDirectory(Path.Combine(Folder, "unlisted")).FullName;
+        foreach (int days in (int[])[30, 31])
+            File.WriteAllText(Path.Combine(waiting, $"{DateTime.UtcNow.AddDays(-days):yyyy-MM-dd} png{days}.png"), "a picture");
+
+        game.Restart();
+        game.GoHome();
+        Assert.EndsWith(" png30.png", Assert.Single(Directory.GetFiles(waiting)));
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Disk = System.IO.File;
 
 namespace Plumiver.Game;
@@ -10,8 +9,6 @@ sealed partial class PictureFiles
 
     [Names("gpaFileOf")]
     public File FileOf(string id) => File.applicationStorageDirectory.resolvePath($"{Folder}/{Path.GetFileName(id)}.png");
-
-    public bool Exists(string id) => FileOf(id).exists;
 
     /// <summary>The bytes of its PNG; 0 when its file is gone.</summary>
     public long SizeOf(PictureAsset asset) =>
@@ -37,7 +34,7 @@ sealed partial class PictureFiles
     }
 
     /// <summary>Where an import writes its picture until it has succeeded.</summary>
-    public string UnfinishedPath => File.applicationStorageDirectory.resolvePath($"{Folder}/unfinished").P;
+    public string UnfinishedPath => PathOf($"{Folder}/unfinished");
 
     /// <summary>Opens the PNG of a picture on any thread; null when its file is gone.</summary>
     public Func<Stream>? Opener(PictureAsset asset)
@@ -85,39 +82,20 @@ sealed partial class PictureFiles
     }
 
     [Names("gpaDeleteBytes")]
-    public void Delete(string id)
+    public void Delete(string id) => Attempt(id, FileOf(id).deleteFile);
+
+    /// <summary>Changes a file; what the disk refuses to change stays as it is.</summary>
+    static void Attempt(string file, Action change)
     {
         try
         {
-            FileOf(id).deleteFile();
+            change();
         }
         catch (Exception failure) when (IsDiskFailure(failure))
         {
-            Platform.Log($"[pictures] the file of {id} stays: {failure.Message}");
+            Platform.Log($"[pictures] {file} stays: {failure.Message}");
         }
     }
-
-    /// <summary>Removes the files of imports that the library never heard of, since the game was ended meanwhile.</summary>
-    public void RemoveStrays(IEnumerable<PictureAsset> known)
-    {
-        string folder = File.applicationStorageDirectory.resolvePath(Folder).P;
-        if (!Directory.Exists(folder)) return;
-
-        var kept = known.Select(asset => FileOf(asset.Id).P).ToHashSet();
-        foreach (string file in Directory.GetFiles(folder).Where(file => !kept.Contains(file) && OwnName().IsMatch(Path.GetFileName(file))))
-            try
-            {
-                Disk.Delete(file);
-            }
-            catch (Exception failure) when (IsDiskFailure(failure))
-            {
-                Platform.Log($"[pictures] {file} stays: {failure.Message}");
-            }
-    }
-
-    /// <summary>What the game itself names files here; the player may have put others beside them.</summary>
-    [GeneratedRegex(@"^(png\d+\.png|unfinished|\.plumiver-\w+)$")]
-    private static partial Regex OwnName();
 
     static bool IsDiskFailure(Exception failure) => failure is IOException or UnauthorizedAccessException;
 }

@@ -53,19 +53,24 @@ sealed partial class PictureLibrary(MainTimeline game)
             ["version"] = Version, ["assets"] = new AsArray(), ["assign"] = new AsPlain(), ["scene"] = new AsPlain(),
             ["saved"] = new AsPlain(), ["profiles"] = new AsPlain(), ["next"] = 1,
         };
+        AsObject? own = null;
         try
         {
             Store = SharedObject.getLocal(StoreName, "/");
-            var own = LibraryIn(Store);
+            own = LibraryIn(Store);
             Record = own ?? Copy(LibraryIn(SharedObject.getLocal(OlderStoreName, "/"))).Object ?? Record;
-            if (Store.IsLatest && own != null && own["assets"].Is(out AsArray? _)) Files.RemoveStrays(Assets);
             Store.Listen("netStatus", HearDisk);
         }
         catch (AsThrow)
         {
             Status.Say("Хранилище недоступно: PNG не сохранятся");
         }
-        if (!Record["assets"].Is(out AsArray? _)) Record["assets"] = new AsArray();
+        bool hasList = Record["assets"].Is(out AsArray? _);
+        if (!hasList) Record["assets"] = new AsArray();
+
+        Files.RemoveUnfinished();
+        Files.TakeBack(Assets);
+        if (own != null && hasList) Files.SetAsideAllBut(Assets);
 
         // what could not be written to its file last time
         foreach (var asset in Assets)
@@ -169,7 +174,7 @@ sealed partial class PictureLibrary(MainTimeline game)
     string NextId()
     {
         int next = Math.Max(1, Data["next"].Int);
-        while (Files.Exists($"png{next}") || Find($"png{next}") != null) next++;
+        while (Files.IsTaken($"png{next}") || Find($"png{next}") != null) next++;
         Data["next"] = next + 1;
         return $"png{next}";
     }

@@ -74,6 +74,16 @@ public sealed class ExportPanelTests : IDisposable
         Assert.Contains("Head / blush", names);
         Assert.Contains("Body / underwear", names);
         Assert.DoesNotContain(names, name => name.Contains("instance"));
+
+        HashSet<string> clips = [];
+        Note(MainTimeline.Current.@char);
+        Assert.Empty(FigureLayers.Known.Keys.Except(clips));
+
+        void Note(DisplayObject part)
+        {
+            clips.Add(part.name);
+            FigureLayers.ChildrenOf(part).ForEach(Note);
+        }
     }
 
     [Fact]

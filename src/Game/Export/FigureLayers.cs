@@ -8,7 +8,7 @@ sealed class FigureLayers(Dictionary masks)
     const string OwnPicture = "gchPNG_";
 
     /// <summary>What clips are called in a painting program, and whether one is a layer as a whole or only holds others.</summary>
-    static readonly IReadOnlyDictionary<string, (string Label, bool Whole)> Known = new Dictionary<string, (string, bool)>
+    internal static readonly IReadOnlyDictionary<string, (string Label, bool Whole)> Known = new Dictionary<string, (string, bool)>
     {
         ["fronthair"] = ("Front Hair", true), ["rearhair"] = ("Rear Hair", true), ["ponytail"] = ("Ponytail", true),
         ["ahoge"] = ("Hair Tip", true), ["hat"] = ("Hat", true), ["other"] = ("Other", true), ["scarf"] = ("Scarf", true),

@@ -14,11 +14,15 @@ sealed class FilmCache(CustomiseScreen screen, PictureLibrary pictures) : Featur
     /// <summary>A clip that is found on the same frame so often stands still.</summary>
     const int LongestHold = 6;
 
-    /// <summary>With a slot's number, all that a film of its character depends on.</summary>
-    static readonly string[] Appearance = (
-        "stance gender sceneflip sceneemote scenechat scenebubble scenebubblecolor scenetextcolor scenehidechat namex showweapon " +
-        "eyes eyewink eyecam eyehigh mouth eyebrows blush pupil hat other scarf cape wings tail weapon backweapon shield " +
-        "shirt sleeves pants belt gloves shoes glasses accessory rearhair fronthair backhair ponytail ahoge").Split(' ');
+    /// <summary>All that a film of a character depends on.</summary>
+    Family[] Appearance =>
+    [
+        game.stance, game.gender, game.sceneflip, game.sceneemote, game.scenechat, game.scenebubble, game.scenebubblecolor, game.scenetextcolor,
+        game.scenehidechat, game.namex, game.showweaponOf, game.eyes, game.eyewink, game.eyecam, game.eyehigh, game.mouth, game.eyebrows, game.blush,
+        game.pupil, game.hat, game.other, game.scarf, game.cape, game.wings, game.tail, game.weapon, game.backweapon, game.shield, game.shirt,
+        game.sleeves, game.pants, game.belt, game.gloves, game.shoes, game.glasses, game.accessory, game.rearhair, game.fronthair, game.backhair,
+        game.ponytail, game.ahoge,
+    ];
 
     /// <summary>By the clip that holds the figure.</summary>
     [Names("gflFilms")] public Dictionary? Films = new(true);
@@ -31,7 +35,7 @@ sealed class FilmCache(CustomiseScreen screen, PictureLibrary pictures) : Featur
     public bool Shows(DisplayObject holder) => Films?[holder].Object is { } film && new Film(film).Ready;
 
     [Names("gflSignature")]
-    public string Signature(int slot) => string.Concat(Appearance.Select(name => $"{game[$"{name}{slot}"]}|"));
+    public string Signature(int slot) => string.Concat(Appearance.Select(field => $"{field[slot]}|"));
 
     /// <summary>Pixels a unit that look sharp in the window, in quarters from 1 to 2.</summary>
     [Names("gflPixelScale")]

@@ -8,7 +8,7 @@ sealed class Overlays(CustomiseScreen screen, PressEffects pressEffects, TapBurs
     const double WaitMs = 60, FadeMs = 260;
 
     // buttons that are placed anew may have lost what their screen told them to do
-    static readonly (string Button, string Handler)[] boxButtons = [("closebt", "closebtx"), ("studiobt", "studiobta")];
+    static readonly (string Button, string Handler)[] boxButtons = [("closebt", nameof(HomeBars.closebtx)), ("studiobt", nameof(HomeBars.studiobta))];
     static readonly string[] propButtons =
         [.. Names.Expand("{close,godown,pets,props,special,extra,right,left,remove,removeall,flip}bt"), .. Names.Expand("propbt{1..16}")];
 

@@ -22,7 +22,7 @@ sealed class PressEffects(CustomiseScreen screen, PanelSkins skins, Decoration d
         // the title shows panels as the movie has them
         for (DisplayObject? o = target; o != null && o != game; o = o.Parent)
         {
-            if (o.OwnName != "titlebt") continue;
+            if (o.OwnName != nameof(game.titlebt)) continue;
             skins.DropAll();
             if (decoration.Backdrop is { } backdrop) backdrop.Parent?.removeChild(backdrop);
             break;

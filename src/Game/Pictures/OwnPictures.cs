@@ -61,9 +61,16 @@ sealed class OwnPictures(CustomiseScreen screen, Labels labels, GameButtons butt
         isReady = true;
         Library.BindToWornItems();
 
-        game["gchPNGSaveScene"] = new AsFunc(screen, "gpaSaveScene");
-        game["gchPNGLoadScene"] = new AsFunc(screen, "gpaLoadScene");
-        game["gchPNGPropActive"] = new AsFunc(screen, "gpaPropActive");
+        // scripts ask the game for these, whichever screen is host
+        game["gchPNGSaveScene"] = Answer(SceneExtras.SaveScene);
+        game["gchPNGLoadScene"] = Answer(SceneExtras.LoadScene);
+        game["gchPNGPropActive"] = new AsFunc(args => Scene.IsPropActive(args.At(0).Int));
+
+        static AsFunc Answer(Action<int> keep) => new(args =>
+        {
+            keep(args.At(0).Int);
+            return default;
+        });
     }
 
     [Names("gpaTick")]

@@ -10,24 +10,24 @@ enum CopyMode { Speakers = 1, Scene, Everything, Never }
 sealed class SkitField
 {
     public static readonly SkitField
-        //               name           blank new  copybt from mode            played as
-        Shot =         new("scene",        0,  1, true,  CopyMode.Scene,      "skitscene", speakers: 1),
-        Background =   new("bg",           1,  1, true,  CopyMode.Scene,      "skitbg", speakers: 1),
-        Slot =         new("char",         0,  0, true,  CopyMode.Speakers,   "skitchar"),
-        Text =         new("chat",        "", "", false, CopyMode.Never,      "skitchat"),
-        Shape =        new("talk",         1,  1, true,  CopyMode.Everything, "talk"),
-        Facing =       new("flip",         1,  1, true,  CopyMode.Scene,      "flip"),
-        Pose =         new("pose",         1,  1, true,  CopyMode.Everything, "spose"),
-        Eyes =         new("eyes",         0,  0, true,  CopyMode.Everything, "seyes"),
-        Eyebrows =     new("eyebrows",     0,  0, true,  CopyMode.Everything, "seyebrows"),
-        Blush =        new("blush",        0,  0, true,  CopyMode.Everything, "sblush"),
-        Mouth =        new("mouth",        0,  0, true,  CopyMode.Everything, "smouth"),
-        TextColour =   new("textcolor",   29, 29, false, CopyMode.Speakers,   "stextcolor"),
-        BubbleColour = new("bubblecolor", 25, 25, false, CopyMode.Speakers,   "sbubblecolor"),
-        Emote =        new("emote",        2, 25, false, CopyMode.Speakers,   "semote"),
-        Wink =         new("wink",         0,  0, false, CopyMode.Never,      "swink"),
-        Gaze =         new("cam",          1,  1, false, CopyMode.Never,      "scam"),
-        Highlights =   new("high",         1,  1, false, CopyMode.Never,      "shigh");
+        //               name           blank new  copybt from mode            played from
+        Shot =         new("scene",        0,  1, true,  CopyMode.Scene),
+        Background =   new("bg",           1,  1, true,  CopyMode.Scene),
+        Slot =         new("char",         0,  0, true,  CopyMode.Speakers,   game => game.skitchar),
+        Text =         new("chat",        "", "", false, CopyMode.Never,      game => game.skitchat),
+        Shape =        new("talk",         1,  1, true,  CopyMode.Everything, game => game.talk),
+        Facing =       new("flip",         1,  1, true,  CopyMode.Scene,      game => game.flip),
+        Pose =         new("pose",         1,  1, true,  CopyMode.Everything, game => game.spose),
+        Eyes =         new("eyes",         0,  0, true,  CopyMode.Everything, game => game.seyes),
+        Eyebrows =     new("eyebrows",     0,  0, true,  CopyMode.Everything, game => game.seyebrows),
+        Blush =        new("blush",        0,  0, true,  CopyMode.Everything, game => game.sblush),
+        Mouth =        new("mouth",        0,  0, true,  CopyMode.Everything, game => game.smouth),
+        TextColour =   new("textcolor",   29, 29, false, CopyMode.Speakers,   game => game.stextcolor),
+        BubbleColour = new("bubblecolor", 25, 25, false, CopyMode.Speakers,   game => game.sbubblecolor),
+        Emote =        new("emote",        2, 25, false, CopyMode.Speakers,   game => game.semote),
+        Wink =         new("wink",         0,  0, false, CopyMode.Never,      game => game.swink),
+        Gaze =         new("cam",          1,  1, false, CopyMode.Never,      game => game.scam),
+        Highlights =   new("high",         1,  1, false, CopyMode.Never,      game => game.shigh);
 
     /// <summary>In the order of their keys in the save.</summary>
     public static readonly SkitField[] All =
@@ -36,11 +36,10 @@ sealed class SkitField
         TextColour, BubbleColour, Emote, Wink, Gaze, Highlights,
     ];
 
-    SkitField(string name, Value blank, Value inNewSkit, bool copiedDown, CopyMode copiedFrom, string playedAs, int speakers = 2)
+    SkitField(string name, Value blank, Value inNewSkit, bool copiedDown, CopyMode copiedFrom, Func<MainTimeline, Family>? playedFrom = null)
     {
-        (Blank, InNewSkit, CopiedDown, CopiedFrom) = (blank, inNewSkit, copiedDown, copiedFrom);
-        string[] digits = speakers == 1 ? [""] : ["1", "2"];
-        Played = [.. digits.Select(digit => playedAs + digit)];
+        (Blank, InNewSkit, CopiedDown, CopiedFrom, PlayedFrom) = (blank, inNewSkit, copiedDown, copiedFrom, playedFrom);
+        string[] digits = playedFrom == null ? [""] : ["1", "2"];
         Keys = [.. digits.Select(digit => Enumerable.Range(0, SkitDocument.Lines + 1).Select(line => $"skit{name}{digit}m{line}").ToArray())];
     }
 
@@ -57,6 +56,6 @@ sealed class SkitField
     /// <summary>For each speaker, the member's name by the number of the line.</summary>
     public string[][] Keys { get; }
 
-    /// <summary>For each speaker, the field that holds the value while its line is played.</summary>
-    public string[] Played { get; }
+    /// <summary>The fields that hold both speakers' values while their line is played; null for what the line has only once.</summary>
+    public Func<MainTimeline, Family>? PlayedFrom { get; }
 }

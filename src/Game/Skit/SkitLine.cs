@@ -14,8 +14,13 @@ readonly struct SkitLine(MainTimeline game, int number)
     /// <summary>Copies the line into the fields from which playback draws.</summary>
     public void Cue()
     {
+        game.skitscene = Shot;
+        game.skitbg = Background;
         foreach (var field in SkitField.All)
-            for (int i = 0; i < field.Keys.Length; i++) game.SetMember(field.Played[i], game.GetDynamic(field.Keys[i][number]));
+        {
+            if (field.PlayedFrom?.Invoke(game) is not { } played) continue;
+            for (int side = 1; side <= 2; side++) played[side] = Speaker(side)[field];
+        }
     }
 }
 

@@ -76,7 +76,7 @@ public sealed partial class SceneSlots : Screen
 
     public void savescene()
     {
-        TellFeatures("gchPNGSaveScene", "Сцена сохранена, но её надписи, позы или картинки сохранить не удалось.");
+        KeepExtras(extras => extras.SaveScene(savepick.Int), "Сцена сохранена, но её надписи, позы или картинки сохранить не удалось.");
         SceneRecord.Save(game, savepick.Int);
         game.savescene();
         sceneupdate();
@@ -84,7 +84,7 @@ public sealed partial class SceneSlots : Screen
 
     public void loadscene()
     {
-        TellFeatures("gchPNGLoadScene", "Сцена загружена, но её надписи, позы или картинки загрузить не удалось.");
+        KeepExtras(extras => extras.LoadScene(savepick.Int), "Сцена загружена, но её надписи, позы или картинки загрузить не удалось.");
         SceneRecord.Load(game, savepick.Int);
         gotoAndStop(Panel.Closed);
         game.Studio.Deselect();
@@ -95,15 +95,16 @@ public sealed partial class SceneSlots : Screen
     }
 
     /// <summary>A scene's texts, own poses and own pictures have stores of their own. None of them may keep the scene itself back.</summary>
-    void TellFeatures(string hook, string apology)
+    void KeepExtras(Action<SceneExtras> keep, string apology)
     {
+        if (game.Features is not { } features) return;
         try
         {
-            game[hook].As<AsFunc>()?.Invoke(savepick.Int);
+            keep(features.Pictures.SceneExtras);
         }
         catch (AsThrow failure)
         {
-            Platform.Log($"[scene] {hook}: {failure.Message}");
+            Platform.Log($"[scene] slot {savepick}: {failure.Message}");
             RuntimeNotice.Show(apology, isError: true);
         }
     }

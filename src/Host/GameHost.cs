@@ -16,10 +16,10 @@ sealed partial class GameHost : IApplication, IDisposable
     Task<string>? preparing;
     string? failure;
 
-    /// <summary>The game is there, but still closes its own opening.</summary>
-    RunningGame? opening;
+    /// <summary>The game from its start on, when it still closes its own opening.</summary>
+    RunningGame? started;
 
-    /// <summary>Null while the loading screen shows.</summary>
+    /// <summary>The same game once the player may see it; null while the loading screen shows.</summary>
     RunningGame? game;
 
     // the last save has been tried
@@ -75,8 +75,8 @@ sealed partial class GameHost : IApplication, IDisposable
     void ContinueStart()
     {
         if (failure != null || Watched && !loadingShown || preparing is { IsCompleted: false }) return;
-        if (opening == null) Try(() => opening = new(this, preparing == null ? DataRoot() : PreparedData(preparing)));
-        if (opening?.OpeningHasClosed() == true) game = opening;
+        if (started == null) Try(() => started = new(this, preparing == null ? DataRoot() : PreparedData(preparing)));
+        if (started?.OpeningHasClosed() == true) game = started;
     }
 
     static string PreparedData(Task<string> preparing)
@@ -150,7 +150,7 @@ sealed partial class GameHost : IApplication, IDisposable
         closed = true;
 
         // after a failed last save, the stores that only waited for the refused one still get through
-        opening?.Save();
+        started?.Save();
         while (belongings.TryPop(out var thing)) thing.Dispose();
     }
 

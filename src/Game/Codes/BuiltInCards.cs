@@ -56,7 +56,7 @@ sealed class BuiltInCards(CustomiseScreen screen, Assets assets, Labels labels, 
         g.endFill();
 
         AddBaseCard(cards, g, boxes[0]);
-        AddPhotoCard(cards, g, boxes[1], BuiltInPhoto(), Quennolt, figure: true);
+        AddPhotoCard(cards, g, boxes[1], BuiltInPhoto(), Quennolt);
         foreach (var box in boxes[2..]) EmptyCard(cards, g, box);
         panel.addChildAt(cards, panel.getChildIndex(first));
         return cards;
@@ -90,11 +90,11 @@ sealed class BuiltInCards(CustomiseScreen screen, Assets assets, Labels labels, 
 
     [Names("gzpBaseCard")]
     public void AddBaseCard(Sprite cards, Graphics g, Rectangle box) =>
-        AddPhotoCard(cards, g, box, BasePhoto(), BuiltInLooks.BaseName, figure: true);
+        AddPhotoCard(cards, g, box, BasePhoto(), BuiltInLooks.BaseName);
 
-    /// <param name="figure">Without a photo, the outline of a figure stands there.</param>
+    /// <summary>A card with a name. Without a photo, the outline of a figure stands there.</summary>
     [Names("gzpPhotoCard")]
-    public void AddPhotoCard(Sprite cards, Graphics g, Rectangle box, BitmapData? photo, string name, bool figure)
+    public void AddPhotoCard(Sprite cards, Graphics g, Rectangle box, BitmapData? photo, string name)
     {
         Ground(g, box, 0x4E4763, White);
         if (photo != null)
@@ -104,7 +104,7 @@ sealed class BuiltInCards(CustomiseScreen screen, Assets assets, Labels labels, 
             cards.addChild(above);
             g = above.graphics;
         }
-        else if (figure) DrawFigure(g, box);
+        else DrawFigure(g, box);
 
         double band = Math.Max(16, 0.13 * box.height), top = box.bottom - band - 1;
         g.lineStyle();

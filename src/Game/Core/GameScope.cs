@@ -210,5 +210,5 @@ sealed class GameScope
     }
 
     /// <summary>Whether pictures of the title are still being read.</summary>
-    public static bool TitleStillLoads => (Stage.Root as MainTimeline)?.Features?.HandedOver.TitlePending > 0;
+    public static bool TitleStillLoads => (Stage.Root as MainTimeline)?.Features?.HandedOver.PicturesPending > 0;
 }

@@ -23,9 +23,9 @@ sealed class HandedOver
     [Names("gzlBmp")] public BitmapData? BuiltInThumbnail;
 
     // the pictures beside the game by their files, those asked for, and how many are on their way
-    [Names("gtsBmp")] public Value TitlePictures = new AsPlain();
-    [Names("gtsLoading")] public Value TitleLoading = new AsPlain();
-    [Names("gtsPending")] public int TitlePending;
+    [Names("gtsBmp")] public Value LoosePictures = new AsPlain();
+    [Names("gtsLoading")] public Value PicturesAsked = new AsPlain();
+    [Names("gtsPending")] public int PicturesPending;
 
     /// <summary>What is kept of pictures that are not kept themselves.</summary>
     internal readonly Dictionary<string, BitmapData[]> Details = [];

@@ -16,9 +16,9 @@ sealed class Assets(CustomiseScreen screen) : Feature(screen)
     public BitmapData? Picture(string file)
     {
         var shared = HandedOver;
-        var known = shared.TitlePictures[file];
+        var known = shared.LoosePictures[file];
         if (!known.IsNothing) return known.As<BitmapData>();
-        if (!shared.TitleLoading[file].Truth && !missing.Contains(file)) Load(file);
+        if (!shared.PicturesAsked[file].Truth && !missing.Contains(file)) Load(file);
         return null;
     }
 
@@ -39,15 +39,15 @@ sealed class Assets(CustomiseScreen screen) : Feature(screen)
     /// <summary>Lets go of a picture that has served. Whoever asks for it again has it read again.</summary>
     public void Forget(string file)
     {
-        Rt.Set(HandedOver.TitlePictures, file, default);
-        Rt.Set(HandedOver.TitleLoading, file, 0);
+        Rt.Set(HandedOver.LoosePictures, file, default);
+        Rt.Set(HandedOver.PicturesAsked, file, 0);
     }
 
     void Load(string file)
     {
         var shared = HandedOver;
-        Rt.Set(shared.TitleLoading, file, 1);
-        shared.TitlePending++;
+        Rt.Set(shared.PicturesAsked, file, 1);
+        shared.PicturesPending++;
         var loader = new Loader();
         loader.contentLoaderInfo.addEventListener(Event.COMPLETE, new AsFunc(_ => Answer(loader.content)));
         loader.contentLoaderInfo.addEventListener(IOErrorEvent.IO_ERROR, new AsFunc(_ => Answer(null)));
@@ -55,12 +55,12 @@ sealed class Assets(CustomiseScreen screen) : Feature(screen)
 
         Value Answer(DisplayObject? content)
         {
-            shared.TitlePending--;
-            if (content is Bitmap { bitmapData: { } bitmap }) Rt.Set(shared.TitlePictures, file, bitmap);
+            shared.PicturesPending--;
+            if (content is Bitmap { bitmapData: { } bitmap }) Rt.Set(shared.LoosePictures, file, bitmap);
             else
             {
                 // the next host may try again
-                Rt.Set(shared.TitleLoading, file, 0);
+                Rt.Set(shared.PicturesAsked, file, 0);
                 missing.Add(file);
                 HasFailed = true;
             }

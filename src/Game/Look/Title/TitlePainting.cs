@@ -57,7 +57,7 @@ sealed class TitlePainting(CustomiseScreen screen, Assets assets, TitleCharacter
             Glow.Draw();
             Galaxy.Tick();
         }
-        else if (Cover.IsWaiting && HandedOver.TitlePending > 0) HideForNow();
+        else if (Cover.IsWaiting && HandedOver.PicturesPending > 0) HideForNow();
         else ShowHidden();
     }
 
@@ -185,7 +185,7 @@ sealed class TitlePainting(CustomiseScreen screen, Assets assets, TitleCharacter
         if (shared.SkyIsBlurring) return false;
 
         shared.SkyIsBlurring = true;
-        shared.TitlePending++;
+        shared.PicturesPending++;
         var extension = WithoutHole(sky);
         var pixels = extension.Pixels;
         Stage.Current!.InBackground(() => Blur(pixels), _ => Answer(Darkened(extension)), _ => Answer(null));
@@ -193,7 +193,7 @@ sealed class TitlePainting(CustomiseScreen screen, Assets assets, TitleCharacter
 
         void Answer(BitmapData? blurred)
         {
-            shared.TitlePending--;
+            shared.PicturesPending--;
             shared.TitleSky = blurred;
         }
     }

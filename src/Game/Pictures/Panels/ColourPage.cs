@@ -26,7 +26,7 @@ sealed class ColourPage(CustomiseScreen screen, PanelWindow window, PanelParts p
     [Names("gpaColorSample")] public Sprite? Sample;
     [Names("gpaColorHex")] public TextField? HexField;
 
-    Bitmap? sample;
+    Bitmap? sampleImage;
 
     PictureLibrary library => game.Pictures;
     ItemSwatch? Swatch => PictureColours.SwatchOf(place.CategoryNumber, place.Attach);
@@ -82,7 +82,7 @@ sealed class ColourPage(CustomiseScreen screen, PanelWindow window, PanelParts p
     {
         Sample = new MovieClip { name = "swatchSample", x = 16, y = 101, buttonMode = true };
         PanelParts.DrawChecker(Sample.graphics, 0, 0, 17, 16);
-        sample = library.Decoded.Image(placed.Id) is { } bitmap ? PanelParts.AddCentred(Sample, bitmap, new(4, 4, 162, 152)) : null;
+        sampleImage = library.Decoded.Image(placed.Id) is { } bitmap ? PanelParts.AddCentred(Sample, bitmap, new(4, 4, 162, 152)) : null;
         On(Sample, MouseEvent.CLICK, TakeSample);
         panel.addChild(Sample);
     }
@@ -150,9 +150,9 @@ sealed class ColourPage(CustomiseScreen screen, PanelWindow window, PanelParts p
     public void TakeSample(MouseEvent click)
     {
         click.stopImmediatePropagation();
-        if (place.Assignment() is not { } placed || sample?.bitmapData is not { } bitmap) return;
+        if (place.Assignment() is not { } placed || sampleImage?.bitmapData is not { } bitmap) return;
 
-        var (x, y) = sample.ToLocal(click.stageX, click.stageY);
+        var (x, y) = sampleImage.ToLocal(click.stageX, click.stageY);
         uint pixel = bitmap.getPixel32((int)Math.Floor(x), (int)Math.Floor(y)), colour = pixel & Rgb.White;
         if (pixel == colour)
         {

@@ -27,6 +27,19 @@ public class StudioSavedSceneTests
     }
 
     [Fact]
+    public void A_press_on_save_or_load_chooses_that_one_also_when_it_is_on()
+    {
+        const int Save = 236, Load = 332;
+        using var game = StudioGame.With();
+        game.Tap("topscene.savesbt");
+        foreach (var (half, mode) in new[] { (Save, 1), (Load, 2), (Load, 2), (Save, 1) })
+        {
+            game.Tap(half, 36);
+            Assert.Equal($"{mode} {mode}", game.Values("savemode savesgo.saveload.currentFrame"));
+        }
+    }
+
+    [Fact]
     public void No_slot_has_the_answer_yes_over_it_and_the_question_covers_all_else()
     {
         using var game = StudioGame.With();

@@ -59,10 +59,11 @@ public sealed partial class SceneSlots : Screen
 
     // ---- saving and loading ------------------------------------------------------------------------------
 
+    /// <summary>The button looks like two: the half that is pressed says what the slots do.</summary>
     public void saveloadbtx(MouseEvent press)
     {
         game.PlayClick(dialog: true);
-        game.savemode = game.savemode == Saving ? Loading : Saving;
+        game.savemode = saveloadbt.mouseX < saveloadbt.width / 2 ? Saving : Loading;
         saveload.gotoAndStop(game.savemode);
     }
 

@@ -20,7 +20,7 @@ partial class RunningGame
     /// </summary>
     static void CollectWork()
     {
-        foreach (var write in (Stage.Root as MainTimeline)?.Showing?.Writers ?? [])
+        foreach (var write in (Stage.Root as MainTimeline)?.Writers ?? [])
         {
             try { write(); }
             catch (Exception failure) { Platform.Log("[pause] save failed: " + failure.Message); }

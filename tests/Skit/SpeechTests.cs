@@ -38,6 +38,29 @@ public class SpeechTests
         Assert.True(text.getBounds(game.Stage).y >= 0);
     }
 
+    [Theory]
+    [InlineData("otherbts.skitmakerbtt skittutorialgo.closebt editor.skit2.leftbt editor.choosechar.char1.bt editor.skit2.chatbt1", "skitchat1m2")]
+    [InlineData("otherbts.skitmakerbtt skittutorialgo.closebt editor.titlebt editor.titlego.typebt", "skittitlem")]
+    [InlineData("bottombar.studiobt botx.bt3 topscene.chatbt chatscenego.chatx3.chatbt", "scenechat3")]
+    public void Words_in_an_open_editor_are_saved_and_can_be_written_on(string way, string member)
+    {
+        using var game = TestGame.AtHome();
+        foreach (string button in way.Split(' '))
+        {
+            MainTimeline.Current["editor"] = MainTimeline.Current.getChildAt(0);
+            game.Tap(button);
+        }
+        game.Type("Hllo");
+        for (int i = 0; i < 3; i++) game.Press(Key.Left);
+        SharedObject.Pump(force: true);
+        game.Type("e");
+
+        game.Restart();
+        game.GoHome();
+        if (member.StartsWith("skit")) game.EnterSkitMaker();
+        Assert.Equal("Hello", game[member].Text);
+    }
+
     [Fact]
     public void Of_a_pasted_text_that_is_too_long_the_editor_keeps_the_beginning()
     {

@@ -41,6 +41,28 @@ public class StudioTextTests
     }
 
     [Fact]
+    public void Words_that_wait_for_the_button_outlast_the_end_of_the_game_unless_they_are_given_up()
+    {
+        using var game = StudioGame.With();
+        game.AddText("One");
+        game.OpenTextEditor();
+        game.Tap("gpzRuntime.gstFields.text");
+        game.Type(" and a half");
+        game.Restart();
+        game.ReturnAfterRestart();
+        Assert.Equal(["One and a half"], game.Texts());
+
+        game.OpenTextEditor();
+        game.Tap("gpzRuntime.gstFields.text");
+        game.Type("Two");
+        SharedObject.Pump(force: true);
+        game.Tap(662, 416);
+        game.Restart();
+        game.ReturnAfterRestart();
+        Assert.Equal(["One and a half"], game.Texts());
+    }
+
+    [Fact]
     public void What_can_not_be_applied_is_told_and_changes_nothing()
     {
         using var game = StudioGame.With();

@@ -17,6 +17,9 @@ public sealed partial class MainTimeline : MovieClip
     /// <summary>The screen that was entered last; null before the first frame's script.</summary>
     internal ScreenController? Showing { get; private set; }
 
+    /// <summary>What puts the player's work into the saves: first the words of an open editor, then what the screen keeps.</summary>
+    internal IEnumerable<Action> Writers => [() => OpenText?.Collect(), .. Showing?.Writers ?? []];
+
     void Enter(ScreenController screen)
     {
         Showing = screen;

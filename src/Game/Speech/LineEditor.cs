@@ -42,6 +42,7 @@ public abstract partial class LineEditor : Screen
         Field.text = fitting = text.Text ?? "";
         Field.setSelection(Field.length, Field.length);
         Field.requestSoftKeyboard();
+        game.OpenText = new(Field, words => Store(RudeWords.Mask(words)));
 
         myFormat = TextColours.NewFormat();
         openbubble = ForBubble;

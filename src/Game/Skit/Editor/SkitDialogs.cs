@@ -82,6 +82,7 @@ public sealed partial class TitleEntry : SkitPanel
     {
         typex.gotoAndStop(game.o[Counter.Font]);
         Offer(game.skittitlem.Text ?? "");
+        game.OpenText = new(Field, Store);
         Wire("typebt savebt");
         On(Field, "keyDown", nameof(typexx));
     }
@@ -101,9 +102,11 @@ public sealed partial class TitleEntry : SkitPanel
         if (key.charCode == '\r') savebtx(null);
     }
 
+    void Store(string title) => game.skittitlem = title;
+
     public void savebtx(MouseEvent? press)
     {
-        game.skittitlem = Field.text;
+        Store(Field.text);
         Finish();
     }
 }

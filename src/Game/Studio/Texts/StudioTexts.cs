@@ -44,12 +44,22 @@ sealed class StudioTexts(CustomiseScreen screen) : Feature(screen)
         }
     }
 
-    [Names("gstSave")]
-    public void Save()
+    /// <summary>The texts with this one in the place of the selected one, or above all others.</summary>
+    public AsArray With(TextItem item)
+    {
+        AsArray items = new([.. Items]);
+        if (Selected != null) items[SelectedIndex] = item.Record;
+        else items.push(item.Record);
+        return items;
+    }
+
+    [Names("gstSave")] public void Save() => Save(Items);
+
+    public void Save(AsArray items)
     {
         if (Store == null) return;
 
-        Store.data[Current] = Items;
+        Store.data[Current] = items;
         try
         {
             Store.flush();

@@ -11,6 +11,9 @@ sealed class TextEditor(CustomiseScreen screen, StudioTexts texts, TextForm form
     [Names("gstPanel")] public Sprite? Window;
     [Names("gstStatus")] public TextField? Status;
 
+    // a save has taken the text as it stands in the form
+    bool savedUnapplied;
+
     [Names("gstOpen")]
     public void Open()
     {
@@ -41,6 +44,7 @@ sealed class TextEditor(CustomiseScreen screen, StudioTexts texts, TextForm form
         On(panel, "mouseDown", form.Block);
         game.addChild(panel);
         SetForm(texts.Selected?.Record);
+        game.OpenText = new(form[Words], _ => SaveUnapplied());
     }
 
     void DrawWindow(Graphics g)
@@ -74,6 +78,9 @@ sealed class TextEditor(CustomiseScreen screen, StudioTexts texts, TextForm form
     [Names("gstClose")]
     public void Close()
     {
+        if (savedUnapplied) texts.Save();
+        savedUnapplied = false;
+
         form.End();
         Window?.Parent?.removeChild(Window);
         Window = null;
@@ -137,6 +144,28 @@ sealed class TextEditor(CustomiseScreen screen, StudioTexts texts, TextForm form
         return texts.Selected == null && texts.Count >= StudioTexts.MostTexts ? "На сцене может быть до 20 надписей." : null;
     }
 
+    /// <summary>The selected text, or a new one, as the form has it.</summary>
+    TextItem Written()
+    {
+        // each a little beside the one before
+        int shift = 12 * texts.Count;
+        var item = texts.Selected is { } selected ? new(game.Pictures.Copy(selected.Record).Object!) : TextItem.At(270 + shift, 150 + shift);
+        item.Text = form.ValueOf(Words);
+        item.Font = Font;
+        item.Size = Number(Size);
+        item.Colour = form.Colour(Colour)!.Value;
+        item.Outline = form.Colour(Outline)!.Value;
+        item.Stroke = Number(Stroke);
+        return item;
+    }
+
+    /// <summary>Words that only wait for the button outlast the end of the game. The scene still waits for it.</summary>
+    void SaveUnapplied()
+    {
+        savedUnapplied = Objection() == null;
+        texts.Save(savedUnapplied ? texts.With(Written()) : texts.Items);
+    }
+
     void Apply()
     {
         if (Objection() is { } objection)
@@ -145,19 +174,10 @@ sealed class TextEditor(CustomiseScreen screen, StudioTexts texts, TextForm form
             return;
         }
 
-        if (texts.Selected is not { } item)
-        {
-            // each a little beside the one before
-            int count = texts.SelectedIndex = texts.Count;
-            item = TextItem.At(270 + 12 * count, 150 + 12 * count);
-            texts.Items.push(item.Record);
-        }
-        item.Text = form.ValueOf(Words);
-        item.Font = Font;
-        item.Size = Number(Size);
-        item.Colour = form.Colour(Colour)!.Value;
-        item.Outline = form.Colour(Outline)!.Value;
-        item.Stroke = Number(Stroke);
+        var item = Written();
+        int index = texts.Selected != null ? texts.SelectedIndex : texts.Count;
+        texts.Items = texts.With(item);
+        texts.SelectedIndex = index;
         texts.Render();
 
         // a text that has shrunk may no longer reach into the scene

@@ -27,7 +27,7 @@ static class Program
                 PresetWriter.Write(sources, list);
                 return 0;
             case ["portraits", var list, var folder]:
-                FigureSheets.Presets(folder, list);
+                FigureSheets.Portraits(folder, list);
                 return 0;
             case ["built-in", var folder]:
                 BuiltInWriter.Write(folder);

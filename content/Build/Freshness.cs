@@ -11,7 +11,7 @@ static class Freshness
 
     // the compiler gives equal sources equal ids
     static readonly string program =
-        string.Join(' ', new[] { typeof(Freshness), typeof(Player.Rig), typeof(Game.Registry) }.Select(type => type.Module.ModuleVersionId));
+        string.Join(' ', new[] { typeof(Freshness), typeof(Player.Rig), typeof(DataFile), typeof(Game.Registry) }.Select(type => type.Module.ModuleVersionId));
 
     /// <summary>All that decides what the data holds and whether the game's classes agree with it.</summary>
     static readonly Lazy<string> sources = new(() =>
@@ -20,7 +20,7 @@ static class Freshness
         print.Append($"{CodeOfBuild().Fingerprint} {typeof(SkiaSharp.SKPath).Module.ModuleVersionId} {SkiaSharp.SkiaSharpVersion.Native}");
         foreach (string expected in GameClasses.Describe()) print.Append(expected);
 
-        foreach (var assembly in new[] { typeof(Freshness).Assembly, typeof(Game.Registry).Assembly })
+        foreach (var assembly in new[] { typeof(Freshness).Assembly, typeof(DataFile).Assembly })
             foreach (string name in assembly.GetManifestResourceNames())
             {
                 print.Append(name);

@@ -112,7 +112,7 @@ sealed class Dressed(Outfit outfit, int stance = 1, Dictionary<int, Frame>? pose
             return layer switch
             {
                 "c1" => SKColor.Parse(outfit.Hair),
-                "c2" => Line(outfit.Hair, Game.Palette.Main),
+                "c2" => Line(outfit.Hair, Palette.Main),
                 "c4" => SKColor.Parse(outfit.Ornament),
                 "c3" => outfit.Streak == null ? SKColor.Empty : SKColor.Parse(outfit.Streak),
                 "c5" => outfit.Tips == null ? SKColor.Empty : SKColor.Parse(outfit.Tips),
@@ -129,14 +129,14 @@ sealed class Dressed(Outfit outfit, int stance = 1, Dictionary<int, Frame>? pose
         return layer switch
         {
             "c1" => SKColor.Parse(own ?? outfit.Main(part)),
-            "c2" => Line(own ?? outfit.Main(part), part == "skinc" ? Game.Palette.Skin : Game.Palette.Main),
+            "c2" => Line(own ?? outfit.Main(part), part == "skinc" ? Palette.Skin : Palette.Main),
             "c3" => SKColor.Parse(outfit.Second(part)),
             _ => null,
         };
     }
 
     /// <summary>The outline that the game gives a colour of its palette; for any other, a dark tone of it.</summary>
-    static SKColor Line(string colour, Game.Palette palette)
+    static SKColor Line(string colour, Palette palette)
     {
         var text = $"0x{colour.ToUpperInvariant()}";
         if (palette.Number(text) > 0) return SKColor.Parse(palette.Outline(text).ToString()[2..]);

@@ -69,11 +69,11 @@ sealed class FigureSheets
         sheet.Split(':') is [var kind and ("stills" or "animations"), _, ..] ? $"{kind}-{Chosen(sheet)[0]}" : sheet.Split(':')[0];
 
     /// <summary>The ready-made characters of a list, as the game dresses them: as many sheets as they need.</summary>
-    public static void Presets(string folder, string list)
+    public static void Portraits(string folder, string list)
     {
         const int OnSheet = 48;
         Directory.CreateDirectory(folder);
-        foreach (var sheet in Game.Presets.Read(File.ReadAllText(list)).Chunk(OnSheet))
+        foreach (var sheet in Presets.Read(File.ReadAllText(list)).Chunk(OnSheet))
         {
             Grid(Path.Combine(folder, $"presets-{sheet[0].Key}.png"), 12, 220, 375, 1,
                 [.. sheet.Select(p => ($"{p.Key} {p.Value[0]}", PresetFigure.Draw(p.Value).Figure))], 30);
@@ -176,7 +176,7 @@ sealed class FigureSheets
     /// <summary>Somebody in whatever comes to hand, to see what goes together.</summary>
     Outfit Mixed(Random random)
     {
-        string Colour() => Game.Palette.Main.Colour(random.Next(1, Game.Palette.Main.Count - 1)).ToString()[2..];
+        string Colour() => Palette.Main.Colour(random.Next(1, Palette.Main.Count - 1)).ToString()[2..];
         var boy = random.Next(2) == 0;
         var worn = from part in new (string Kind, double Probability)[]
             {
@@ -191,7 +191,7 @@ sealed class FigureSheets
                 : Wardrobe.Frames(part.Kind).Where(f => part.Kind is not ("fronthair" or "rearhair") || f > 200 == boy)
                     .Where(f => part.Kind != "eyes" || f < 31).ToArray()
                    select $"{part.Kind} {frames[random.Next(frames.Length)]} {Colour()} {Colour()}";
-        var skin = Game.Palette.Skin.Colour(random.Next(1, 18)).ToString()[2..];
+        var skin = Palette.Skin.Colour(random.Next(1, 18)).ToString()[2..];
         var stills = figure.StillNames;
         return new($"{random.Next(1000)}", Colour(), skin, Colour(), Colour(), string.Join(", ", worn))
         {

@@ -8,7 +8,7 @@ namespace Plumiver.Content;
 
 /// <summary>
 /// Writes the files of the built-in character: its values, its card's picture, and a share code of it in other clothes.
-/// <code>dotnet run --project content -- built-in src/Game/Character/BuiltIn</code>
+/// <code>dotnet run --project content -- built-in src/Tables/Character/BuiltIn</code>
 /// </summary>
 static class BuiltInWriter
 {

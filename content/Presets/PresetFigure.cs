@@ -27,7 +27,7 @@ static class PresetFigure
 
         string Colour(string attribute)
         {
-            var palette = attribute == "skincolor" ? Game.Palette.Skin : Game.Palette.Main;
+            var palette = attribute == "skincolor" ? Palette.Skin : Palette.Main;
             var colour = palette.Colour(values.GetValueOrDefault(attribute));
             return (colour.IsUndefined ? palette.Colour(UsualColour) : colour).ToString()[2..];
         }

@@ -40,9 +40,9 @@ sealed partial class PresetWriter
     static int Nearest(int colour, IEnumerable<int> among) =>
         among.Where(n => n is > 0 and < NoColour).MinBy(n => Distance(Colour(n), Colour(colour)));
 
-    static SKColor Skin(int number) => SKColor.Parse(Game.Palette.Skin.Colour(number).ToString()[2..]);
+    static SKColor Skin(int number) => SKColor.Parse(Palette.Skin.Colour(number).ToString()[2..]);
 
-    static SKColor Colour(int number) => SKColor.Parse(Game.Palette.Main.Colour(number).ToString()[2..]);
+    static SKColor Colour(int number) => SKColor.Parse(Palette.Main.Colour(number).ToString()[2..]);
 
     static float Lightness(int number)
     {

@@ -21,7 +21,7 @@ sealed partial class PresetWriter
             int theirs = other.Row[column];
             if (Surplus() > 0 && draft.Allowed(column).Contains(theirs)) row[column] = theirs;
             else if (Surplus() < 0 && row[column] == theirs && column.Contains("color") && Showing(column) != 1)
-                row[column] = Nearest(theirs, draft.Allowed(column).Except([theirs, .. Game.SkinTones.Swatches]));
+                row[column] = Nearest(theirs, draft.Allowed(column).Except([theirs, .. SkinTones.Swatches]));
         }
         if (Surplus() != 0) Console.WriteLine($"{draft.Number}: apart={namesake}:{int.Parse(wanted) + Surplus()}, not {wanted}");
 

@@ -44,7 +44,7 @@ sealed partial class PresetWriter
     }
 
     IEnumerable<int[]> NaturalHair =>
-        sections["hair colours"].Select(line => Array.ConvertAll(line.Split(' '), c => Game.Palette.Main.Number("0x" + c)));
+        sections["hair colours"].Select(line => Array.ConvertAll(line.Split(' '), c => Palette.Main.Number("0x" + c)));
 
     /// <summary>Hair, tips, streaks, iris and pupil from a scheme, or hair that sets itself off against it.</summary>
     static int[][] Tones(int scheme)

@@ -6,8 +6,8 @@ namespace Plumiver.Content;
 /// to the name, clothes from a theme and colours from a scheme. Then namesakes are set apart, and each group is brought to its counts.
 /// The same sources always give the same people.
 /// <code>
-/// dotnet run --project content -- dress content/Presets src/Game/Character/presets.txt
-/// dotnet run --project content -- portraits src/Game/Character/presets.txt folder-for-pictures
+/// dotnet run --project content -- dress content/Presets src/Tables/Character/presets.txt
+/// dotnet run --project content -- portraits src/Tables/Character/presets.txt folder-for-pictures
 /// </code>
 /// </summary>
 sealed partial class PresetWriter

@@ -67,7 +67,7 @@ static class ScreenSheets
     static readonly Dictionary<string, string> texts = new()
     {
         ["namex"] = "Mira", ["pagex"] = "1/22", ["num"] = "7", ["personalityx"] = "Happy", ["occupationx"] = "Artist", ["relationshipx"] = "Friend",
-        ["answerx"] = "Rain on a tent", ["charname"] = "Mira", ["rarityname"] = "1-star", ["linkx"] = Game.Links.OfBanner(1),
+        ["answerx"] = "Rain on a tent", ["charname"] = "Mira", ["rarityname"] = "1-star", ["linkx"] = Links.OfBanner(1),
         ["bgmtxt"] = "ON", ["sfxtxt"] = "ON", ["lagtxt"] = "High",
     };
 

@@ -40,7 +40,7 @@ public class CodeSheetTests
         // nothing of an earlier opening may show through
         game.Tap("otherbts.numbt");
         game.Tap("numshow.closebt");
-        foreach (var choice in Game.ColourChoice.All) game[choice.Name + "1"] = "0x123456";
+        foreach (var choice in ColourChoice.All) game[choice.Name + "1"] = "0x123456";
         game.Tap("otherbts.numbt");
         game.Tap("numshow.colorbt");
 

@@ -1,4 +1,4 @@
-using static Plumiver.Game.BuiltInCharacter;
+using static Plumiver.Tables.BuiltInCharacter;
 
 namespace Plumiver.Game;
 

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Plumiver.Game;
+namespace Plumiver.Tables;
 
 /// <summary>How a piece of the title's sky moves.</summary>
 enum GalaxyMotion { Sparkle, Blink, Streak, Drift, Pulse, Cross }

@@ -1,4 +1,4 @@
-namespace Plumiver.Game;
+namespace Plumiver.Tables;
 
 /// <summary>One thing that a character slot remembers, such as "haircolor": the field "haircolor3" holds it for slot 3.</summary>
 sealed class CharacterAttribute(string name, Value start)

@@ -1,4 +1,4 @@
-namespace Plumiver.Game;
+namespace Plumiver.Tables;
 
 /// <summary>On light skin, shirts and trousers can't have the colours that look like skin.</summary>
 static class SkinTones

@@ -1,4 +1,4 @@
-namespace Plumiver.Game;
+namespace Plumiver.Tables;
 
 /// <summary>
 /// How the library names a place: by a context, such as "char:3:12" for the shirt of slot 3 or "scene:prop:4", and the

@@ -1,4 +1,4 @@
-namespace Plumiver.Game;
+namespace Plumiver.Tables;
 
 /// <summary>A colour of the character that the player may choose in the colour box.</summary>
 /// <param name="Code">What <c>choosecolor</c> is meanwhile.</param>

@@ -1,4 +1,4 @@
-namespace Plumiver.Game;
+namespace Plumiver.Tables;
 
 /// <summary>Scripts and saves keep a yes or no as a number. The timeline has a named property for each field of that kind.</summary>
 static class Flag

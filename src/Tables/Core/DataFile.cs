@@ -1,4 +1,4 @@
-namespace Plumiver.Game;
+namespace Plumiver.Tables;
 
 /// <summary>The lists and tables that travel inside the program, by the names of their files.</summary>
 static class DataFile

@@ -1,4 +1,4 @@
-namespace Plumiver.Game;
+namespace Plumiver.Tables;
 
 /// <summary>The names of the prize items: twenty things for each of one to five stars, then forty friends with six.</summary>
 static class GiftNames

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Plumiver.Game;
+namespace Plumiver.Tables;
 
 /// <summary>What a clip without code holds, and what it does on which frame.</summary>
 sealed record ClipRow(string Name, ChildRow[] Children, FrameRow[] Frames)

@@ -1,4 +1,4 @@
-namespace Plumiver.Game;
+namespace Plumiver.Tables;
 
 /// <summary>Tabs, zoom steps and pages are chosen by fields into which a script may have put anything.</summary>
 static class Place

@@ -1,4 +1,4 @@
-namespace Plumiver.Game;
+namespace Plumiver.Tables;
 
 /// <summary>One of the roles that a scheme gives a colour to.</summary>
 /// <param name="Name">The field of the scheme picker that holds the number of the colour.</param>

@@ -1,4 +1,4 @@
-namespace Plumiver.Game;
+namespace Plumiver.Tables;
 
 /// <summary>Numbered colours, each with the outline that goes with it. Records hold a colour as the text "0xEFFFD0".</summary>
 sealed class Palette

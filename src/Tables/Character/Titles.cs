@@ -1,4 +1,4 @@
-namespace Plumiver.Game;
+namespace Plumiver.Tables;
 
 /// <summary>The titles of a profile, by their numbers from 1 on.</summary>
 static class Titles

@@ -1,4 +1,4 @@
-namespace Plumiver.Game;
+namespace Plumiver.Tables;
 
 /// <summary>
 /// "quennolt", who shows what a character can have beyond a preset's numbers, and the plain "base" that is made from the same values.

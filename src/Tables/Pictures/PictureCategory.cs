@@ -1,4 +1,4 @@
-namespace Plumiver.Game;
+namespace Plumiver.Tables;
 
 /// <summary>A place on a figure where a picture can hang.</summary>
 /// <param name="Index">Its number within the category.</param>
@@ -82,7 +82,7 @@ sealed record PictureCategory(int Number, string Name, AttachPoint[] Points)
     public PartCategory? Part { get; } = PartCategory.Of(Number);
 
     /// <summary>The tab on which its row is; null for what belongs to the scene.</summary>
-    public Tab? Tab => IsScene ? null : Part?.Tab ?? Game.Tab.Body;
+    public Tab? Tab => IsScene ? null : Part?.Tab ?? Tables.Tab.Body;
 
     /// <summary>The attribute that holds the built-in item for which a picture stands in; null for props.</summary>
     public CharacterAttribute? Attribute { get => field ?? Part?.Attribute; private init; }

@@ -1,6 +1,6 @@
 using System.Collections.Concurrent;
 
-namespace Plumiver.Game;
+namespace Plumiver.Tables;
 
 /// <summary>What the name of an object says about it.</summary>
 [Flags]

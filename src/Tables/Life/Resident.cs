@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Plumiver.Game;
+namespace Plumiver.Tables;
 
 /// <summary>Somebody who lives in the town.</summary>
 /// <param name="Number">What follows the names of the fields of the friendship: <c>xp12</c>.</param>

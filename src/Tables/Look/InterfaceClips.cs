@@ -1,4 +1,4 @@
-namespace Plumiver.Game;
+namespace Plumiver.Tables;
 
 /// <summary>The clips of the main timeline that make up the interface.</summary>
 static class InterfaceClips

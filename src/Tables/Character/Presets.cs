@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Plumiver.Game;
+namespace Plumiver.Tables;
 
 /// <summary>The ready-made characters: a name and 76 numbers each, in the order of the preset record.</summary>
 static class Presets

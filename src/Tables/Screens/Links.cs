@@ -1,4 +1,4 @@
-namespace Plumiver.Game;
+namespace Plumiver.Tables;
 
 /// <summary>Something that the game is made with.</summary>
 /// <param name="Icon">Empty for what has no tile on the credits' first page.</param>

@@ -1,4 +1,4 @@
-namespace Plumiver.Game;
+namespace Plumiver.Tables;
 
 /// <summary>The tabs of the customisation box, by the numbers that <c>custompage</c> holds.</summary>
 enum Tab { Closed = 1, Presets, Body, Hair, Face, Clothes, Other, Weapon, Profile }

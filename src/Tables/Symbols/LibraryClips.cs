@@ -1,4 +1,4 @@
-namespace Plumiver.Game;
+namespace Plumiver.Tables;
 
 /// <summary>The clips that need no code of their own, a row each: name, children, scripted frames.</summary>
 /// <remarks>

@@ -1,4 +1,4 @@
-namespace Plumiver.Game;
+namespace Plumiver.Tables;
 
 /// <summary>What sets the round of one mini-game apart from the others.</summary>
 /// <param name="Label">Its frame of the main timeline.</param>

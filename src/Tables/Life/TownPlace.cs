@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Plumiver.Game;
+namespace Plumiver.Tables;
 
 /// <summary>One of the five ways out of a place, with the names under which the main timeline keeps what belongs to it.</summary>
 /// <param name="Number">What <c>portalpick</c> and <c>lifespawn</c> hold for it.</param>

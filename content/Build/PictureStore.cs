@@ -112,8 +112,8 @@ static class PictureStore
         return EdgeShades.Reduce(stored.GetPixelSpan(), width);
     }
 
-    /// <summary>The pictures of the last pack by what they were drawn from.</summary>
+    /// <summary>The pictures of the last pack by what they were drawn from. A line that was cut off counts as missing.</summary>
     static Dictionary<UInt128, int> Known(string path, string list) => !File.Exists(path) || !File.Exists(list) ? []
-        : File.ReadLines(list).Select(line => line.Split(' '))
+        : File.ReadLines(list).Select(line => line.Split(' ')).Where(l => l is [_, { Length: 32 }])
             .ToDictionary(l => UInt128.Parse(l[1], System.Globalization.NumberStyles.HexNumber), l => int.Parse(l[0]));
 }

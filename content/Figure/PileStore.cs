@@ -11,6 +11,8 @@ namespace Plumiver.Content;
 /// </summary>
 static class PileStore
 {
+    const int HashLength = 16;
+
     static readonly string file = Path.Combine(AppContext.BaseDirectory, "../../../../out/piles");
 
     /// <summary>What else decides how a pile turns out: the code that lays it, and Skia.</summary>
@@ -20,7 +22,7 @@ static class PileStore
         .. typeof(SKPath).Module.ModuleVersionId.ToByteArray(), .. Encoding.UTF8.GetBytes($"{SkiaSharpVersion.Native}"),
     ];
 
-    static readonly Dictionary<UInt128, byte[]> last = Read();
+    static readonly Dictionary<UInt128, byte[]> last = Read(file);
     static readonly ConcurrentDictionary<UInt128, byte[]> present = new();
 
     /// <param name="from">all that decides what it looks like</param>
@@ -54,23 +56,35 @@ static class PileStore
 
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         string fresh = $"{file}.{Environment.ProcessId}";
-        using (var writer = new BinaryWriter(File.Create(fresh)))
-            foreach (var (key, pile) in present)
+        Write(fresh, present);
+        File.Move(fresh, file, overwrite: true);
+    }
+
+    internal static void Write(string file, IEnumerable<KeyValuePair<UInt128, byte[]>> piles)
+    {
+        byte[] content = Written(writer =>
+        {
+            foreach (var (key, pile) in piles)
             {
                 writer.Write((ulong)(key >> 64));
                 writer.Write((ulong)key);
                 writer.Write(pile.Length);
                 writer.Write(pile);
             }
-        File.Move(fresh, file, overwrite: true);
+        });
+        File.WriteAllBytes(file, [.. XxHash128.Hash(content), .. content]);
     }
 
-    static Dictionary<UInt128, byte[]> Read()
+    internal static Dictionary<UInt128, byte[]> Read(string file)
     {
         var piles = new Dictionary<UInt128, byte[]>();
         if (!File.Exists(file)) return piles;
 
-        using var reader = new BinaryReader(new MemoryStream(File.ReadAllBytes(file)));
+        // a power cut may leave only a part of it: then all are laid anew
+        byte[] kept = File.ReadAllBytes(file);
+        if (kept.Length < HashLength || !XxHash128.Hash(kept.AsSpan(HashLength)).SequenceEqual(kept[..HashLength])) return piles;
+
+        using var reader = new BinaryReader(new MemoryStream(kept[HashLength..]));
         while (reader.BaseStream.Position < reader.BaseStream.Length)
             piles[new(reader.ReadUInt64(), reader.ReadUInt64())] = reader.ReadBytes(reader.ReadInt32());
         return piles;

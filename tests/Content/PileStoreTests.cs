@@ -45,4 +45,20 @@ public class PileStoreTests
         Assert.Equal((path.FillType, path.ToSvgPathData()), (kept.FillType, kept.ToSvgPathData()));
         Assert.Equal(path.Points, kept.Points);
     }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(15)]
+    [InlineData(30)]
+    [InlineData(45)]
+    public void A_file_that_was_cut_off_keeps_nothing(int length)
+    {
+        string file = Path.GetTempFileName();
+        PileStore.Write(file, new Dictionary<UInt128, byte[]> { [7] = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] });
+        Assert.Equal((UInt128)7, Assert.Single(PileStore.Read(file)).Key);
+
+        File.WriteAllBytes(file, File.ReadAllBytes(file)[..length]);
+        Assert.Empty(PileStore.Read(file));
+        File.Delete(file);
+    }
 }

@@ -12,7 +12,7 @@ public class CustomiseScreenMembersTests
         : screen[member.Name].Is(out AsFunc? _);
 
     [Fact]
-    public void Every_name_is_answered_but_those_of_features_to_come()
+    public void Every_name_is_answered()
     {
         var screen = new CustomiseScreen();
         var answered = list.Members.Values.Where(m => Answers(screen, m)).Select(m => m.Name).ToHashSet();

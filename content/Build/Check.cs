@@ -59,7 +59,7 @@ static class Check
 
         var known = GameClasses.All[GameClasses.Main].Children.Select(child => child.Name).ToHashSet();
         return clip.Everything.Select(p => p.Name).Distinct()
-            .Where(name => name != "" && !known.Contains(name))
+            .Where(name => name != "" && !char.IsUpper(name[0]) && !known.Contains(name))
             .Select(name => $"the game doesn't know \"{name}\"");
     }
 }

@@ -179,6 +179,8 @@ static class Kit
     /// <summary>A named child, its origin at x, y.</summary>
     public static Placed Named(string name, Thing thing, float x = 0, float y = 0, float size = 1) => new Placed(thing, name).At(x, y, size);
 
+    public static Placed Named(string name, Drawing drawing) => (Placed)drawing with { Name = name };
+
     /// <summary>A named button that shows the drawing.</summary>
     public static Placed Button(string name, Drawing look) =>
         new Placed(new Clip(look.At(-look.Box.Left, -look.Box.Top)), name).At(look.Box.Left, look.Box.Top);

@@ -16,7 +16,7 @@ static class GamePages
     [
         .. Grid<Frame>(RoundScreens.Games.Length, 4, 8.5f, 58, 210, 181, (x, y, n) =>
         [
-            El("card", x, y, 203, 176),
+            Named(OwnNames.GameCard, El("card", x, y, 203, 176)),
             RoundScreens.Games[n].Poster.At(x + 6, y + 6),
             Text(RoundScreens.Games[n].Name, x + 12, y + 135, 15, Plum, Align.Left, room: 180),
             Gifts.Star(16).At(x + 19, y + 157) + Text("Best", x + 31, y + 158, 11, Rose, Align.Left),

@@ -31,7 +31,6 @@ static class PrizeScreens
         Named("thumb", new Clip(Gifts.Sign("gem", 0, 0, 30)), 166, 36),
         Text($"{gems}", 186, 36, 19, White, Align.Left)), x, 336);
 
-    /// <summary>The theme knows the buttons by their place and size, and colours nothing else here.</summary>
     static readonly Clip page = new(
         Named("thumb", new Clip(Showcase)),    // without that name it would be painted over as a panel
         Button("collectionbt", Push(12, 336, 176, 76, "Collection", "gift", 15)),

@@ -46,7 +46,7 @@ sealed class Theme(CustomiseScreen screen, Decoration decoration, Func<DisplayOb
         tinted = (map, Stage.Changes);
     }
 
-    /// <summary>Parts of screens that are no panels of their own; those without a name are known by their place.</summary>
+    /// <summary>Parts of screens that are no panels of their own.</summary>
     [Names("gthExtraPanels")]
     public void TintExtraPanels()
     {
@@ -54,26 +54,29 @@ sealed class Theme(CustomiseScreen screen, Decoration decoration, Func<DisplayOb
         {
             case Map.Life:
                 TintPanel(game.box?.Clip("namex"));
-                if (game.npcchatgo is { } chat)
-                    foreach (var part in (ReadOnlySpan<DisplayObject?>)[chat.chatbox, chat.starsx, chat.bts, chat.closebt]) TintPanel(part);
+                if (game.npcchatgo is { } chat) TintPanels(chat.chatbox, chat.starsx, chat.bts, chat.closebt);
                 break;
             case Map.Options:
-                TintChildren(game, o => o.TypeName.Contains("optionsbt_"));
+                TintChildren(game, o => o is OptionSwitch);
                 break;
-            case Map.Prizes:
-                TintChildren(game.morloscreen,
-                    o => o is Shape or MovieClip && o.getBounds(game) is { y: > 318 and < 410, width: > 100, height: > 35 });
+            case Map.Prizes when game.morloscreen is { } page:
+                TintPanels(page.Clip("collectionbt"), page.Clip("ratesbt"), page.Clip("morlobt"), page.Clip("tenmorlobt"));
                 break;
             case Map.Games:
-                TintChildren(game.allgames, o => o is Shape && o.getBounds(game) is { width: >= 195 and <= 220, height: >= 170 and <= 185 });
+                TintChildren(game.allgames, o => o.OwnName == OwnNames.GameCard);
                 break;
         }
+    }
+
+    void TintPanels(params ReadOnlySpan<DisplayObject?> panels)
+    {
+        foreach (var panel in panels) TintPanel(panel);
     }
 
     void TintChildren(DisplayObjectContainer? holder, Func<DisplayObject, bool> isPanel)
     {
         for (int i = 0; i < holder?.numChildren; i++)
-            if (holder.getChildAt(i) is { visible: true } child && isPanel(child)) TintPanel(child);
+            if (holder.getChildAt(i) is var child && isPanel(child)) TintPanel(child);
     }
 
     [Names("gthPanel")]

@@ -13,7 +13,7 @@ sealed class TitleCharacter(CustomiseScreen screen) : Feature(screen)
     [Names("gtsMoveTitleCharacter")]
     public void Move()
     {
-        Moved ??= FindGroup();
+        Moved ??= [.. ((DisplayObject?[])[game.titlebg, game.circleb, game.@char]).OfType<DisplayObject>().Select(clip => (Value)new MovedClip(clip))];
         foreach (Value entry in Moved)
         {
             var moved = entry.As<MovedClip>()!;
@@ -28,21 +28,6 @@ sealed class TitleCharacter(CustomiseScreen screen) : Feature(screen)
             (moved.lastX, moved.lastY) = (node.x, node.y);
         }
     }
-
-    AsArray FindGroup()
-    {
-        var group = new AsArray();
-        for (int i = 0; i < game.numChildren; i++)
-        {
-            var child = game.getChildAt(i);
-            if (child == game.@char || child == game.titlebg || child == game.circleb || IsFrameOfRing(child)) group.push(new MovedClip(child));
-        }
-        return group;
-    }
-
-    // it has no name, but a place
-    bool IsFrameOfRing(DisplayObject o) =>
-        o is MovieClip && o.getBounds(game) is { x: > 65 and < 80, y: > 110 and < 125, width: > 265 and < 275, height: > 265 and < 275 };
 
     [Names("gtsShowSlotOne")]
     public void ShowFirstSlot()

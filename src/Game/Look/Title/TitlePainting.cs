@@ -108,28 +108,9 @@ sealed class TitlePainting(CustomiseScreen screen, Assets assets, TitleCharacter
 
     // ---- finding what to paint over --------------------------------------------------------------------------------
 
-    /// <summary>The clip of the game's name or of the button to begin: they have no names of their own, but places.</summary>
+    /// <summary>The clip of the game's name or of the button to begin.</summary>
     [Names("gtsFind")]
-    public DisplayObject? FindClip(bool logo)
-    {
-        for (int i = 0; i < game.numChildren; i++)
-        {
-            if (game.getChildAt(i) is not MovieClip clip) continue;
-            var b = clip.getBounds(game);
-            if (logo ? b is { x: >= 0 and < 45, y: >= 0 and < 50, width: > 330 and < 410, height: > 60 and < 130 }
-                : b is { x: > 200 and < 270, y: > 420 and < 470, width: > 350 and < 410, height: > 30 and < 70 }) return clip;
-        }
-        return null;
-    }
-
-    PaintedShape? FindForeground()
-    {
-        for (int i = 0; i < game.numChildren; i++)
-            if (game.getChildAt(i) is Shape shape
-                && shape.getBounds(game) is { x: > -80 and < -60, y: > 65 and < 85, width: > 690 and < 720, height: > 450 and < 475 })
-                return new(shape);
-        return null;
-    }
+    public DisplayObject? FindClip(bool logo) => game.getChildByName(logo ? OwnNames.TitleLogo : OwnNames.TitleStart);
 
     PaintedClip? Note(DisplayObject? found) => found == null ? null : new(found, found.getBounds(game));
 
@@ -139,7 +120,7 @@ sealed class TitlePainting(CustomiseScreen screen, Assets assets, TitleCharacter
     [Names("gtsPaintForeground")]
     public bool PaintForeground(BitmapData sky)
     {
-        if (Foreground?.node.Parent != game) Foreground = FindForeground();
+        if (Foreground?.node.Parent != game) Foreground = game.getChildByName(OwnNames.TitleSky) is Shape found ? new(found) : null;
         if (Foreground is not { node: var shape } state) return false;
         shape.visible = true;
         if (state.painted) return true;

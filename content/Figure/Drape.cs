@@ -73,8 +73,8 @@ sealed class Drape
         return standing.Index().MinBy(drape => Bare(drape.Item) + 0.012 * drape.Index).Item;
     }
 
-    /// <summary>Whether a part reaches down over the thighs.</summary>
-    public static bool IsSkirt(Part part) => part.Bounds.Bottom > 14;
+    /// <summary>Whether a part reaches down over the thighs. The round hips of wide trousers end a little lower than the shortest hems.</summary>
+    public static bool IsSkirt(Part part) => part.Bounds.Bottom > (part.Name.StartsWith("pants/") ? 17 : 14);
 
     public Part Bend(Part part)
     {

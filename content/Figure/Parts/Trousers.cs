@@ -1,3 +1,4 @@
+using SkiaSharp;
 using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 
@@ -150,18 +151,21 @@ sealed partial class Trousers : Category
     void SuitTrousers()
     {
         Hips(14, 8.6, waistband, Bead(-0.4, -11.2, 1.3));
-        Cloth("pants/14-thigh", edge: 0, pieces: [Thigh(8.6, 7.3) with { Ink = ["-1.6,8,0 -1.4,24,.4 -1.2,44,.4"] }]);
-        Cloth("pants/14-foot", [new("0,-7.3 7.3,0 7.3,20 7.2,41! 0,42 -7.6,41! -7.3,20 -7.3,0", Ink: ["-1.2,0,.4 -1.2,20,.4 -1.4,41,.4"])]);
+        Cloth("pants/14-thigh", edge: 0, pieces: [Thigh(8.6, 7.3) with { Ink = ["-.4,8,0 -.2,20,.45 0,38,0"] }]);
+        Cloth("pants/14-foot", [new("0,-7.3 7.3,0 7.3,20 7.2,41! 0,42 -7.6,41! -7.3,20 -7.3,0", Ink: ["0,5,0 0,18,.45 -.2,41,.4"])]);
     }
 
     void TrackTrousers()
     {
         Hips(15, 8.8, waistband with { On = c3 });
+        // along the edge, a stripe stays whole when the knee bends; the line beside it stays free
+        static SKPath Stripe(SKPath leg) => Meet(Side(leg, 4, 0), Moved(leg, -0.9, 0));
+        var leg = Shape(LegShape(8.8, 7.4));
         Cloth("pants/15-thigh", open: Below(34), pieces: [
-            Thigh(8.8, 7.4), new Piece(Meet(Ending(Shape(LegShape(8.8, 7.4)), 38, (0, 7.4)), Box(2, -12, 3, 60)), c3).Flat,
+            Thigh(8.8, 7.4), new Piece(Meet(Ending(leg, 38, (0, 7.4)), Stripe(leg)), c3).Flat,
         ]);
         Cloth("pants/15-foot", [
-            new(straightLeg, Ink: ["-6.4,4,0 -2.6,6.2,.45 .6,5.2,0"]), new Piece(Meet(Shape(straightLeg), Box(2, -12, 3, 60)), c3).Flat,
+            new(straightLeg, Ink: ["-6.4,4,0 -2.6,6.2,.45 .6,5.2,0"]), new Piece(Stripe(Shape(straightLeg)), c3).Flat,
             new(Ribbon("-6,36,1.6 0,37.6,1.6 6,36,1.6", true), Line: 0.5, Side: None),
         ]);
     }
@@ -260,11 +264,11 @@ sealed partial class Trousers : Category
     {
         Hips(26, 10, waistband with { On = c3 });
         Cloth("pants/26-thigh", edge: 0, pieces: [
-            Thigh(10, 10.6) with { Ink = ["-3,4,0 -3.6,24,.45 -4,46,.45", "3,4,0 3.6,24,.45 4,46,.45"] },
+            Thigh(10, 10.6) with { Ink = ["-3,4,0 -3.6,20,.5 -3.6,37,0", "3,4,0 3.6,20,.5 3.6,37,0"] },
         ]);
         Cloth("pants/26-foot", [
             new("0,-10.5 10.5,0 12,20 13.4,40! 0,42.6 -13.4,40! -12,20 -10.5,0",
-                Ink: ["-4,0,.45 -4.6,20,.45 -5.4,42,.5", "4,0,.45 4.6,20,.45 5.4,42,.5"]),
+                Ink: ["-3.6,7,0 -4.4,20,.5 -5.4,42,.5", "3.6,7,0 4.4,20,.5 5.4,42,.5"]),
         ]);
     }
 

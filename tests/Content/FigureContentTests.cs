@@ -82,6 +82,30 @@ public class FigureContentTests
         Assert.InRange(top - end, 0.8, 2);
     }
 
+    [Fact]
+    public void No_crease_of_trousers_runs_straight_on_past_the_knee()
+    {
+        // on a bent leg it would lie beside the one that goes on below
+        const float Knee = 38, Cap = 1.5f;
+        Assert.DoesNotContain(Wardrobe.Frames("pants"), frame =>
+            Content.Figure.Shared.Find($"pants/{frame}-thigh") is { } part && part["gchContour"].TightBounds.Bottom > Knee + Cap);
+    }
+
+    [Fact]
+    public void A_fist_looks_out_of_every_sleeve()
+    {
+        const float Knuckles = 31;
+        Assert.DoesNotContain(Wardrobe.Frames("sleeves"), frame => Content.Figure.Shared.Find($"sleeves/{frame}-hand") is { } sleeve
+            && sleeve.Layers.Any(layer => layer.Outline.Contains(0, Knuckles)));
+    }
+
+    [Theory]
+    [InlineData("pants/13-body", false)]
+    [InlineData("pants/49-body", false)]
+    [InlineData("pants/9-body", true)]
+    public void Skirts_bend_over_the_legs_and_wide_trousers_do_not(string part, bool bends) =>
+        Assert.Equal(bends, Drape.IsSkirt(Content.Figure.Shared.Find(part)!));
+
     [Theory]
     [InlineData("pants", "-foot")]
     [InlineData("shoe", "")]

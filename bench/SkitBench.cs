@@ -75,7 +75,7 @@ static class SkitBench
 
     static SkitFace Face(int n)
     {
-        var (eyes, eyebrows, mouth, blush) = SkitFace.Presets[n % SkitFace.Presets.Length];
+        var (eyes, eyebrows, mouth, blush) = Feelings.All[n % Feelings.All.Length];
         return new(eyes, eyebrows, mouth, blush, Wink: 0, Highlights: 1, Gaze: 1);
     }
 

@@ -44,12 +44,7 @@ static class Program
 
     public static int Build(string folder)
     {
-        if (Freshness.Holds(folder))
-        {
-            // the next look is shorter for it
-            Freshness.Note(folder);
-            return 0;
-        }
+        if (Freshness.Holds(folder)) return 0;
 
         var clock = Stopwatch.StartNew();
         var movie = All();

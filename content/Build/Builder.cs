@@ -1,4 +1,3 @@
-using Plumiver.Game;
 using Plumiver.Player;
 namespace Plumiver.Content;
 
@@ -114,7 +113,7 @@ sealed class Builder(Movie movie, string folder)
         ReadOnly = !text.Input, NoSelect = !text.Input, UseOutlines = true,
     };
 
-    static string Linkage(string name) => name == "" ? name : Registry.Linkage(name);
+    static string Linkage(string name) => name == "" ? name : ClipNames.Linkage(name);
 
     void WriteClip(RigWriter rig, Clip clip)
     {

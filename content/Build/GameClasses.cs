@@ -1,6 +1,5 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
-using Plumiver.Game;
 using Plumiver.Player;
 namespace Plumiver.Content;
 
@@ -26,8 +25,12 @@ static partial class GameClasses
         ["bigfasde_5"] = "start",
     };
 
-    static readonly Dictionary<string, Type> code =
-        SymbolClasses.All.Where(symbol => symbol.Item2.IsSubclassOf(typeof(MovieClip))).ToDictionary(symbol => symbol.Item1, symbol => symbol.Item2);
+    // this program is compiled without the game, and only looks at what its classes declare
+    static readonly Assembly game = Assembly.LoadFrom(Path.Combine(AppContext.BaseDirectory, "Plumiver.Game.dll"));
+
+    static readonly Dictionary<string, Type> code = game.GetTypes()
+        .Where(type => type.IsSubclassOf(typeof(MovieClip)) && type.IsDefined(typeof(SymbolAttribute), inherit: false))
+        .ToDictionary(type => type.GetCustomAttribute<SymbolAttribute>(inherit: false)!.Linkage);
 
     /// <summary>What a member list may name as the class of a child.</summary>
     static readonly Dictionary<string, Type> held =
@@ -66,9 +69,7 @@ static partial class GameClasses
                 [.. row.Frames.Select(f => f.Target).OfType<string>().Where(t => !char.IsDigit(t[0])), .. Labels(row.Name)],
                 row.Frames.Max(f => f.Frame));
 
-        foreach (var (linkage, type, _) in SymbolClasses.All)
-            if (type.IsSubclassOf(typeof(MovieClip)))
-                all[linkage] = new([.. Declared(type).Distinct()], Labels(linkage), Scripted(type));
+        foreach (var (linkage, type) in code) all[linkage] = new([.. Declared(type).Distinct()], Labels(linkage), Scripted(type));
         return all;
     }
 

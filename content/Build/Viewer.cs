@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Numerics;
-using Plumiver.Game;
 using SkiaSharp;
 namespace Plumiver.Content;
 

@@ -59,7 +59,7 @@ sealed class Dressed(Outfit outfit, int stance = 1, Dictionary<int, Frame>? pose
     Drawing Draw(Frame frame, string part, SKColor? flat) => Drawing.Stack(WiderOnTop(frame).Select(placed =>
     {
         var name = placed.Name;
-        if (name is "emote" or "chatx" or "wink1" or "wink2" or Game.PicturePainter.Underwear) return Drawing.Nothing;
+        if (name is "emote" or "chatx" or "wink1" or "wink2" or FigureDetails.Underwear) return Drawing.Nothing;
         if (name == "eyes" && !outfit.HasEyes) return Drawing.Nothing;
         var tint = flat ?? Colour(part, name);
         if (tint == SKColor.Empty) return Drawing.Nothing;
@@ -79,7 +79,7 @@ sealed class Dressed(Outfit outfit, int stance = 1, Dictionary<int, Frame>? pose
     IEnumerable<Placed> WiderOnTop(Frame frame)
     {
         float? Calf(string part) => (frame.FirstOrDefault(p => p.Name == part)?.Thing as Clip)?.Frames.GetValueOrDefault(outfit.Frame(part))
-            ?.FirstOrDefault(p => p.Name == Game.FigurePainter.Calf)?.Matrix.M31;
+            ?.FirstOrDefault(p => p.Name == FigureDetails.Calf)?.Matrix.M31;
         return Calf("pants") > Calf("shoe") ? frame.OrderBy(p => p.Name == "pants") : frame;
     }
 
@@ -96,7 +96,7 @@ sealed class Dressed(Outfit outfit, int stance = 1, Dictionary<int, Frame>? pose
     int Shown(Clip clip, string name) => name switch
     {
         "head" or "backhair" when clip.Class is "headhead_2215" or "nkhairr_14" => outfit.Head,
-        "handx" => outfit.Frame("weapon") == 0 ? Game.FigurePainter.FreeHand : Game.FigurePainter.ClosedHand,
+        "handx" => outfit.Frame("weapon") == 0 ? FigureDetails.FreeHand : FigureDetails.ClosedHand,
         "eye1" => outfit.Look == 1 ? 1 : 2,
         "eye2" => outfit.Look == 1 ? 1 : 3,
         _ when clip.Frames.Count == 1 && clip.Class == "" => 1,

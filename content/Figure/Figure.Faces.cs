@@ -1,4 +1,3 @@
-using Plumiver.Game;
 using SkiaSharp;
 
 namespace Plumiver.Content;
@@ -72,8 +71,8 @@ sealed partial class Figure
             if (placed.Thing is not Clip { Frames.Count: > 0 } clip) return placed;
             uint? colour = (owner, placed.Name) switch
             {
-                ("eye1" or "eye2", "c1") => SkitFace.IrisColour,
-                ("eye1" or "eye2" or "pupil", "c1" or "c2") or ("eyebrows", "c1") => SkitFace.LineColour,
+                ("eye1" or "eye2", "c1") => Feelings.IrisColour,
+                ("eye1" or "eye2" or "pupil", "c1" or "c2") or ("eyebrows", "c1") => Feelings.LineColour,
                 _ => null,
             };
             return placed with

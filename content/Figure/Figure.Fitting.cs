@@ -92,7 +92,7 @@ sealed partial class Figure
         {
             var cloth = wardrobe.Find(part(number))?.Layers.Where(layer => layer.Id is "c1" or "c3" or "white" or "dark") ?? [];
             var span = Layer.Span(cloth.Select(layer => Pencil.Meet(layer.Outline, Pencil.Box(-40, top, 80, Calf - top)).TightBounds));
-            if (!span.IsEmpty) styles[number] = [Named(Game.FigurePainter.Calf, nothing).At(span.Width, 0), .. frame];
+            if (!span.IsEmpty) styles[number] = [Named(FigureDetails.Calf, nothing).At(span.Width, 0), .. frame];
         }
         return styles;
     }

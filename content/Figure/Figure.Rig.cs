@@ -69,7 +69,7 @@ sealed partial class Figure
 
         var shirt = Styles("bodyshirt_1572", "shirt", "body");
         var (hems, belts) = (Draped("shirtbelt_1845", "shirt", "belt"), Draped("beltbelt_1719", "belt"));
-        const string Underwear = Game.PicturePainter.Underwear;
+        const string Underwear = FigureDetails.Underwear;
         var underwear = Named(Underwear, Titled(Underwear, new Clip(DollPart(wardrobe.Find("pants/1-body")!, dollWhite)))) with { Hidden = true };
         var bodies = Draped("pantspelvis_1569", "pants", "body").ToDictionary(
             pants => pants.Key,

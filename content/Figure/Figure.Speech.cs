@@ -96,9 +96,9 @@ sealed partial class Figure
     {
         var white = Picture([new("ground", shape, "#ffffff")]);
         var clip = new Clip(@class);
-        for (var i = 0; i < Game.TextColours.Count; i++)
+        for (var i = 0; i < TextColours.Count; i++)
         {
-            var colour = Game.TextColours.All[i];
+            var colour = TextColours.All[i];
             clip[i + 1] = [white with { Tint = new((colour >> 16) / 255f, (colour >> 8 & 255) / 255f, (colour & 255) / 255f) }];
         }
         return clip;

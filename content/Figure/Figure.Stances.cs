@@ -12,7 +12,7 @@ sealed partial class Figure
     public const int BeforeAnimations = 300;
 
     /// <summary>The last frame of each animation; the game jumps back there, so it isn't seen.</summary>
-    static readonly IReadOnlyList<int> animationEnds = Game.PoseFrames.Ends;
+    static readonly IReadOnlyList<int> animationEnds = Tables.Stances.AnimationEnds;
 
     /// <summary>This one plays its beginning once and then repeats the rest.</summary>
     const int WithBeginning = 48, LoopStart = 1409;

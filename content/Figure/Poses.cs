@@ -48,7 +48,7 @@ sealed class Poses
     public Animation Animation(int number) => animations[number];
 
     /// <summary>In these stances the figure holds a weapon, even when it has none.</summary>
-    public static bool Armed(int stance) => Game.Stances.HoldsSomething(stance);
+    public static bool Armed(int stance) => Stances.HoldsSomething(stance);
 
     void Describe(string name, Pose pose, string section)
     {

@@ -1,6 +1,7 @@
+using System.Buffers.Text;
+using System.IO.Compression;
 using System.Numerics;
 using System.Text.Json.Nodes;
-using Plumiver.Game;
 using SkiaSharp;
 using static Plumiver.Content.Kit;
 using Value = Plumiver.Player.Value;
@@ -50,7 +51,7 @@ static class BuiltInWriter
     {
         string Named(string ending) => Path.Combine(folder, $"{Name}.{ending}");
 
-        var data = new JsonArray(Attributes(Everyday), new JsonObject(settings.Select(s => KeyValuePair.Create(s.Key, (JsonNode?)s.Value.DeepClone()))));
+        var data = new JsonArray(Attributes(Everyday), Record(settings));
         File.WriteAllText(Named("json"), data.ToJsonString() + "\n");
         File.WriteAllBytes(Named("png"), Card());
         File.WriteAllText(Named("code"), Code() + "\n");
@@ -79,6 +80,9 @@ static class BuiltInWriter
             var name => numbers.GetValueOrDefault(name, attribute.Start.Int),
         })];
     }
+
+    static JsonObject Record(IEnumerable<(string Key, JsonNode Value)> settings) =>
+        new(settings.Select(s => KeyValuePair.Create(s.Key, (JsonNode?)s.Value.DeepClone())));
 
     static (string Key, JsonNode Value) Line(string part, int colour) =>
         ($"morloLineV3_{part}_", Palette.Main.Outline(Palette.Main.Colour(colour)).ToString());
@@ -134,10 +138,10 @@ static class BuiltInWriter
     }
 
     /// <summary>It fills the box of a hat, as a picture does that a player imports.</summary>
-    static BaseFit HatFit()
+    static (double Scale, double CentreX, double CentreY) HatFit()
     {
         var box = PictureCategory.Of(HatCategory)!.DefaultBox!.Value;
-        return new(Math.Min(box.Width / HatWidth, box.Height / HatHeight), box.X + box.Width / 2, box.Y + box.Height / 2);
+        return (Math.Min(box.Width / HatWidth, box.Height / HatHeight), box.X + box.Width / 2, box.Y + box.Height / 2);
     }
 
     /// <summary>Where the game puts it on the figure of the photo.</summary>
@@ -159,25 +163,32 @@ static class BuiltInWriter
 
     // ---- the share code ----
 
+    /// <summary>Of the kind that is packed JSON: it needs none of the game's code.</summary>
     static string Code()
     {
-        var fit = HatFit();
+        const string Kind = "PV2";
+        var (scale, x, y) = HatFit();
         var style = new JsonObject
         {
-            ["cat"] = HatCategory, ["x"] = 0, ["y"] = 0, ["size"] = 100, ["angle"] = 0,
-            ["fit"] = fit.Scale, ["cx"] = fit.CentreX, ["cy"] = fit.CentreY,
+            ["cat"] = HatCategory, ["x"] = 0, ["y"] = 0, ["size"] = 100, ["angle"] = 0, ["fit"] = scale, ["cx"] = x, ["cy"] = y,
             ["nativeValue"] = Numbers(Festive)["hat"], ["follow"] = true, ["anchors"] = new JsonArray(HatMain, HatLine, HatSecond),
         };
-        var placement = new JsonObject { ["category"] = $"{HatCategory}", ["index"] = 0, ["asset"] = 0, ["style"] = style };
+        var hat = new JsonObject
+        {
+            ["cat"] = HatCategory, ["name"] = "quennolt's beret with a star.png", ["format"] = "PNG", ["w"] = HatSide, ["h"] = HatSide,
+            ["png"] = Base64Url.EncodeToString(Hat().Png(HatSide, HatSide, 1)),
+        };
+        var character = new JsonObject
+        {
+            ["version"] = 1, ["native"] = Attributes(Festive), ["extra"] = Record([.. settings, Line("hat", 112)]), ["assets"] = new JsonArray(hat),
+            ["assign"] = new JsonArray(new JsonObject { ["category"] = $"{HatCategory}", ["index"] = 0, ["asset"] = 0, ["style"] = style }),
+            ["pose"] = null,
+        };
 
-        var changed = new Player.AsPlain();
-        foreach (var (key, value) in settings.Append(Line("hat", 112)).Select(s => (Key: SettingKey.Find(s.Key)!, s.Value)).OrderBy(s => s.Key.Index))
-            if (!key.IsDefault(Script(value))) changed[key.Prefix] = Script(value);
-
-        var hat = new CodePicture(HatCategory, "quennolt's beret with a star.png", "PNG", HatSide, HatSide, Hat().Png(HatSide, HatSide, 1));
-        var payload = new Payload(Script(Attributes(Festive)).As<Player.AsArray>()!, changed, [hat], Player.AsArray.Of(Script(placement)), Value.Null);
-        return CompactCode.Write(payload, withPictures: true);
-
-        static Value Script(JsonNode node) => Player.JSON.parse(node.ToJsonString());
+        var packed = new MemoryStream();
+        using (var zlib = new ZLibStream(packed, CompressionLevel.SmallestSize, leaveOpen: true))
+            zlib.Write(System.Text.Encoding.UTF8.GetBytes(character.ToJsonString()));
+        byte[] bytes = packed.ToArray();
+        return $"{Kind}-{Player.Adler32.Of(bytes).Value:x8}-{Base64Url.EncodeToString(bytes)}";
     }
 }

@@ -1,4 +1,3 @@
-using Plumiver.Game;
 namespace Plumiver.Content;
 
 /// <summary>A preset's numbers as an outfit: somebody as the game would dress them, in final colours.</summary>

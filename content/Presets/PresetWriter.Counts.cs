@@ -1,4 +1,3 @@
-using Plumiver.Game;
 namespace Plumiver.Content;
 
 /// <summary>Brings a group to its counts. Each change goes to whom it suits best; a count that would need a bad one is left.</summary>

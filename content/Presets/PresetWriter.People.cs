@@ -1,4 +1,3 @@
-using Plumiver.Game;
 namespace Plumiver.Content;
 
 /// <summary>Hair and face, which belong to a name.</summary>

@@ -1,4 +1,3 @@
-using Plumiver.Game;
 using SkiaSharp;
 namespace Plumiver.Content;
 

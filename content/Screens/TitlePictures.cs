@@ -1,4 +1,3 @@
-using Plumiver.Game;
 using SkiaSharp;
 using static Plumiver.Content.Kit;
 namespace Plumiver.Content;
@@ -31,7 +30,7 @@ static class TitlePictures
         {
             var hole = new SKPath { FillType = SKPathFillType.EvenOdd };
             hole.AddRect(SKRect.Create(850, 500));
-            hole.AddCircle((float)Galaxy.HoleX, (float)Galaxy.HoleY, (float)Galaxy.HoleRadius);
+            hole.AddCircle((float)Measures.TitleHoleX, (float)Measures.TitleHoleY, (float)Measures.TitleHoleRadius);
             return Scene("title").Cut(hole);
         }
     }

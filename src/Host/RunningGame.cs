@@ -45,7 +45,7 @@ sealed partial class RunningGame
 
         // the content is changed before the first symbol is built from it
         var rig = Rig.Current = Rig.Load(Path.Combine(data, "game.rig"));
-        if (rig.FindSymbol(Registry.Linkage(nameof(MainTimeline))) == null && rig.FindSymbol(nameof(MainTimeline)) == null)
+        if (rig.FindSymbol(ClipNames.Linkage(nameof(MainTimeline))) == null && rig.FindSymbol(nameof(MainTimeline)) == null)
             throw new InvalidDataException("game.rig is damaged: it has no main timeline.");
         int fixes = RigFixes.Apply(rig);
         scope = new(rig);

@@ -34,7 +34,7 @@ public class BuiltInCharacterTests
     {
         Assert.Equal(0x000503c801d962acUL, CompactCode.Fingerprint("abc"u8));
 
-        string code = BuiltInCharacter.FestiveCode;
+        string code = CompactCode.Write(CodeText.Read(BuiltInCharacter.FestiveCode, _ => null), withPictures: true);
         Assert.Matches("^PV4-[A-Za-z0-9_-]+$", code);
         var unpacked = new MemoryStream();
         new ZLibStream(new MemoryStream(Base64Url.DecodeFromChars(code.AsSpan(4))), CompressionMode.Decompress).CopyTo(unpacked);

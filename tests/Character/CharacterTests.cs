@@ -30,10 +30,10 @@ public class CharacterTests
     {
         using var game = TestGame.AtTitle();
         var rig = MainTimeline.Current.Rig;
-        Stances.Pose(rig, 420);
+        rig.Pose(420);
         Assert.True(rig.isPlaying);
 
-        Stances.Pose(rig, stance);
+        rig.Pose(stance);
         Assert.Equal((Stances.Standing, false), (rig.currentFrame, rig.isPlaying));
     }
 

@@ -115,7 +115,7 @@ public class FigureContentTests
         var foot = (Clip)Rig.Frames[1].First(p => p.Name == "foot").Thing;
         var styles = (Clip)foot[1].First(p => p.Name == kind).Thing;
         foreach (var (number, frame) in styles.Frames)
-            if (frame.FirstOrDefault(p => p.Name == Game.FigurePainter.Calf) is { } calf)
+            if (frame.FirstOrDefault(p => p.Name == FigureDetails.Calf) is { } calf)
                 Assert.InRange(calf.Matrix.M31, 1, Content.Figure.Shared.Find($"{kind}/{number}{limb}")!.Bounds.Width + 0.1f);
     }
 
@@ -307,7 +307,7 @@ public class FigureContentTests
 
     [Fact]
     public void Whoever_talks_in_the_town_has_an_open_mouth() =>
-        Assert.False(Content.Figure.Shared.Find($"mouth/{Game.ChatWindow.TalkingMouth}")!["inside"].IsEmpty);
+        Assert.False(Content.Figure.Shared.Find($"mouth/{FigureDetails.TalkingMouth}")!["inside"].IsEmpty);
 
     [Fact]
     public void The_lines_of_a_hem_lie_above_its_cloth()

@@ -14,7 +14,7 @@ public class LibraryClipTests
     {
         rig.Symbol(BareStage.MainTimeline, frames: 2);
         for (int i = 0; i < names.Length; i++)
-            rig.Symbol(100 + i, Registry.Linkage(names[i]), frames: 100).Label("still", 10).Label("run", 30);
+            rig.Symbol(100 + i, ClipNames.Linkage(names[i]), frames: 100).Label("still", 10).Label("run", 30);
     });
 
     public LibraryClipTests()
@@ -23,7 +23,7 @@ public class LibraryClipTests
         Registry.Init(Rig.Current!);
     }
 
-    static AsClass Class(string clip) => Global.getDefinitionByName(Registry.Linkage(clip));
+    static AsClass Class(string clip) => Global.getDefinitionByName(ClipNames.Linkage(clip));
 
     /// <summary>A new clip on the stage, its first script still to run.</summary>
     MovieClip Add(string name) => (MovieClip)game.Root.addChild(Class(name).Create().As<MovieClip>()!);

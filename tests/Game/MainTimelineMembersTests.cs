@@ -33,7 +33,7 @@ public class MainTimelineMembersTests
         var stage = new BareStage(rig =>
         {
             rig.Symbol(10);
-            rig.Symbol(11, Registry.Linkage("MainTimeline"), frames: 56).Place(1, 10, last: 1, name: "opening");
+            rig.Symbol(11, ClipNames.Linkage("MainTimeline"), frames: 56).Place(1, 10, last: 1, name: "opening");
         });
 
         var game = new MainTimeline();

@@ -22,7 +22,7 @@ public class DialogueTests
     [InlineData("Apple Slice", "an Apple Slice")]
     [InlineData("Unicorn Lamp", "a Unicorn Lamp")]
     [InlineData("Rain Boots", "a pair of Rain Boots")]
-    public void A_wish_reads_as_it_is_spoken(string gift, string wish) => Assert.Equal(wish, GiftNames.WithArticle(gift));
+    public void A_wish_reads_as_it_is_spoken(string gift, string wish) => Assert.Equal(wish, GiftList.WithArticle(gift));
 
     // a letter is typed in each step, and the quiz goes on after so many
     [Fact]
@@ -38,7 +38,7 @@ public class DialogueTests
         foreach (var (dialogue, again) in everybody.Zip(Resident.All.Reverse().Select(new DialogueWriter().For).Reverse()))
         {
             Assert.Equal(dialogue.Lines[LineKind.Answer], again.Lines[LineKind.Answer]);
-            for (int question = 0; question < LineKind.QuizLength; question++)
+            for (int question = 0; question < ChatAction.QuizLength; question++)
             {
                 string[] choices = [.. LineKind.Choices.Select(kind => dialogue.Lines[kind][question])];
                 Assert.DoesNotContain(choices[0], choices[1..]);

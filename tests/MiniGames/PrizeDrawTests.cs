@@ -45,7 +45,7 @@ public class PrizeDrawTests
         game.KeepPicture("draw-ten-opening");
 
         // a player who drums on the place of a button skips and closes the reveal, and buys nothing
-        while (game["morlogo.currentFrame"] != Reveal.Idle)
+        while (game["morlogo.currentFrame"] != RevealFrame.Idle)
         {
             if (game["morlogo.btz.currentFrame"] == 72) game.KeepPicture("draw-ten");
             game.Tap(470, 370);
@@ -60,7 +60,7 @@ public class PrizeDrawTests
 
         game.Tap("morloscreen.morlobt");
         game.Step(5);
-        Assert.True(game["notenough.currentFrame"] > 1 && game["morlogo.currentFrame"] == Reveal.Idle);
+        Assert.True(game["notenough.currentFrame"] > 1 && game["morlogo.currentFrame"] == RevealFrame.Idle);
         game.KeepPicture("draw-not-enough");
         Assert.Equal((0, 11, 11), (game["o1"].Int, game["totalpulls"].Int, Owned(game)));
 

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Plumiver.Game;
 using static Plumiver.Content.Kit;
 namespace Plumiver.Content;
 

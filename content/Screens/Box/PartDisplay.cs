@@ -1,5 +1,4 @@
 using System.Numerics;
-using Plumiver.Game;
 using SkiaSharp;
 namespace Plumiver.Content;
 

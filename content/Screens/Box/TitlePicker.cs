@@ -1,4 +1,3 @@
-using Plumiver.Game;
 using static Plumiver.Content.Kit;
 namespace Plumiver.Content;
 

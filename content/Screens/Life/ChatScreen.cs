@@ -1,4 +1,3 @@
-using Plumiver.Game;
 using SkiaSharp;
 using static Plumiver.Content.Kit;
 namespace Plumiver.Content;
@@ -71,7 +70,7 @@ static class ChatScreen
         [1] =
         [
             El("card", Middle - 110, 62, 220, 56),
-            .. new[] { $"Lv.{Friendship.GoodFriends}", "Quiz", $"Lv.{Friendship.BestFriends}" }.SelectMany((goal, n) =>
+            .. new[] { $"Lv.{FriendLevel.GoodFriends}", "Quiz", $"Lv.{FriendLevel.BestFriends}" }.SelectMany((goal, n) =>
                 new[] { Named($"star{n + 1}", star, Middle + 66 * (n - 1), 82), Text(goal, Middle + 66 * (n - 1), 107, 9.5f, Ink) }),
         ],
     };
@@ -170,7 +169,7 @@ static class ChatScreen
 
     static readonly Clip score = new(
         Seen(El("card", Middle - AnswerWidth / 2, 62, AnswerWidth, 36)),
-        Named("corrects", Tally("fifoiesof_5345", "right", LineKind.QuizLength), Middle - 128, 79),
+        Named("corrects", Tally("fifoiesof_5345", "right", ChatAction.QuizLength), Middle - 128, 79),
         Named("wrongs", Tally("quesitnons_5344", "wrong", 3), Middle + 88, 79));
 
     // ---- gifts -----------------------------------------------------------------------------------------------

@@ -1,4 +1,3 @@
-using Plumiver.Game;
 using SkiaSharp;
 using static Plumiver.Content.Kit;
 namespace Plumiver.Content;
@@ -12,7 +11,7 @@ static class Gifts
     static readonly Sketchbook sketches =
         new(SketchStyle.Icons, "Screens/Art/gifts/things.txt", "Screens/Art/gifts/friends.txt", "Screens/Art/gifts/signs.txt");
 
-    static readonly Picture[] pictures = [.. GiftNames.All.Select(name => new Picture(Draw(name)))];
+    static readonly Picture[] pictures = [.. GiftList.Names.Select(name => new Picture(Draw(name)))];
 
     /// <summary>The item of that name, round the origin.</summary>
     public static Drawing Draw(string name) => Sign(name, 0, 0, Size);
@@ -82,7 +81,7 @@ static class Gifts
         var clip = new Clip("preiviiewshow_5039") { [1] = [Park(name), Park(close)] };
         for (int item = 1; item <= pictures.Length; item++)
         {
-            int rank = GiftPage.StarsOf(item);
+            int rank = GiftList.StarsOf(item);
             clip[item + 1] =
             [
                 veil, panel, grounds[rank - 1],

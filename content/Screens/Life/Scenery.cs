@@ -1,4 +1,3 @@
-using Plumiver.Game;
 using static Plumiver.Content.Ambience;
 namespace Plumiver.Content;
 

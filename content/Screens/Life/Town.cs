@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using Plumiver.Game;
 using SkiaSharp;
 using static Plumiver.Content.Kit;
 namespace Plumiver.Content;
@@ -115,6 +114,6 @@ static class Town
 
         // the first place is set up behind a cover that is there at once; later ones change in the middle of theirs
         Named("fademe2", Fades.Blocking("fade8e83_5375", frame => Math.Min(1, (11 - frame) / 5f))),
-        Named("trans", Fades.Blocking(PortalFade.Name, frame => Math.Min(1, Math.Min((frame - 1) / 4f, (11 - frame) / 5f)))),
+        Named("trans", Fades.Blocking(ClipNames.PortalFade, frame => Math.Min(1, Math.Min((frame - 1) / 4f, (11 - frame) / 5f)))),
     ];
 }

@@ -1,4 +1,3 @@
-using Plumiver.Game;
 using SkiaSharp;
 using static Plumiver.Content.Kit;
 namespace Plumiver.Content;
@@ -23,7 +22,7 @@ static class TownPanels
 
     static Clip MakePortraits()
     {
-        var clip = new Clip("ciirlconschar_5352", FriendList.OnPage * FriendList.Pages) { [Resident.All.Count + 1] = [] };
+        var clip = new Clip("ciirlconschar_5352", Counts.FriendsOnPage * Counts.FriendPages) { [Resident.All.Count + 1] = [] };
         foreach (var who in Resident.All) clip[who.Number] = [PresetCards.FigureOf(who.Preset)];
         return clip;
     }
@@ -50,7 +49,7 @@ static class TownPanels
         Text("Friends from\nLv.2 show here", CardWidth / 2, 150, 10, Faint)));
 
     static IEnumerable<Placed> Cards(Func<float, float, int, Placed> place) =>
-        Grid(FriendList.OnPage, 5, 48, 66, CardWidth + 6, CardHeight + 6, place);
+        Grid(Counts.FriendsOnPage, 5, 48, 66, CardWidth + 6, CardHeight + 6, place);
 
     static readonly Clip visit = new("travellgo_5371")
     {
@@ -133,7 +132,7 @@ static class TownPanels
             Line(ways, White, 12) + Line(ways, SKColor.Parse("#F5C88F"), 6),
             Gifts.Draw("Toy Boat").At(770, 290, 0.7f), Gifts.Draw("Compass Watch").At(668, 280, 0.7f),
             Gifts.Draw("Garden Snail").At(52, 290, 0.5f), Gifts.Draw("Wishing Well").At(344, 280, 0.7f),
-            .. TravelMap.Destinations.Select((place, n) => Stop(n + 1, TownPlace.Find(place)!)),
+            .. TownPlace.OnTravelMap.Select((place, n) => Stop(n + 1, TownPlace.Find(place)!)),
         ],
     };
 }

@@ -1,4 +1,3 @@
-using Plumiver.Game;
 using SkiaSharp;
 using static Plumiver.Content.GameKit;
 using static Plumiver.Content.Kit;
@@ -18,7 +17,7 @@ static class PrizeScreens
         Rays(520, 16, White.WithAlpha(110)).At(425, 300),
         Puppet.Still(Puppet.Of("Vesper").With("weapon 0"), "invite", 0.78f).At(108, 350),
         Shout("Prize draw", 34, Rose).At(470, 98),
-        Text($"{GiftNames.All.Length} gifts to collect", 470, 134, 14, White),
+        Text($"{GiftList.Names.Length} gifts to collect", 470, 134, 14, White),
         Wrapped(3, 96).Turned(-8).At(340, 274), Wrapped(5, 104).Turned(7).At(602, 272), Wrapped(6, 168).At(470, 242),
         Gifts.Draw("Momo").Turned(-10).At(262, 176, 0.8f), Gifts.Draw("Sapphire Crown").Turned(12).At(690, 130, 0.8f),
         Gifts.Draw("Captain Bram").At(752, 262, 1.05f), Gifts.Draw("Galaxy Cake").Turned(10).At(790, 150, 0.6f),
@@ -35,15 +34,15 @@ static class PrizeScreens
         Named("thumb", new Clip(Showcase)),    // without that name it would be painted over as a panel
         Button("collectionbt", Push(12, 336, 176, 76, "Collection", "gift", 15)),
         Button("ratesbt", Push(195, 336, 157, 76, "Chances", "help", 15)),
-        Offer("morlobt", 359, "One gift", PrizeDraw.Price),
-        Offer("tenmorlobt", 602, "Ten gifts", PrizeDraw.Boxes * PrizeDraw.Price));
+        Offer("morlobt", 359, "One gift", PrizeRules.Price),
+        Offer("tenmorlobt", 602, "Ten gifts", PrizeRules.Boxes * PrizeRules.Price));
 
     static Drawing Rate(float x, float y, int index) => Drawing.Stack(
     [
         Round(0, 0, 340, 42, 10, Gifts.RankColours[index]),
         Wrapped(index + 1, 34).At(26, 20),
         .. Each(index + 1, n => Gifts.Star(22).At(48 + 21 * n, 20)),
-        Text($"{PrizeDraw.HighestRolls[index] - PrizeDraw.HighestRolls.ElementAtOrDefault(index - 1)} %", 324, 21, 16, Plum, Align.Right),
+        Text($"{PrizeRules.HighestRolls[index] - PrizeRules.HighestRolls.ElementAtOrDefault(index - 1)} %", 324, 21, 16, Plum, Align.Right),
     ]).At(x, y);
 
     static readonly Clip rates = new("showraretes_5031")
@@ -54,7 +53,7 @@ static class PrizeScreens
             Seen(Veil()),
             Seen(El("panel", 235, 62, 380, 376)),
             Text("Chances", 256, 95, 19, Plum, Align.Left),
-            .. Grid(PrizeDraw.HighestRolls.Length, 1, 255, 128, 0, 48, Rate),
+            .. Grid(PrizeRules.HighestRolls.Length, 1, 255, 128, 0, 48, Rate),
             Button("closebt", Seen(El("close", 562, 73, 42, 42))),
         ],
     };
@@ -74,12 +73,12 @@ static class PrizeScreens
     /// <summary>It drops in, shakes, loses its lid on frame 32, and stands open from 40 on.</summary>
     static Clip MakeBox()
     {
-        const int Landed = 9, Opens = 32, Open = OneBoxTaps.Ending, Frames = 49;
+        const int Landed = 9, Opens = 32, Open = RevealFrame.OneBoxOpen, Frames = 49;
         Placed
             light = Rays(90, 10, SKColor.Parse("#F0FFF3C0")) + Glow(150, 150, White.WithAlpha(200)),
             gift = Named("prizex", Gifts.Items),
-            bottom = Named("giftbot", OneOf("giftoop_5023", GiftPage.MostStars, stars => Sketch($"box {stars}", 130))),
-            lid = Named("gifttop", OneOf("xmaspresent_5022", GiftPage.MostStars, stars => Sketch($"lid {stars}", 130))),
+            bottom = Named("giftbot", OneOf("giftoop_5023", GiftList.MostStars, stars => Sketch($"box {stars}", 130))),
+            lid = Named("gifttop", OneOf("xmaspresent_5022", GiftList.MostStars, stars => Sketch($"lid {stars}", 130))),
             stars = Named("starx", Gifts.Stars),
             name = Named("namex", new Clip(Words("txtt", 0.8f, 1, 300, 17, Night), Words("txt", 0, 0, 300, 17, White)));
 
@@ -103,7 +102,7 @@ static class PrizeScreens
 
     static readonly Clip tenBoxes = new("tengiftmorlo_5029", 68)
     {
-        [1] = [.. Grid(PrizeDraw.Boxes, 5, 105, 125, 160, 190, (x, y, n) => Named($"gift{n + 1}", box, x, y))],
+        [1] = [.. Grid(PrizeRules.Boxes, 5, 105, 125, 160, 190, (x, y, n) => Named($"gift{n + 1}", box, x, y))],
         Labels = { ("end", 68) },
     };
 
@@ -120,25 +119,25 @@ static class PrizeScreens
     static Clip Taps(string @class, int ending, int frames) => new(@class)
     {
         [1] = [],
-        [Reveal.Start] = [Text("Tap to skip", 425, 472, 13, White.WithAlpha(170)), WholeStage("tapthis")],
+        [EffectFrame.Start] = [Text("Tap to skip", 425, 472, 13, White.WithAlpha(170)), WholeStage("tapthis")],
         [ending] = [WholeStage()],
         [frames] = [Text("Tap to go on", 425, 472, 15, White), WholeStage("tapthisa")],
     };
 
     static readonly Clip reveal = new("morlhoplay_5013")
     {
-        [Reveal.Idle] = [],
-        [Reveal.OneBox] =
+        [RevealFrame.Idle] = [],
+        [RevealFrame.OneBox] =
         [
             Named("bgx", Dusk("fadeoutbgg_5014", 60)),
             Named("prizex", box, 425, 205, 2),
-            Named("btz", Taps("buttonnes_5027", OneBoxTaps.Ending, 60)),
+            Named("btz", Taps("buttonnes_5027", RevealFrame.OneBoxOpen, 60)),
         ],
-        [Reveal.TenBoxes] =
+        [RevealFrame.TenBoxes] =
         [
             Named("bgx", Dusk("fadeoatherna_5028", 79)),
             Named("prizex", tenBoxes),
-            Named("btz", Taps("ahahbts_5030", TenBoxTaps.Ending, 72)),
+            Named("btz", Taps("ahahbts_5030", RevealFrame.TenBoxesOpen, 72)),
         ],
     };
 

@@ -32,7 +32,7 @@ sealed class Puppet
 
     /// <summary>An animation of the figure at a part of its round, from 0 to 1.</summary>
     public static Pose Moment(string animation, double part) =>
-        Enumerable.Range(1, Game.PoseFrames.Ends.Count).Select(poses.Animation).First(found => found.Name == animation).At(part);
+        Enumerable.Range(1, Stances.AnimationEnds.Length).Select(poses.Animation).First(found => found.Name == animation).At(part);
 
     /// <summary>The whole figure as one drawing.</summary>
     public static Drawing Still(Outfit outfit, string still, float size) =>

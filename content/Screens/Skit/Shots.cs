@@ -1,5 +1,4 @@
 using System.Numerics;
-using Plumiver.Game;
 using SkiaSharp;
 using static Plumiver.Content.Kit;
 namespace Plumiver.Content;
@@ -140,8 +139,8 @@ static class Shots
     static Clip MakeStage()
     {
         var holder = new Clip(Named("char", Class("character_11")));
-        var clip = new Clip("charsmakkersscenes_5184") { [SkitStage.EmptyFrame] = [] };
-        for (int n = 1; n <= SkitStage.Shots; n++) clip[n] = [.. Stand(all[n - 1], holder, holder)];
+        var clip = new Clip("charsmakkersscenes_5184") { [Counts.Shots + 1] = [] };
+        for (int n = 1; n <= Counts.Shots; n++) clip[n] = [.. Stand(all[n - 1], holder, holder)];
         return clip;
     }
 }

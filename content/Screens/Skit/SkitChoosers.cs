@@ -1,4 +1,3 @@
-using Plumiver.Game;
 using static Plumiver.Content.Kit;
 using static Plumiver.Content.SpeechPanels;
 namespace Plumiver.Content;
@@ -58,7 +57,7 @@ static class SkitChoosers
     static readonly (string Button, string Label)[] tabs =
         [("farbt", "Far"), ("normalbt", "Normal"), ("closeupbt", "Close-up"), ("perspectivebt", "Perspective"), ("otherbt", "Other")];
 
-    static IEnumerable<T> ShotCells<T>(Func<float, float, int, T> place) => Grid(ShotPicker.OnTab, 5, 14, 104, 129, 78.5f, place);
+    static IEnumerable<T> ShotCells<T>(Func<float, float, int, T> place) => Grid(Counts.ShotsOnTab, 5, 14, 104, 129, 78.5f, place);
 
     static Drawing Tab(int n, bool chosen) =>
         Seen(Push(14 + 129 * n, 60, Shots.ThumbWidth, 36, tabs[n].Label, size: 12.5f, look: chosen ? "button-main" : "button"));
@@ -90,7 +89,7 @@ static class SkitChoosers
 
     static readonly string[] steppers = ["eyes", "eyebrows", "mouth", "blush", "wink"];
 
-    static IEnumerable<T> FaceCells<T>(Func<float, float, int, T> place) => Grid(SkitFace.Presets.Length, 5, 14, 62, 104, 87, place);
+    static IEnumerable<T> FaceCells<T>(Func<float, float, int, T> place) => Grid(Feelings.All.Length, 5, 14, 62, 104, 87, place);
 
     /// <summary>The frame round the chosen face springs open when it is played.</summary>
     static Clip MakeFaceMark()
@@ -101,7 +100,7 @@ static class SkitChoosers
         for (int frame = 1; frame <= Springing; frame++)
             spring[frame] = [mark.At(0, 0, 1 + 0.07f * MathF.Sin(MathF.PI * (frame - 1) / (Springing - 1)))];
 
-        var marks = new Clip("selescijt_5168") { [SkitFace.Presets.Length + 1] = [] };
+        var marks = new Clip("selescijt_5168") { [Feelings.All.Length + 1] = [] };
         foreach (var (index, cell) in FaceCells((x, y, _) => Named("gogo", spring, x + 49, y + 40.5f)).Index()) marks[index + 1] = [cell];
         return marks;
     }
@@ -132,7 +131,7 @@ static class SkitChoosers
         .. Page("Which face?"),
         Seen(Text("Faint parts stay the character's own.", 528, 39, 11.5f, Faint, Align.Right)),
         .. FaceCells((x, y, n) =>
-            Button($"facebt{n + 1}", Seen(El("button", x, y, 98, 81)) + Figure.Shared.Feeling(SkitFace.Presets[n]).At(x + 49, y + 39, 0.48f))),
+            Button($"facebt{n + 1}", Seen(El("button", x, y, 98, 81)) + Figure.Shared.Feeling(Feelings.All[n]).At(x + 49, y + 39, 0.48f))),
         Named("selectedx", MakeFaceMark()),
         Seen(El("card", 540, 62, 302, 150) + El("well", 548, 70, 286, 134)),
         Named("facex", new Clip { [1] = Figure.Shared.FacePreview() }, 691, 137, 0.84f),

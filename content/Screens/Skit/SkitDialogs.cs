@@ -1,4 +1,3 @@
-using Plumiver.Game;
 using SkiaSharp;
 using static Plumiver.Content.Kit;
 using static Plumiver.Content.SkitChoosers;
@@ -42,7 +41,7 @@ static class SkitDialogs
         El("panel", 6, 12, 556, 72),
         Label("Where does the skit end?", 24, 36, 17),
         Label("Choose its last line; the arrows lead to the others.", 24, 62, 12.5f, 520),
-        .. Enumerable.Range(0, SkitEditor.Rows).SelectMany(row => EndHere($"maxbt{row + 1}", SkitRows.Corner(row))),
+        .. Enumerable.Range(0, Counts.SkitRows).SelectMany(row => EndHere($"maxbt{row + 1}", SkitRows.Corner(row))),
         Button("closebt", El("close", 800, 14, 42, 42)),
     ]));
 
@@ -64,7 +63,7 @@ static class SkitDialogs
         Button("savebt", Seen(Push(443, 270, 220, 56, "Done", "done", 15, "button-main"))),
     ]);
 
-    static IEnumerable<T> Tracks<T>(Func<float, float, int, T> place) => Grid(SkitMaker.Tracks, 4, 163, 156, 132.6f, 58, place);
+    static IEnumerable<T> Tracks<T>(Func<float, float, int, T> place) => Grid(Counts.SkitTracks, 4, 163, 156, 132.6f, 58, place);
 
     static readonly string[] trackNames =
         "Title Pop Morlo Town School Funky Calm Tropic Snow Desert Bamboo Spooky Sports Arcade Rock Phantom".Split(' ');

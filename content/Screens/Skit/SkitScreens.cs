@@ -1,4 +1,3 @@
-using Plumiver.Game;
 using static Plumiver.Content.Kit;
 namespace Plumiver.Content;
 
@@ -65,7 +64,7 @@ static class SkitScreens
             Area("leftbt", 576 - 7, 50, 64, 36),
             Area("rightbt", 676 - 17, 50, 60, 36),
 
-            .. Enumerable.Range(0, SkitEditor.Rows).Select(SkitRows.Corner).Select((at, n) => Named($"skit{n + 1}", SkitRows.Clip, at.X, at.Y)),
+            .. Enumerable.Range(0, Counts.SkitRows).Select(SkitRows.Corner).Select((at, n) => Named($"skit{n + 1}", SkitRows.Clip, at.X, at.Y)),
             Named("saveskit", Passing(new("skiitsaves_5174") { [1] = [] }, 2, 30, [Notice("The skit is saved")])),
 
             Named("choosechar", SkitChoosers.Character),

@@ -1,4 +1,3 @@
-using Plumiver.Game;
 using SkiaSharp;
 using static Plumiver.Content.Kit;
 namespace Plumiver.Content;
@@ -22,7 +21,7 @@ static class SpeechPanels
 
     /// <summary>Eight fields as wide as the widest bubble's, in either font. Nothing hides them, so they stand off the stage.</summary>
     public static readonly Placed Measure = Named("chattest", InBothFonts("chhatests_5083", font =>
-        [.. Enumerable.Range(1, 8).Select(n => new Placed(Chat.Text(font, SpeechBubble.MostLines), $"chattest{n}"))]), Parked);
+        [.. Enumerable.Range(1, 8).Select(n => new Placed(Chat.Text(font, Counts.BubbleLines), $"chattest{n}"))]), Parked);
 
     public static Clip InBothFonts(string @class, Func<string, Frame> show) => new(@class) { [1] = show(Fonts.First), [2] = show(Fonts.Second) };
 
@@ -71,8 +70,8 @@ static class SpeechPanels
             .. Dialog(141, 90, 568, 312, ""),
             Named("colors", new Clip("colrorsset_5127")
             {
-                [Game.LineEditor.ForBubble] = Colours("Colour of the bubble", letters: false),
-                [Game.LineEditor.ForText] = Colours("Colour of the words", letters: true),
+                [SpeechColourFrame.Bubble] = Colours("Colour of the bubble", letters: false),
+                [SpeechColourFrame.Text] = Colours("Colour of the words", letters: true),
             }),
             Named("selectedx", Marks("jselelcte_5128", ColourCells((x, y, _) => El("selected", x, y, 59, 50)))),
             .. ColourCells((x, y, n) => Area($"colorbt{n + 1}", x, y, 59, 50)),
@@ -129,7 +128,7 @@ static class SpeechPanels
     {
         // the field is a bubble's, enlarged: it breaks its lines at the same places
         const float Zoom = 2, Right = 457, Wide = 256, Pitch = 48;
-        var field = InBothFonts(input, font => [new Placed(Chat.Text(font, SpeechBubble.MostLines, input: true), "typex")]);
+        var field = InBothFonts(input, font => [new Placed(Chat.Text(font, Counts.BubbleLines, input: true), "typex")]);
 
         float top = emotes == null ? 214 : 166;
         float Y(int row) => top + Pitch * row;

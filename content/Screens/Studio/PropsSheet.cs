@@ -1,4 +1,3 @@
-using Plumiver.Game;
 using static Plumiver.Content.Kit;
 namespace Plumiver.Content;
 
@@ -23,10 +22,10 @@ static class PropsSheet
 
     /// <summary>The game puts an area of its own size there, round the origin; the look belongs to the sheet.</summary>
     static Placed Replaced(string name, float x, float y, float width, float height) =>
-        Named(name, area).At(x + width / 2, y + height / 2, width / GameScope.ButtonWidth, height / GameScope.ButtonHeight);
+        Named(name, area).At(x + width / 2, y + height / 2, width / Measures.PropButtonWidth, height / Measures.PropButtonHeight);
 
     static readonly Clip
-        area = new(Area("", -GameScope.ButtonWidth / 2, -GameScope.ButtonHeight / 2, GameScope.ButtonWidth, GameScope.ButtonHeight)),
+        area = new(Area("", -Measures.PropButtonWidth / 2, -Measures.PropButtonHeight / 2, Measures.PropButtonWidth, Measures.PropButtonHeight)),
         item = new(Named("propx", Props.Clip)),
         badge = new(Disc(0, 0, 10.5f, White) + Disc(0, 0, 9, Accent), Words("numx", 0, 0.5f, 22, 11, White)),
 

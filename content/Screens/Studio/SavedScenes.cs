@@ -1,4 +1,3 @@
-using Plumiver.Game;
 using SkiaSharp;
 using static Plumiver.Content.Kit;
 namespace Plumiver.Content;
@@ -39,8 +38,8 @@ static class SavedScenes
         [2] = Dialogs.Themed(
         [
             // the game may move it down, and it still has to cover the stage
-            Veil($"M0 {-SceneQuestion.Dodge}H850V0H0Z"),
-            StretchedArea("", 0, -SceneQuestion.Dodge, 850, 500 + SceneQuestion.Dodge),
+            Veil($"M0 {-Measures.SceneQuestionDodge}H850V0H0Z"),
+            StretchedArea("", 0, -Measures.SceneQuestionDodge, 850, 500 + Measures.SceneQuestionDodge),
             .. Dialogs.Ask("juno", ""),
             Named("confirmx", question),
             Button("yesbt", Push(362, 274, 170, 60, "Yes", "done", 15)),

@@ -11,12 +11,6 @@ sealed class FigurePainter(MainTimeline game, string colourEnding = "", string o
 {
     const int EyeAhead = 1;
 
-    /// <summary>An empty clip in trouser legs and high shoes: its x tells how wide they are at the calf.</summary>
-    public const string Calf = "calf";
-
-    /// <summary>The frames of a near hand that is loose: it closes around what it carries.</summary>
-    public const int FreeHand = 1, ClosedHand = 2;
-
     // the fields always hold the same objects
     readonly Dictionary<string, Color> colours =
         FigureColour.All.ToDictionary(c => c.Field, c => game.GetMember(c.Field + colourEnding).As<Color>()!);
@@ -28,7 +22,7 @@ sealed class FigurePainter(MainTimeline game, string colourEnding = "", string o
     {
         bool carries = holdsSomething || who.Weapon != 0;
         SetHeight(figure, height);
-        figure.handx.gotoAndStop(carries ? ClosedHand : FreeHand);
+        figure.handx.gotoAndStop(carries ? FigureDetails.ClosedHand : FigureDetails.FreeHand);
         SetFrames(figure, who);
         LayWiderOnTop(figure.foot);
         LayWiderOnTop(figure.backfoot);
@@ -71,7 +65,7 @@ sealed class FigurePainter(MainTimeline game, string colourEnding = "", string o
     static void LayWiderOnTop(MovieClip leg)
     {
         MovieClip pants = leg.Clip("pants"), shoe = leg.Clip("shoe");
-        bool pantsAreWider = pants.getChildByName(Calf)?.x > shoe.getChildByName(Calf)?.x;
+        bool pantsAreWider = pants.getChildByName(FigureDetails.Calf)?.x > shoe.getChildByName(FigureDetails.Calf)?.x;
         if (pantsAreWider != leg.getChildIndex(pants) > leg.getChildIndex(shoe)) leg.swapChildren(pants, shoe);
     }
 

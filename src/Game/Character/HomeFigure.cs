@@ -34,12 +34,12 @@ sealed class HomeFigure(MainTimeline game) : Controller(game)
     // with a tab open the character stands still, so that clothes can be seen
     bool TabCoversPose => game.custompage.Number is >= (int)Tab.Hair and <= (int)Tab.Weapon;
 
-    void TakePose(MovieClip rig, Character who)
+    void TakePose(CharacterRig rig, Character who)
     {
         if (game.mapx == Map.FirstGame) return;
         if (game.mapx != Map.Home)
         {
-            Stances.Pose(rig, who.Stance);
+            rig.Pose(who.Stance);
             return;
         }
 
@@ -49,7 +49,7 @@ sealed class HomeFigure(MainTimeline game) : Controller(game)
         {
             game.faceopen.gotoAndStop(Panel.Closed);
             if (game.oldpose1 == who.Stance) return;    // an animation goes on
-            Stances.Pose(rig, who.Stance);
+            rig.Pose(who.Stance);
             game.oldpose1 = who.Stance;
         }
         else if (IsCloseUp)

@@ -133,7 +133,7 @@ sealed class ChipPanels(CustomiseScreen screen, CharacterColours colours, Outlin
     /// <param name="name">Of the swatch; it tells the theme to leave the colour alone.</param>
     public Chip Swatch(ColourRow row, string kind, string name, double scale)
     {
-        var swatch = Global.getDefinitionByName(Registry.Linkage("colorsmol_4914")).Create().As<MovieClip>()!;
+        var swatch = Global.getDefinitionByName(ClipNames.Linkage("colorsmol_4914")).Create().As<MovieClip>()!;
         swatch.name = name;
         swatch.scaleX = swatch.scaleY = scale;
 

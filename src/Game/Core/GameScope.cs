@@ -19,9 +19,6 @@ sealed class GameScope
 
     const int InvisibleRectangleArt = 85, RestoredButtonSymbol = 65000;
 
-    /// <summary>The size of the areas that stand in for nine buttons of the props picker.</summary>
-    internal const float ButtonWidth = 88, ButtonHeight = 75;
-
     static readonly HashSet<string> RemovedSections =
     [
         "games", "gamespage", "morlosetup", "retrymini", "minigame1", "minigame2", "minigame3", "minigame4",
@@ -119,7 +116,7 @@ sealed class GameScope
 
     RigSymbol MakeButton(RigArt art)
     {
-        float width = ButtonWidth / (art.XMax - art.XMin), height = ButtonHeight / (art.YMax - art.YMin);
+        float width = Measures.PropButtonWidth / (art.XMax - art.XMin), height = Measures.PropButtonHeight / (art.YMax - art.YMin);
         var rectangle = new RigPlacement
         {
             Depth = 1, Char = InvisibleRectangleArt, Name = Math.Max(0, rig.Strings.IndexOf("")), Birth = 1, Color = -1,
@@ -153,7 +150,7 @@ sealed class GameScope
             if (child.Depth == MusicLabelDepth || Name(child) is "musicbt" or "musicx") Remove(ref child);
     }
 
-    RigSymbol? Find(string symbol) => rig.FindSymbol(Registry.Linkage(symbol));
+    RigSymbol? Find(string symbol) => rig.FindSymbol(ClipNames.Linkage(symbol));
     Span<RigPlacement> Placements(string symbol) => Placements(Find(symbol));
     static Span<RigPlacement> Placements(RigSymbol? symbol) => symbol == null ? [] : symbol.Table;
     string Name(in RigPlacement placement) => rig.Strings[placement.Name];

@@ -15,6 +15,6 @@ sealed class Loading(MainTimeline game) : ScreenController(game)
 
         // the title's script waits until this one has ended
         game.gotoAndStop("main");
-        for (int n = 1; n <= GiftNames.All.Length; n++) game.giftname[n] = GiftNames.All[n - 1];
+        for (int n = 1; n <= GiftList.Names.Length; n++) game.giftname[n] = GiftList.Names[n - 1];
     }
 }

@@ -12,8 +12,8 @@ static class RigFixes
     /// <summary>Answers how many placements were replaced.</summary>
     public static int Apply(Rig rig)
     {
-        if (rig.FindSymbol(Registry.Linkage("character_11")) is not { } character) return 0;
-        if (rig.FindSymbol(Registry.Linkage("characterpoz_4882")) is not { } mannequin) return 0;
+        if (rig.FindSymbol(ClipNames.Linkage("character_11")) is not { } character) return 0;
+        if (rig.FindSymbol(ClipNames.Linkage("characterpoz_4882")) is not { } mannequin) return 0;
 
         int applied = 0;
         foreach (int frame in ArmFrames)

@@ -32,8 +32,8 @@ sealed class DialogueWriter
     void AddVoice(Dictionary<LineKind, string[]> lines, Resident who, Random random)
     {
         // the wish is a true hint: one of the five items that lie in the favourite cell
-        string wish = GiftNames.All[random.Next(GiftPage.MostStars - 1) * GiftPage.OnPage + who.Favourite - 1];
-        var rows = new Queue<string>(voices[who.Voice].Select(row => row.Replace("{name}", who.Name).Replace("{a gift}", GiftNames.WithArticle(wish))));
+        string wish = GiftList.Names[random.Next(GiftList.MostStars - 1) * GiftList.OnPage + who.Favourite - 1];
+        var rows = new Queue<string>(voices[who.Voice].Select(row => row.Replace("{name}", who.Name).Replace("{a gift}", GiftList.WithArticle(wish))));
         foreach (var kind in voiced) lines[kind] = [.. Enumerable.Range(0, kind.Count).Select(_ => rows.Dequeue())];
 
         // the last line of a voice's talk holds the wish; two of the others make room, and not the same two for everybody
@@ -46,7 +46,7 @@ sealed class DialogueWriter
 
     void AddTopics(Dictionary<LineKind, string[]> lines, Random random)
     {
-        foreach (var (index, (question, rows)) in topics.Shuffled(random).Take(LineKind.QuizLength).Index())
+        foreach (var (index, (question, rows)) in topics.Shuffled(random).Take(ChatAction.QuizLength).Index())
         {
             // "answer | how it is told": the first is true of this person, the next three are not
             string[][] choices = [.. rows.Shuffled(random).Select(row => row.Split(" | "))];
@@ -59,7 +59,7 @@ sealed class DialogueWriter
     void AddOddQuestions(Dictionary<LineKind, string[]> lines, Resident who)
     {
         foreach (string[] row in oddQuizzes.GetValueOrDefault($"{who.Number}", []).Select(row => row.Split('|')))
-            for (int number = 1; number <= LineKind.QuizLength; number++)
+            for (int number = 1; number <= ChatAction.QuizLength; number++)
                 if (Holds(row[0], number)) SetQuestion(lines, number - 1, row[1..]);
     }
 

@@ -11,8 +11,6 @@ namespace Plumiver.Game;
     """)]
 public sealed partial class FriendList : Screen
 {
-    public const int OnPage = 10, Pages = 11;
-
     public void frame1() => stop();
 
     public void frame2()
@@ -21,18 +19,18 @@ public sealed partial class FriendList : Screen
         OnPress(giftsbt, nameof(giftsbtx));
         OnPress(rightbt, nameof(rightbtx));
         OnPress(leftbt, nameof(leftbtx));
-        for (int row = 1; row <= OnPage; row++) OnPress(npcx[row].gotravelbt, $"npcx{row}x");
+        for (int row = 1; row <= Counts.FriendsOnPage; row++) OnPress(npcx[row].gotravelbt, $"npcx{row}x");
 
         pagenum = npcpick = 1;
-        maxpages = Pages;
+        maxpages = Counts.FriendPages;
         updatenpcs();
     }
 
     public void updatenpcs()
     {
-        addnum = (pagenum - 1) * OnPage;
+        addnum = (pagenum - 1) * Counts.FriendsOnPage;
         pagex.text = $"{pagenum}/{maxpages}";
-        for (int row = 1; row <= OnPage; row++) npcx[row].Show(addnum + row);
+        for (int row = 1; row <= Counts.FriendsOnPage; row++) npcx[row].Show(addnum + row);
     }
 
     public void rightbtx(MouseEvent press) => Turn(pagenum + 1);
@@ -48,7 +46,7 @@ public sealed partial class FriendList : Screen
     [Names("npcx{1..10}x")]
     public void AskToVisit(int row, MouseEvent press)
     {
-        if (!(new Friendship(game, addnum + row).Level >= Friendship.BestFriends)) return;
+        if (!(new Friendship(game, addnum + row).Level >= FriendLevel.BestFriends)) return;
 
         game.PlayClick(dialog: true);
         npcpick = addnum + row;
@@ -83,13 +81,13 @@ public sealed partial class FriendCard : Screen
     internal void Show(Value person)
     {
         var friendship = new Friendship(game, person);
-        visible = friendship.Level != Friendship.Strangers;
+        visible = friendship.Level != FriendLevel.Strangers;
         if (!visible) return;
 
         @char.gotoAndStop(person);
         namex.text = game.namenpc[person].ToString();
         friendship.ShowOn(this);
-        travelbt.visible = gotravelbt.visible = friendship.Level >= Friendship.BestFriends && game.lifemap != game.travelnpc[person];
+        travelbt.visible = gotravelbt.visible = friendship.Level >= FriendLevel.BestFriends && game.lifemap != game.travelnpc[person];
     }
 }
 

@@ -4,8 +4,6 @@ namespace Plumiver.Game;
 /// <param name="person">The number of a <see cref="Resident"/>.</param>
 readonly struct Friendship(MainTimeline game, Value person)
 {
-    public const int Strangers = 1, GoodFriends = 3, BestFriends = 10;
-
     /// <summary>From 1 to 20, as <see cref="PlayerLevel.updatelevel"/> last worked it out.</summary>
     public Value Level => game.ulevel[person];
 

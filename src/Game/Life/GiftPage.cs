@@ -7,12 +7,10 @@ namespace Plumiver.Game;
     """)]
 public abstract partial class GiftPage : Screen
 {
-    public const int OnPage = 20, Pages = 7, MostStars = 6;
+    public const int Pages = 7;
 
     /// <summary>The count of an item that the player has never had.</summary>
     public const int NeverOwned = -1;
-
-    public static int StarsOf(int item) => Math.Min((item - 1) / OnPage + 1, MostStars);
 
     /// <summary>The item in the cell that was tapped last.</summary>
     protected Value Picked => giftpick + addnum;
@@ -29,14 +27,14 @@ public abstract partial class GiftPage : Screen
         giftpick = 1;
         OnPress(closebt, nameof(closebtx));
         OnPress(rightbt, nameof(rightbtx));
-        for (int cell = 1; cell <= OnPage; cell++) OnPress(giftx[cell].Clip("giftbt"), cellHandler(cell));
+        for (int cell = 1; cell <= GiftList.OnPage; cell++) OnPress(giftx[cell].Clip("giftbt"), cellHandler(cell));
         updatecollection();
     }
 
     public void updatecollection()
     {
-        if (Place.Among(Pages, cpage) is { } page) addnum = (page - 1) * OnPage;
-        for (int cell = 1; cell <= OnPage; cell++)
+        if (Place.Among(Pages, cpage) is { } page) addnum = (page - 1) * GiftList.OnPage;
+        for (int cell = 1; cell <= GiftList.OnPage; cell++)
         {
             Value item = addnum + cell, count = game.c[item];
             giftx[cell].Clip("prizex").gotoAndStop(item);
@@ -72,8 +70,8 @@ public sealed partial class GiftCollection : GiftPage
 
     public void frame2()
     {
-        for (int stars = 1; stars <= MostStars; stars++) OnPress(starbt[stars], $"starbt{stars}x");
-        Open(page: MostStars, cell => $"giftxx{cell}");
+        for (int stars = 1; stars <= GiftList.MostStars; stars++) OnPress(starbt[stars], $"starbt{stars}x");
+        Open(page: GiftList.MostStars, cell => $"giftxx{cell}");
     }
 
     protected override bool IsLocked(Value count) => count == NeverOwned;

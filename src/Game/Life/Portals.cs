@@ -111,12 +111,10 @@ sealed class Portals(MainTimeline game) : Controller(game)
     }
 }
 
-/// <summary>The cover that plays while a portal leads to the next place; the one clip exported under a name of its own.</summary>
-[Symbol(Name)]
+/// <summary>The cover that plays while a portal leads to the next place.</summary>
+[Symbol(ClipNames.PortalFade)]
 public sealed partial class PortalFade : Screen
 {
-    public const string Name = "fadeanni";
-
     public void frame1() => stop();
 
     // the place changes while the cover hides it

@@ -95,7 +95,7 @@ sealed class Townsfolk(MainTimeline game) : Controller(game)
     /// <summary>Poses and dresses a figure of the town or of a chat. Answers whether its pose holds something.</summary>
     public bool Draw(CharacterRig rig, Character who)
     {
-        Stances.Pose(rig, who.Stance);
+        rig.Pose(who.Stance);
         rig.chatx.visible = rig.emote.visible = false;
 
         bool holdsSomething = Stances.HoldsSomething(who.Stance.Number, firstAnimation: 386);

@@ -7,16 +7,13 @@ namespace Plumiver.Game;
     """)]
 public sealed partial class TravelMap : Screen
 {
-    /// <summary>The places of the buttons, in their order.</summary>
-    internal static readonly int[] Destinations = [72, 11, 1, 81, 101, 38, 96, 111, 121, 131, 141];
-
     public void frame1() => stop();
 
     public void frame2()
     {
         mappick = mapgo = 1;
         OnPress(closebt, nameof(closebtx));
-        for (int button = 1; button <= Destinations.Length; button++) OnPress(mapbt[button], $"mapbt{button}x");
+        for (int button = 1; button <= TownPlace.OnTravelMap.Length; button++) OnPress(mapbt[button], $"mapbt{button}x");
     }
 
     [Names("mapbt{1..11}x")]
@@ -29,7 +26,7 @@ public sealed partial class TravelMap : Screen
 
     public void updatemap()
     {
-        if (Place.Among(Destinations.Length, mappick) is { } button) mapgo = Destinations[button - 1];
+        if (Place.Among(TownPlace.OnTravelMap.Length, mappick) is { } button) mapgo = TownPlace.OnTravelMap[button - 1];
         if (game.lifemap == mapgo) return;
 
         game.Portals.Travel(mapgo, Door.Middle);

@@ -30,7 +30,7 @@ sealed class GameIntro(MainTimeline game) : ScreenController(game)
     {
         bool bonus = game.Round.IsBonus;
         var table = game.miniopen.Child<PrizeTable>("prizex");
-        table.gotoAndStop(bonus ? PrizeTable.Bonus : PrizeTable.Ordinary);
+        table.gotoAndStop(bonus ? PrizeTableFrame.Bonus : PrizeTableFrame.Ordinary);
         for (int step = 1; step <= rules.Steps.Length; step++)
         {
             game.gamegemprize[step] = GameRules.Prizes[step - 1] * (bonus ? GameRules.BonusFactor : 1);
@@ -56,7 +56,5 @@ sealed class GameIntro(MainTimeline game) : ScreenController(game)
 [Symbol("priizies_5009"), Members("TextField scorex{1..8}")]
 public sealed partial class PrizeTable : MovieClip
 {
-    internal const int Ordinary = 1, Bonus = 2;
-
     public void frame1() => stop();
 }

@@ -6,19 +6,6 @@ readonly record struct SkitFace(Value Eyes, Value Eyebrows, Value Mouth, Value B
     /// <summary>What gaze and highlights hold: ahead and shining, or aside and dull.</summary>
     public const int Usual = 1, Unusual = 2;
 
-    /// <summary>The colours of the mannequin on which the editor shows faces.</summary>
-    public const uint IrisColour = 0xA98BD6, LineColour = 0x5E3A78;
-
-    /// <summary>The 25 feelings that the face chooser offers.</summary>
-    public static readonly (int Eyes, int Eyebrows, int Mouth, int Blush)[] Presets =
-    [
-        (0, 0, 0, 0),   (0, 1, 53, 0),  (0, 5, 2, 0),   (0, 1, 69, 7),  (0, 4, 40, 0),
-        (37, 1, 53, 0), (34, 1, 3, 0),  (35, 5, 2, 0),  (38, 1, 55, 0), (38, 5, 69, 7),
-        (39, 6, 13, 0), (40, 5, 54, 0), (41, 1, 52, 0), (42, 5, 13, 0), (42, 5, 56, 0),
-        (43, 1, 2, 0),  (46, 5, 57, 0), (47, 1, 55, 0), (50, 1, 51, 0), (53, 3, 12, 0),
-        (55, 3, 61, 0), (56, 4, 70, 0), (57, 3, 13, 0), (59, 7, 4, 0),  (52, 2, 54, 0),
-    ];
-
     public void PutOn(Character who)
     {
         if (Eyes != 0) who.Eyes = Eyes;
@@ -37,7 +24,7 @@ sealed class FacePreview
     /// <summary>The frames of an eye.</summary>
     const int Ahead = 1, FirstAside = 2, SecondAside = 3;
 
-    readonly Color iris = Flat(SkitFace.IrisColour), line = Flat(SkitFace.LineColour);
+    readonly Color iris = Flat(Feelings.IrisColour), line = Flat(Feelings.LineColour);
 
     static Color Flat(uint rgb)
     {

@@ -3,8 +3,6 @@ namespace Plumiver.Game;
 /// <summary>The skit maker's ways in and out, its music, and what its editor and its playback share.</summary>
 sealed class SkitMaker(MainTimeline game) : ScreenController(game)
 {
-    public const int Tracks = 16;
-
     /// <summary>What <c>musicplay</c> holds after a playback: the skit's track plays already.</summary>
     const int KeepMusic = 3;
 
@@ -83,6 +81,6 @@ sealed class SkitMaker(MainTimeline game) : ScreenController(game)
         if (!game.MusicOn) return;
 
         game.myChannel.stop();
-        if (Place.Among(Tracks, game.skitmusicm) is { } track) game.myChannel = game[tracks[track - 1]].As<Sound>()!.play(0, loops: 999);
+        if (Place.Among(Counts.SkitTracks, game.skitmusicm) is { } track) game.myChannel = game[tracks[track - 1]].As<Sound>()!.play(0, loops: 999);
     }
 }

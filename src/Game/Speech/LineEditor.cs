@@ -9,9 +9,6 @@ public abstract partial class LineEditor : Screen
 {
     const int Shapes = 3, Enter = 13;
 
-    /// <summary>What <c>openbubble</c> holds while the colour panel chooses for the bubble, and for the text.</summary>
-    internal const int ForBubble = 1, ForText = 2;
-
     public MovieClip typex, bubblex, bubblecol, textcol, bubblebt, bubblecolorbt, textcolorbt, deletebt, savebt;
     public SpeechColourPanel coloropen;
     public TextField typecolor;
@@ -44,8 +41,8 @@ public abstract partial class LineEditor : Screen
         Field.requestSoftKeyboard();
         game.OpenText = new(Field, words => Store(RudeWords.Mask(words)));
 
-        myFormat = TextColours.NewFormat();
-        openbubble = ForBubble;
+        myFormat = ColouredText.NewFormat();
+        openbubble = SpeechColourFrame.Bubble;
         s = "";
         regex = RudeWords.NewRegExp();
         colorupdate();
@@ -67,7 +64,7 @@ public abstract partial class LineEditor : Screen
         bubblex.Clip("bubblecolor").gotoAndStop(bubcolor);
         bubblecol.gotoAndStop(bubcolor);
         textcol.gotoAndStop(txtcolor + TextColours.Count);
-        TextColours.Write(typecolor, "ABC", txtcolor, myFormat);
+        ColouredText.Write(typecolor, "ABC", txtcolor, myFormat);
 
         Store(Field.text);
         Refresh();
@@ -107,7 +104,7 @@ public abstract partial class LineEditor : Screen
         Field.setSelection(kept, kept);
     }
 
-    bool FitsBubble => Field.numLines <= SpeechBubble.MostLines;
+    bool FitsBubble => Field.numLines <= Counts.BubbleLines;
     void Write(string text) => Field.text = text;
 
     public void bubblebtx(MouseEvent press)
@@ -117,8 +114,8 @@ public abstract partial class LineEditor : Screen
         colorupdate();
     }
 
-    public void bubblecolorbtx(MouseEvent press) => ChooseColour(ForBubble);
-    public void textcolorbtx(MouseEvent press) => ChooseColour(ForText);
+    public void bubblecolorbtx(MouseEvent press) => ChooseColour(SpeechColourFrame.Bubble);
+    public void textcolorbtx(MouseEvent press) => ChooseColour(SpeechColourFrame.Text);
 
     void ChooseColour(int purpose)
     {
@@ -167,7 +164,7 @@ public sealed partial class SpeechColourPanel : Screen
     public Value colorpick;
 
     LineEditor Editor => (LineEditor)parent!;
-    ref Value Edited => ref Editor.openbubble == LineEditor.ForText ? ref Editor.txtcolor : ref Editor.bubcolor;
+    ref Value Edited => ref Editor.openbubble == SpeechColourFrame.Text ? ref Editor.txtcolor : ref Editor.bubcolor;
 
     public void frame1() => stop();
 

@@ -7,9 +7,6 @@ public readonly record struct Utterance(Value Text, Value Shape, Value BubbleCol
 /// <param name="holder">The clip "chatx" that holds both.</param>
 readonly struct SpeechBubble(MovieClip holder)
 {
-    /// <summary>The largest bubble has room for so many lines.</summary>
-    public const int MostLines = 6;
-
     const int FirstFont = 1;
     const uint PlateColour = 0x8D2465;
 
@@ -33,7 +30,7 @@ readonly struct SpeechBubble(MovieClip holder)
         body.gotoAndStop(SizeFrame(measure.numLines, measure.length, game.o[Counter.Font] == FirstFont));
         body.Clip("bubblecolor").gotoAndStop(said.BubbleColour);
         var field = body.Text("chatx");
-        TextColours.Write(field, said.Text, said.TextColour, format);
+        ColouredText.Write(field, said.Text, said.TextColour, format);
         CentreText(field, field.TimelineMat!.Value.y + field.height / 2);
     }
 

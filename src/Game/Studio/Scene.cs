@@ -56,7 +56,7 @@ sealed class Scene(MainTimeline game)
 
         Characters.Show(n);
         rig.rotation = Degrees(n);
-        Stances.Pose(rig, who.Stance);
+        rig.Pose(who.Stance);
 
         bool holds = Stances.HoldsSomething(who.Stance.Number) && who.Stance != EmptyHanded;
         game.showweaponOf[n] = holds ? Flag.Yes : Flag.No;
@@ -97,6 +97,26 @@ sealed class Scene(MainTimeline game)
 
         for (int i = 0; i < stack.Length; i++) game.setChildIndex(stack[i], lowest + i);
         Array.Clear(stack);
+    }
+
+    /// <summary>Clears the scene of characters, then fills a layout's spots. Poses, lines, props and background stay.</summary>
+    /// <param name="layout">Its number from 1; any other leaves the scene without characters.</param>
+    /// <param name="cast">Who takes the first spot, the second, and so on.</param>
+    public void Arrange(Value layout, Family cast)
+    {
+        SceneRecord.Reset(game.scenerotation, game.sceneflip, game.scenechar, game.sceneemote, game.sceneheight, game.xpos, game.ypos);
+        if (Place.Among(SceneLayouts.All.Length, layout) is not { } chosen) return;
+
+        foreach (var (index, spot) in SceneLayouts.All[chosen - 1].Index())
+        {
+            int n = cast[index + 1].Int;
+            Characters.X[n] = spot.X;
+            Characters.Y[n] = spot.Y;
+            Characters.Step[n] = spot.Step;
+            Characters.Mirror(n, spot.Mirrored);
+            game.scenechar[n] = OnScene;
+            game.sceneemote[n] = spot.Emote;
+        }
     }
 }
 

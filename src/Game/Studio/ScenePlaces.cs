@@ -18,7 +18,13 @@ sealed class ScenePlaces(Family<MovieClip> holders, Family x, Family y, Family s
     public void Mirror(int n, bool mirrored) => flip[n] = mirrored ? Mirrored : AsDrawn;
     public void Flip(int n) => Mirror(n, flip[n] == AsDrawn);
 
-    public void Resize(int n, int by) => step[n] = ScaleStep.Turn(step[n], by);
+    public void Resize(int n, int by) => step[n] = Screen.Wrap(step[n] + by, ScaleStep.All.Length);
+
+    /// <summary>A number that names no step leaves the text as it is.</summary>
+    public static void ShowStep(TextField field, Value number)
+    {
+        if (ScaleStep.Find(number) is { } size) field.text = size.Label;
+    }
 
     /// <summary>Puts the holder where its place says, in its size.</summary>
     public void Show(int n)

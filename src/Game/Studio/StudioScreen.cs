@@ -55,7 +55,7 @@ sealed class StudioScreen(MainTimeline game) : ScreenController(game)
         for (int n = 1; n <= SceneRecord.Characters; n++)
         {
             game.chatscaleextra[n] = 1;
-            game.myFormatz[n] = TextColours.NewFormat();
+            game.myFormatz[n] = ColouredText.NewFormat();
         }
 
         Bars.Listen();
@@ -82,7 +82,7 @@ sealed class StudioScreen(MainTimeline game) : ScreenController(game)
 
         if (somebody)
         {
-            ScaleStep.ShowLabel(poser.scalex, game.sceneheight[who]);
+            ScenePlaces.ShowStep(poser.scalex, game.sceneheight[who]);
             poser.rotatex.text = $"{(Value)Scene.Degrees(who)}°";
             Portrait.Show(game, poser.@char, game.Slot(who), ending: "");
             game.editmodego.ShowSize();

@@ -15,7 +15,7 @@ sealed class LibraryClip : MovieClip
     }
 
     public override string TypeName => row.Name;
-    public override string? Linkage => Registry.Linkage(row.Name);
+    public override string? Linkage => ClipNames.Linkage(row.Name);
 
     public override Value GetMember(string name)
     {

@@ -3,19 +3,16 @@ namespace Plumiver.Game;
 /// <summary>Makes every class of the movie known: timelines find them by symbol, scripts by name.</summary>
 public static class Registry
 {
-    /// <summary>The full name of a clip's class, under which the content and scripts know it.</summary>
-    public static string Linkage(string clip) => clip == PortalFade.Name ? clip : MovieClip.LinkagePrefix + clip;
-
     public static void Init(Rig content)
     {
-        foreach (var row in LibraryClips.All) Add(Linkage(row.Name), null, _ => new LibraryClip(row));
+        foreach (var row in LibraryClips.All) Add(ClipNames.Linkage(row.Name), null, _ => new LibraryClip(row));
         foreach (string name in LibraryMedia.Sounds) Add(name, null, _ => new LibrarySound(name));
         foreach (var (name, width, height) in LibraryMedia.Pictures)
             Add(name, null, args => new LibraryPicture(name, Size(args, 0, width), Size(args, 1, height)));
 
         // classes with code come last: a screen that has been built replaces its row
         foreach (var (name, type, make) in SymbolClasses.All)
-            Add(type.IsSubclassOf(typeof(MovieClip)) ? Linkage(name) : name, type, make);
+            Add(type.IsSubclassOf(typeof(MovieClip)) ? ClipNames.Linkage(name) : name, type, make);
 
         void Add(string name, Type? type, Func<Value[], AsObject?> make) =>
             Rt.Register(name, content.SymbolOfClass.GetValueOrDefault(name), type, make);

@@ -36,3 +36,22 @@ static class SwitchFrame
 {
     public const int Off = 1, On = 2;
 }
+
+/// <summary>What a draw has brought, and the frames on which its parts stand open.</summary>
+static class RevealFrame
+{
+    public const int Idle = 1, OneBox = 2, TenBoxes = 3;
+    public const int OneBoxOpen = 40, TenBoxesOpen = 66;
+}
+
+/// <summary>The gems that scores win, in an ordinary game and in the bonus game.</summary>
+static class PrizeTableFrame
+{
+    public const int Ordinary = 1, Bonus = 2;
+}
+
+/// <summary>What the colour panel chooses for while a line is written; <c>openbubble</c> holds it.</summary>
+static class SpeechColourFrame
+{
+    public const int Bubble = 1, Text = 2;
+}

@@ -41,6 +41,9 @@ sealed record TownPlace(int Number, string Title, Standpoint[] Spots, Passage[] 
 {
     static readonly Lazy<Dictionary<int, TownPlace>> all = new(() => DataFile.Lines("places.txt").Select(Parse).ToDictionary(p => p.Number));
 
+    /// <summary>The numbers of those to which the travel map leads, in the order of its buttons.</summary>
+    public static readonly int[] OnTravelMap = [72, 11, 1, 81, 101, 38, 96, 111, 121, 131, 141];
+
     public static IEnumerable<TownPlace> All => all.Value.Values;
 
     /// <summary>Null for the frames that no door leads to.</summary>

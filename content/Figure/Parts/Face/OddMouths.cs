@@ -26,7 +26,7 @@ sealed partial class Expressions
     static SKPath Outlined(SKPath shape, string? more = null) => Join(Rim(shape, 0.95), more == null ? null : Merged(Seams(more, 0.45)));
 
     /// <summary>Whoever speaks in the town's chat shows it while the line is typed.</summary>
-    void Talking() => Mouth(Game.ChatWindow.TalkingMouth, "-13,25.6! -2.4,23.4 8.2,25.6! 7,32.6 -2.4,36.6 -11.8,32.6",
+    void Talking() => Mouth(FigureDetails.TalkingMouth, "-13,25.6! -2.4,23.4 8.2,25.6! 7,32.6 -2.4,36.6 -11.8,32.6",
         "-12,37 -2.4,31.6 7,37 -2,42", "-16,18! 12,18! 8,27.4 -2.4,26.4 -13,27.4");
 
     void HeartLips() => Mouth(181, Wire("-10,26.4 -2.4,28 5,26", 0.6), (Heart(LipsMiddle, 28.4, 1), "#d82a5c"));

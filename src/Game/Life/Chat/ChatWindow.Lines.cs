@@ -7,9 +7,6 @@ partial class ChatWindow
     /// <summary>What <c>giftpicked</c> holds in place of a cell for a gift of six stars.</summary>
     internal const int SixStarGift = 21;
 
-    /// <summary>The frame of an open mouth.</summary>
-    internal const int TalkingMouth = 180;
-
     const int MsPerLetter = 10;
     const int AffectionPerStar = 10, SixStarAffection = 500;
 
@@ -39,7 +36,7 @@ partial class ChatWindow
         else if (starttalk == ChatAction.Quiz.Request) AdvanceQuiz();
         if (dontupdate != Flag.No) return;
 
-        Mouth.gotoAndStop(TalkingMouth);
+        Mouth.gotoAndStop(FigureDetails.TalkingMouth);
         game.Typewriter.Type(chatbox.Text("chatx"), cchat.ToString(), textspd.UInt);
         On(stage!, "enterFrame", nameof(loopx));
         checkstamina();

@@ -107,7 +107,7 @@ partial class ChatWindow
         Award(AnswerAffection);
         AnswerButton(selectedx).Mark(AnswerMark.Right);
 
-        if (quizquestion >= LineKind.QuizLength) Wait(Pause, QuizStep.AllAnswered);
+        if (quizquestion >= ChatAction.QuizLength) Wait(Pause, QuizStep.AllAnswered);
         else
         {
             quizquestion += 1;
@@ -143,7 +143,7 @@ partial class ChatWindow
         Friendship.PassQuiz();
         Award(QuizAffection);
         answersx.visible = false;
-        wrongs.Clip("corrects").gotoAndStop(LineKind.QuizLength + 1);
+        wrongs.Clip("corrects").gotoAndStop(ChatAction.QuizLength + 1);
 
         QuizIsOver = true;
         Say(LineKind.QuizWon);

@@ -106,9 +106,9 @@ public sealed partial class ChatWindow : Screen
         Friendship.ShowOn(chatbox);
         if (showlevel > oldlevel) RewardLevel();
 
-        Light("star1", showlevel >= Friendship.GoodFriends);
+        Light("star1", showlevel >= FriendLevel.GoodFriends);
         Light("star2", Friendship.PassedQuiz);
-        Light("star3", showlevel >= Friendship.BestFriends);
+        Light("star3", showlevel >= FriendLevel.BestFriends);
         game.Level.updatetop();
 
         void Light(string star, bool lit) => starsx.Clip(star).gotoAndStop(lit ? SwitchFrame.On : SwitchFrame.Off);

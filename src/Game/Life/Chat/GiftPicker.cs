@@ -17,7 +17,7 @@ public sealed partial class GiftPicker : GiftPage
     }
 
     protected override bool IsLocked(Value count) => count.Number <= 0;
-    protected override void MarkPage() => starx.gotoAndStop(Math.Min(cpage.Int, MostStars));
+    protected override void MarkPage() => starx.gotoAndStop(Math.Min(cpage.Int, GiftList.MostStars));
 
     public void leftbtx(MouseEvent press) => Turn(cpage - 1);
 
@@ -36,7 +36,7 @@ public sealed partial class GiftPicker : GiftPage
         game.c[Picked] = game.c[Picked].Number - 1;
 
         Chat.gifting = Flag.Yes;
-        Chat.giftpicked = StarsOf(Picked.Int) == MostStars ? ChatWindow.SixStarGift : giftpick;
+        Chat.giftpicked = GiftList.StarsOf(Picked.Int) == GiftList.MostStars ? ChatWindow.SixStarGift : giftpick;
         Chat.giftrarity = cpage;
         Chat.updatechat();
 

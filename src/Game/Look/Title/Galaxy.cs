@@ -10,9 +10,6 @@ sealed class Galaxy(CustomiseScreen screen, TitlePainting title, Assets assets) 
     // the sky is laid out 1280 wide and 720 high, and stands in the middle of the stage
     const double Scale = StageHeight / 720, Left = (StageWidth - 1280 * Scale) / 2;
 
-    /// <summary>The hole in the painting through which the player's character shows.</summary>
-    public const double HoleX = 114.5, HoleY = 298.5, HoleRadius = 107.5;
-
     /// <summary>Places the pieces one after the other.</summary>
     [Names("gglMatrix")] public readonly Matrix Placing = new();
 
@@ -114,7 +111,7 @@ sealed class Galaxy(CustomiseScreen screen, TitlePainting title, Assets assets) 
         bit.alpha = alpha;
 
         // nothing passes before the player's character
-        double dx = middleX - HoleX, dy = middleY - HoleY, near = reach + HoleRadius;
+        double dx = middleX - Measures.TitleHoleX, dy = middleY - Measures.TitleHoleY, near = reach + Measures.TitleHoleRadius;
         bit.clipShape = bit.visible && dx * dx + dy * dy < near * near ? painting : null;
     }
 

@@ -68,7 +68,7 @@ sealed class TitleCover(CustomiseScreen screen, TitlePainting title, Assets asse
         var g = hole.graphics;
 
         // the sky has a hole for the player's character: its ground shows already
-        const double X = Galaxy.HoleX, Y = Galaxy.HoleY, Radius = 112;
+        const double X = Measures.TitleHoleX, Y = Measures.TitleHoleY, Radius = 112;
         var ring = new Matrix();
         ring.createGradientBox(2 * Radius, 2 * Radius, 0, X - Radius, Y - Radius);
         g.beginGradientFill("radial", [0xFFF3FA, 0xFFC6E2, 0xD98BD8], [1, 1, 1], [0, 178, 255], ring);

@@ -6,12 +6,6 @@ sealed class PrizeDraw(MainTimeline game) : ScreenController(game)
     /// <summary>What <c>morlopick</c> holds.</summary>
     public const int Single = 1, Ten = 2;
 
-    /// <summary>The gems that one gift costs, and the gifts of the large draw.</summary>
-    public const int Price = 5, Boxes = 10;
-
-    /// <summary>By stars, the highest of the rolls from 1 to 100 that gives them.</summary>
-    public static readonly int[] HighestRolls = [28, 53, 75, 90, 98, 100];
-
     const int Track = 5, SixStarItems = 40;
 
     public override void Enter()
@@ -31,10 +25,10 @@ sealed class PrizeDraw(MainTimeline game) : ScreenController(game)
 
         game.max6stars = SixStarItems;
         game.morlopick = Single;
-        game.rndrate = Dice.Roll(HighestRolls[^1]);
-        game.rnditem = Dice.Roll(GiftPage.OnPage);
+        game.rndrate = Dice.Roll(PrizeRules.HighestRolls[^1]);
+        game.rnditem = Dice.Roll(GiftList.OnPage);
         game.enterrate = game.sfxturn = 1;
-        for (int n = 1; n <= Boxes; n++) game.rndrateOf[n] = game.rnditemOf[n] = game.enterrateOf[n] = 1;
+        for (int n = 1; n <= PrizeRules.Boxes; n++) game.rndrateOf[n] = game.rnditemOf[n] = game.enterrateOf[n] = 1;
     }
 
     public void ratesbtx(MouseEvent press) => Open(game.showrates);
@@ -46,8 +40,8 @@ sealed class PrizeDraw(MainTimeline game) : ScreenController(game)
         panel.gotoAndStop(Panel.Open);
     }
 
-    public void morlobtaa(MouseEvent press) => Buy(Single, Price);
-    public void tenmorlobtx(MouseEvent press) => Buy(Ten, Boxes * Price);
+    public void morlobtaa(MouseEvent press) => Buy(Single, PrizeRules.Price);
+    public void tenmorlobtx(MouseEvent press) => Buy(Ten, PrizeRules.Boxes * PrizeRules.Price);
 
     void Buy(int kind, int price)
     {
@@ -55,7 +49,7 @@ sealed class PrizeDraw(MainTimeline game) : ScreenController(game)
         if (game.o[Counter.Gems] >= price)
         {
             game.showrates.gotoAndStop(Panel.Closed);
-            game.morlogo.gotoAndStop(Reveal.Idle);
+            game.morlogo.gotoAndStop(RevealFrame.Idle);
             game.morlopick = kind;
             startmorlo();
         }
@@ -73,7 +67,7 @@ sealed class PrizeDraw(MainTimeline game) : ScreenController(game)
 
     void DrawOne()
     {
-        game.morlogo.gotoAndStop(Reveal.OneBox);
+        game.morlogo.gotoAndStop(RevealFrame.OneBox);
         var box = game.morlogo.Child<GiftBox>("prizex");
         (game.rndrate, game.enterrate, game.rnditem) = DrawInto(box);
         box.ShowName(game.giftname[game.rnditem].ToString());
@@ -82,9 +76,9 @@ sealed class PrizeDraw(MainTimeline game) : ScreenController(game)
     void DrawTen()
     {
         game.sfxturn = 1;
-        game.morlogo.gotoAndStop(Reveal.TenBoxes);
+        game.morlogo.gotoAndStop(RevealFrame.TenBoxes);
         var boxes = game.morlogo.Child<TenGiftBoxes>("prizex");
-        for (int n = 1; n <= Boxes; n++)
+        for (int n = 1; n <= PrizeRules.Boxes; n++)
         {
             (game.rndrateOf[n], game.enterrateOf[n], game.rnditemOf[n]) = DrawInto(boxes.BoxAt(n));
             boxes.BoxAt(n).namex.visible = false;
@@ -94,10 +88,10 @@ sealed class PrizeDraw(MainTimeline game) : ScreenController(game)
     /// <summary>Buys one gift. Its stars are stamina, too.</summary>
     (int Roll, int Stars, int Item) DrawInto(GiftBox box)
     {
-        int roll = Dice.Roll(HighestRolls[^1]), stars = Array.FindIndex(HighestRolls, highest => roll <= highest) + 1;
-        int item = (stars - 1) * GiftPage.OnPage + Dice.Roll(stars == GiftPage.MostStars ? game.max6stars.Int : GiftPage.OnPage);
+        int roll = Dice.Roll(PrizeRules.HighestRolls[^1]), stars = Array.FindIndex(PrizeRules.HighestRolls, highest => roll <= highest) + 1;
+        int item = (stars - 1) * GiftList.OnPage + Dice.Roll(stars == GiftList.MostStars ? game.max6stars.Int : GiftList.OnPage);
 
-        game.o[Counter.Gems] -= Price;
+        game.o[Counter.Gems] -= PrizeRules.Price;
         game.totalpulls += 1;
         game.staminax += stars;
         game.c[item] = game.c[item] == GiftPage.NeverOwned ? 1 : game.c[item] + 1;

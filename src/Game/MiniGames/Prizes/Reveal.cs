@@ -4,11 +4,6 @@ namespace Plumiver.Game;
 [Symbol("morlhoplay_5013")]
 public sealed partial class Reveal : MovieClip
 {
-    internal const int Idle = 1, OneBox = 2, TenBoxes = 3;
-
-    /// <summary>Each of its parts rests on its first frame and plays from this one.</summary>
-    internal const int Start = 2;
-
     public MovieClip bgx, prizex;
     public RevealTaps btz;
 
@@ -18,9 +13,9 @@ public sealed partial class Reveal : MovieClip
 
     void PlayParts()
     {
-        prizex.gotoAndPlay(Start);
-        btz.gotoAndPlay(Start);
-        bgx.gotoAndPlay(Start);
+        prizex.gotoAndPlay(EffectFrame.Start);
+        btz.gotoAndPlay(EffectFrame.Start);
+        bgx.gotoAndPlay(EffectFrame.Start);
     }
 }
 
@@ -80,7 +75,7 @@ public sealed partial class TenGiftBoxes : MovieClip
     public void frame20() => Open(10);
     public void frame68() => stop();
 
-    void Open(int n) => gift[n].gotoAndPlay(Reveal.Start);
+    void Open(int n) => gift[n].gotoAndPlay(EffectFrame.Start);
 
     internal void ShowAll()
     {
@@ -106,31 +101,28 @@ public abstract partial class RevealTaps : Screen
     }
 
     public void tapthisx(MouseEvent press) => Skip((Reveal)parent!);
-    public void tapthisxx(MouseEvent press) => ((Reveal)parent!).gotoAndStop(Reveal.Idle);
+    public void tapthisxx(MouseEvent press) => ((Reveal)parent!).gotoAndStop(RevealFrame.Idle);
 }
 
 [Symbol("buttonnes_5027")]
 public sealed partial class OneBoxTaps : RevealTaps
 {
-    /// <summary>From this frame on, in all three parts, the box is open.</summary>
-    internal const int Ending = 40;
-
     public void frame1() => stop();
     public void frame2() => OfferSkip();
     public void frame60() => OfferClose();
 
     protected override void Skip(Reveal reveal)
     {
-        gotoAndPlay(Ending);
-        reveal.prizex.gotoAndPlay(Ending);
-        reveal.bgx.gotoAndPlay(Ending);
+        gotoAndPlay(RevealFrame.OneBoxOpen);
+        reveal.prizex.gotoAndPlay(RevealFrame.OneBoxOpen);
+        reveal.bgx.gotoAndPlay(RevealFrame.OneBoxOpen);
     }
 }
 
 [Symbol("ahahbts_5030")]
 public sealed partial class TenBoxTaps : RevealTaps
 {
-    internal const int Ending = 66, BackdropEnding = 70;
+    internal const int BackdropEnding = 70;
 
     public void frame1() => stop();
     public void frame2() => OfferSkip();
@@ -138,7 +130,7 @@ public sealed partial class TenBoxTaps : RevealTaps
 
     protected override void Skip(Reveal reveal)
     {
-        gotoAndPlay(Ending);
+        gotoAndPlay(RevealFrame.TenBoxesOpen);
         ((TenGiftBoxes)reveal.prizex).ShowAll();
         reveal.bgx.gotoAndPlay(BackdropEnding);
     }

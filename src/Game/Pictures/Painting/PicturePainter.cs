@@ -6,9 +6,6 @@ namespace Plumiver.Game;
 /// </summary>
 sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, DefaultFit defaults, PosePainter poses) : Feature(screen)
 {
-    /// <summary>A hidden child of the body.</summary>
-    public const string Underwear = "underwear";
-
     /// <summary>The last of the trousers' attach points.</summary>
     const int Hips = 4;
 
@@ -132,7 +129,7 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
 
         // a picture on one leg must not leave the figure undressed
         if (category == PictureCategory.Pants && state.Find(category.Points[Hips]) is not { IsKept: true })
-            state.Covers.Show(figure.Find("body", Underwear));
+            state.Covers.Show(figure.Find("body", FigureDetails.Underwear));
     }
 
     static void HideLayers(DisplayObjectContainer part, AttachPoint point, PaintState state)

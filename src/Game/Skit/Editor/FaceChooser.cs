@@ -43,8 +43,8 @@ public sealed partial class FaceChooser : SkitPanel
     /// <summary>Takes the four parts of the preset <c>facepick</c>; wink, gaze and highlights stay.</summary>
     public void updateface()
     {
-        if (Place.Among(SkitFace.Presets.Length, facepick) is { } preset)
-            (pickeyes, pickeyebrows, pickmouth, pickblush) = SkitFace.Presets[preset - 1];
+        if (Place.Among(Feelings.All.Length, facepick) is { } preset)
+            (pickeyes, pickeyebrows, pickmouth, pickblush) = Feelings.All[preset - 1];
         updateface2();
     }
 

@@ -7,7 +7,7 @@ namespace Plumiver.Game;
     """)]
 public sealed partial class ShotPicker : SkitPanel
 {
-    public const int OnTab = 25;
+    const int OnTab = Counts.ShotsOnTab;
     const int NoneMarked = OnTab + 1;
 
     [Names("charx{1..25}")] public readonly ShotThumbnail[] thumbnails = new ShotThumbnail[OnTab];

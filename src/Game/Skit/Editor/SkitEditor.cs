@@ -25,7 +25,7 @@ namespace Plumiver.Game;
     """)]
 public sealed partial class SkitEditor : Screen
 {
-    public const int Rows = 5, Pages = SkitDocument.Lines / Rows;
+    public const int Rows = Counts.SkitRows, Pages = SkitDocument.Lines / Rows;
 
     static readonly List<string> unread = Names.Expand(
         "oldskit{scene,bg}m oldskit{char,chat,talk,flip,pose,eyes,eyebrows,mouth,blush,wink,cam,high,textcolor,bubblecolor}{1..2}m");
@@ -40,8 +40,8 @@ public sealed partial class SkitEditor : Screen
     {
         addnum = 0;
         selectleft = selectright = skitpick = copya = switchup = 1;
-        myFormat = TextColours.NewFormat();
-        myFormat2 = TextColours.NewFormat();
+        myFormat = ColouredText.NewFormat();
+        myFormat2 = ColouredText.NewFormat();
         foreach (string name in unread) SetMember(name, 1);
 
         foreach (string button in (ReadOnlySpan<string>)

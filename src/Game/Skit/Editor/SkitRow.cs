@@ -36,7 +36,7 @@ public sealed partial class SkitRow : Screen
         bubble[side].gotoAndStop(said.Shape);
         bubble[side].Clip("bubblecolor").gotoAndStop(said.BubbleColour);
 
-        TextColours.Write(chat[side], said.Text, said.TextColour, format);
+        ColouredText.Write(chat[side], said.Text, said.TextColour, format);
         SpeechBubble.CentreText(chat[side], bubble[side].y);
     }
 

@@ -7,7 +7,7 @@ namespace Plumiver.Game;
 sealed class SkitStage(MainTimeline game, SkitDocument skit)
 {
     /// <summary>The frame after the shots is empty: the way through it brings new figures, as the next shot places them.</summary>
-    public const int Shots = 125, EmptyFrame = Shots + 1;
+    public const int EmptyFrame = Counts.Shots + 1;
 
     const int NoShot = -1, NoPose = 0, LowerWithoutName = 30, StageMargin = 2;
 
@@ -28,7 +28,7 @@ sealed class SkitStage(MainTimeline game, SkitDocument skit)
     {
         game.oldskitscene = NoShot;
         for (int n = 1; n <= game.chatscaleextra.Last; n++) game.chatscaleextra[n] = 1;
-        for (int side = 1; side <= 2; side++) game.myFormatx[side] = TextColours.NewFormat();
+        for (int side = 1; side <= 2; side++) game.myFormatx[side] = ColouredText.NewFormat();
     }
 
     /// <summary>Ends the animations of both figures.</summary>
@@ -67,7 +67,7 @@ sealed class SkitStage(MainTimeline game, SkitDocument skit)
     {
         Rest();
         game.chars.gotoAndStop(EmptyFrame);
-        game.chars.gotoAndStop(Math.Min(game.skitscene.Int, Shots));
+        game.chars.gotoAndStop(Math.Min(game.skitscene.Int, Counts.Shots));
         for (int side = 1; side <= 2; side++) game.skitscalerOf[side] = Holder(side).scaleX;
         game.oldskitscene = game.skitscene;
     }
@@ -77,7 +77,7 @@ sealed class SkitStage(MainTimeline game, SkitDocument skit)
         var rig = Rig(side);
 
         // the pose first: it brings the limbs that are to be dressed, and puts the head where the bubble belongs
-        if (ShownPose(side) != game.spose[side]) Stances.Pose(rig, game.spose[side]);
+        if (ShownPose(side) != game.spose[side]) rig.Pose(game.spose[side]);
         ShownPose(side) = game.spose[side];
 
         speaker.CopyFrom(game.Slot(slot));

@@ -25,7 +25,7 @@ public sealed partial class ChatPanel : Screen, IChatRows
         OnPress(hideallbt, nameof(hideallbtx));
         for (int n = 1; n <= SceneRecord.Characters; n++)
         {
-            myFormat[n] = TextColours.NewFormat();
+            myFormat[n] = ColouredText.NewFormat();
             foreach (string button in (ReadOnlySpan<string>)["emotebt", "hidebt", "chatbt"]) OnPress(chatx[n].Clip(button), $"{button}x{n}");
         }
         updatechat();

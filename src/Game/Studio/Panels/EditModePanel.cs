@@ -23,7 +23,7 @@ public sealed partial class EditModePanel : Screen
     /// <summary>Also when a press on the scene has selected somebody else.</summary>
     internal void ShowSize()
     {
-        if (currentFrame == Panel.Open) ScaleStep.ShowLabel(scalez, game.sceneheight[Studio.Selected]);
+        if (currentFrame == Panel.Open) ScenePlaces.ShowStep(scalez, game.sceneheight[Studio.Selected]);
     }
 
     public void upbtx(MouseEvent press) => Resize(1);

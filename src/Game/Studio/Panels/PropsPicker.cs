@@ -78,7 +78,7 @@ public sealed partial class PropsPicker : PagedPicker
         removeallbt.visible = game.totalprops > 0;
         removebt.visible = flipbt.visible = Studio.MovesProp;
         scalea.visible = Edited != 0;
-        if (scalea.visible) ScaleStep.ShowLabel(scalea.Text("scalex"), Places.Step[Edited]);
+        if (scalea.visible) ScenePlaces.ShowStep(scalea.Text("scalex"), Places.Step[Edited]);
         else scalea.Text("scalex").text = "";
     }
 

@@ -152,7 +152,7 @@ public sealed partial class SceneSlots : Screen
 
     public void randomship()
     {
-        SceneLayouts.Apply(game, shippick, cast: randomchar);
+        game.Studio.Scene.Arrange(shippick, cast: randomchar);
         gotoAndStop(FadingOut);
         game.Studio.HideControls();
     }
@@ -162,9 +162,6 @@ public sealed partial class SceneSlots : Screen
 [Symbol("confirmgo_5139")]
 public sealed partial class SceneQuestion : Screen
 {
-    /// <summary>How far down it moves to get out of a slot's way.</summary>
-    public const int Dodge = 80;
-
     public MovieClip confirmx, yesbt, nobt;
 
     /// <summary>The slots fill the stage, so "Yes" lies over one of them: two presses on that one must not replace a scene.</summary>
@@ -172,7 +169,7 @@ public sealed partial class SceneQuestion : Screen
     {
         y = 0;
         gotoAndStop(Panel.Open);
-        if (yesbt.hitTestObject(slot)) y = Dodge;
+        if (yesbt.hitTestObject(slot)) y = Measures.SceneQuestionDodge;
     }
 
     public void frame1() => stop();

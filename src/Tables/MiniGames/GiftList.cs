@@ -1,9 +1,13 @@
 namespace Plumiver.Tables;
 
-/// <summary>The names of the prize items: twenty things for each of one to five stars, then forty friends with six.</summary>
-static class GiftNames
+/// <summary>The prize items: twenty things for each of one to five stars, then forty friends with six.</summary>
+static class GiftList
 {
-    public static readonly string[] All = """
+    public const int OnPage = 20, MostStars = 6;
+
+    public static int StarsOf(int item) => Math.Min((item - 1) / OnPage + 1, MostStars);
+
+    public static readonly string[] Names = """
         Paper Star, Lemon Drop, Glass Marble, Tin Whistle, Daisy Chain, Sugar Mouse, Wooden Top, Rubber Duck, Pocket Comb, Oat Cookie
         Sea Shell, Jelly Bean, Yarn Ball, Clay Bead, Mint Leaf, Toy Boat, Plain Bun, Feather Pen, Cork Coaster, Apple Slice
         Striped Socks, Cocoa Cup, Bubble Wand, Tulip Bulb, Cherry Tart, Kite Tail, Felt Badge, Honey Jar, Garden Snail, Paint Box

@@ -1,4 +1,4 @@
-namespace Plumiver.Game;
+namespace Plumiver.Tables;
 
 /// <summary>Six compositions for two to eight characters.</summary>
 static class SceneLayouts
@@ -26,25 +26,4 @@ static class SceneLayouts
             new(490, 410, 14, Mirrored, 8), new(580, 460, 1, AsDrawn, 9), new(670, 460, 1, Mirrored, 8), new(790, 380, 13, AsDrawn, 13),
         ],
     ];
-
-    /// <summary>Clears the scene of characters, then fills a layout's spots. Poses, lines, props and background stay.</summary>
-    /// <param name="layout">Its number from 1; any other leaves the scene without characters.</param>
-    /// <param name="cast">Who takes the first spot, the second, and so on.</param>
-    public static void Apply(MainTimeline game, Value layout, Family cast)
-    {
-        SceneRecord.Reset(game.scenerotation, game.sceneflip, game.scenechar, game.sceneemote, game.sceneheight, game.xpos, game.ypos);
-        if (Place.Among(All.Length, layout) is not { } chosen) return;
-
-        var places = game.Studio.Scene.Characters;
-        foreach (var (index, spot) in All[chosen - 1].Index())
-        {
-            int n = cast[index + 1].Int;
-            places.X[n] = spot.X;
-            places.Y[n] = spot.Y;
-            places.Step[n] = spot.Step;
-            places.Mirror(n, spot.Mirrored);
-            game.scenechar[n] = Scene.OnScene;
-            game.sceneemote[n] = spot.Emote;
-        }
-    }
 }

@@ -1,12 +1,12 @@
-namespace Plumiver.Game;
+namespace Plumiver.Tables;
 
 /// <summary>The 32 colours in which characters speak. Their bubbles come in the same ones.</summary>
 static class TextColours
 {
     public const int Count = 32;
 
-    // of a text whose number names no colour
-    const int Fallback = 0x331E43;
+    /// <summary>That of a text whose number names none.</summary>
+    public const int Fallback = 0x331E43;
 
     /// <summary>By their numbers from 1: pale, strong, dark, then greys and a few more.</summary>
     public static readonly int[] All =
@@ -16,14 +16,4 @@ static class TextColours
         0x103643, 0x132B4D, 0x211243, 0x3F1435, 0x381111, 0x482510, 0x352808, 0x0E381A,
         0xFAFAFA, 0xCDCDCD, 0x7E7E7E, 0x4D4D4D, 0x0E0E0E, 0x636880, 0x311B3F, 0xF56E6E,
     ];
-
-    public static TextFormat NewFormat() => new() { color = Fallback };
-
-    /// <summary>Shows a text in a colour. A number that names none leaves the format the colour that it had.</summary>
-    public static void Write(TextField field, Value text, Value colour, TextFormat format)
-    {
-        if (colour.Int is >= 1 and <= Count && colour == colour.Int) format.color = All[colour.Int - 1];
-        field.text = text.Text ?? "";
-        field.setTextFormat(format);
-    }
 }

@@ -1,0 +1,17 @@
+namespace Plumiver.Tables;
+
+/// <summary>What code looks for in the figure's drawings, beside the parts that a character wears.</summary>
+static class FigureDetails
+{
+    /// <summary>An empty clip in trouser legs and high shoes: its x tells how wide they are at the calf.</summary>
+    public const string Calf = "calf";
+
+    /// <summary>A hidden child of the body.</summary>
+    public const string Underwear = "underwear";
+
+    /// <summary>The frames of a near hand that is loose: it closes around what it carries.</summary>
+    public const int FreeHand = 1, ClosedHand = 2;
+
+    /// <summary>The frame of an open mouth.</summary>
+    public const int TalkingMouth = 180;
+}

@@ -62,6 +62,27 @@ public class SpeechTests
     }
 
     [Fact]
+    public void A_letter_typed_anywhere_into_a_full_bubble_costs_no_other()
+    {
+        using var game = TestGame.AtHome();
+        game.EnterSkitMaker();
+        game.SetLine(1, "char1=1 chat1=river_extraordinarily_go_ran_down_ran_extraordinarily_quickly_extraordinarily_past_quickly_go_and_quickly");
+        game.Edit("skit1.chatbt1");
+        var field = (TextField)game.Stage.focus!;
+        string full = field.text;
+
+        for (int place = 0; place < full.Length; place++)
+            for (int selected = 0; selected <= 1; selected++)
+            {
+                field.text = full;
+                field.Changed();
+                field.setSelection(place, place + selected);
+                field.InsertTyped("W");
+                Assert.Contains(field.text, (string[])[full, full.Remove(place, selected).Insert(place, "W")]);
+            }
+    }
+
+    [Fact]
     public void Of_a_pasted_text_that_is_too_long_the_editor_keeps_the_beginning()
     {
         using var game = TestGame.AtHome();

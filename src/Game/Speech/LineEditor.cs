@@ -85,10 +85,13 @@ public abstract partial class LineEditor : Screen
         }
 
         string text = Field.text, rest = text[Field.caretIndex..];
-        int kept = 0, tooMany = Field.caretIndex;
+        int tooMany = Field.caretIndex, caretBefore = tooMany - (text.Length - fitting.Length);
+
+        // only what came in is shortened, not the words before it
+        int start = Math.Min(caretBefore, text.AsSpan().CommonPrefixLength(fitting)), kept = start;
         Write(fitting);
         // a stored text that was too long before stays as it is
-        if (!FitsBubble) kept = tooMany - (text.Length - fitting.Length);
+        if (!FitsBubble) kept = caretBefore;
         else
         {
             while (tooMany - kept > 1)
@@ -99,7 +102,9 @@ public abstract partial class LineEditor : Screen
                 else tooMany = tried;
             }
             if (kept > 0 && char.IsHighSurrogate(text[kept - 1])) kept--;
-            Write(fitting = text[..kept] + rest);
+            // what was selected goes only for something that fits
+            if (kept > start) fitting = text[..kept] + rest;
+            Write(fitting);
         }
         Field.setSelection(kept, kept);
     }

@@ -257,6 +257,16 @@ public class TextFieldTests
     }
 
     [Fact]
+    public void A_selection_shows_in_each_of_its_lines()
+    {
+        var (_, field) = Focused(f => (f.multiline, f.height, f.text) = (true, 60, "ab\r\rcde"));
+        field.setSelection(1, 6);
+        Assert.Equal([(8, 2, 6, 12), (2, 26, 12, 12)], field.SelectedParts);
+        field.setSelection(6, 6);
+        Assert.Empty(field.SelectedParts);
+    }
+
+    [Fact]
     public void What_is_typed_past_the_box_stays_in_sight()
     {
         var (game, field) = Focused();

@@ -157,6 +157,11 @@ public class SkitEditorTests
 
         game.Edit("newskitbt newskitgo.confirmbt");
         Assert.Equal(("Skit Title", "", 25), (game["skittitlem"].Text, game["skitchat2m100"].Text, game["skitemote1m50"].Int));
+
+        game.Edit("titlebt");
+        game.Type("My joke");
+        game.Press(Key.Return);
+        Assert.Equal("My joke", game["skittitlem"].Text);
     }
 
     [Fact]

@@ -5,7 +5,8 @@ sealed class SkitDocument(MainTimeline game)
 {
     public const int Lines = 100;
 
-    const string FirstTitle = "Skit Title";
+    /// <summary>What a skit is called until the player names it.</summary>
+    public const string FirstTitle = "Skit Title";
 
     /// <summary>What <c>skitnameshowm</c> holds.</summary>
     const int WithNames = 1, WithoutNames = 2;

@@ -143,7 +143,7 @@ partial class TextField
     {
         EnsureLayout();
         int line = CaretLine();
-        var wanted = (FirstLineToShow(line), wraps || autoSizeMode != "none" ? 0 : ShiftToShow(CaretX(lines[line]) - Gutter));
+        var wanted = (FirstLineToShow(line), wraps || autoSizeMode != "none" ? 0 : ShiftToShow(XOf(caret, lines[line]) - Gutter));
         if (wanted == (scrollLine, scrollX)) return;
         (scrollLine, scrollX) = wanted;
         Invalidate();
@@ -174,13 +174,13 @@ partial class TextField
     }
 
     // before scrolling sideways
-    float CaretX(Line line)
+    float XOf(int place, Line line)
     {
         float x = line.StartX;
-        for (int i = line.Start, run = 0; i < caret; i++)
+        for (int i = line.Start, run = 0; i < place; i++)
         {
             run = RunAt(i, run);
-            x += advances[i] + (i + 1 < caret ? styles[run].LetterSpacing : 0);
+            x += advances[i] + (i + 1 < place ? styles[run].LetterSpacing : 0);
         }
         return x;
     }
@@ -192,7 +192,22 @@ partial class TextField
         {
             EnsureLayout();
             var line = lines[CaretLine()];
-            return (CaretX(line) - scrollX, line.Top - ScrollOffset, line.Height);
+            return (XOf(caret, line) - scrollX, line.Top - ScrollOffset, line.Height);
+        }
+    }
+
+    /// <summary>Where the selected characters stand in the box, line by line.</summary>
+    public IEnumerable<(float X, float Top, float Width, float Height)> SelectedParts
+    {
+        get
+        {
+            EnsureLayout();
+            for (int l = scrollLine - 1; HasSelection && l < bottomLine; l++)
+            {
+                var line = lines[l];
+                int from = Math.Max(selBegin, line.Start), to = Math.Min(selEnd, line.End);
+                if (from < to) yield return (XOf(from, line) - scrollX, line.Top - ScrollOffset, XOf(to, line) - XOf(from, line), line.Height);
+            }
         }
     }
 

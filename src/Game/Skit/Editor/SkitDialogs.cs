@@ -89,11 +89,11 @@ public sealed partial class TitleEntry : SkitPanel
 
     public void typebtx(MouseEvent press) => Offer("");
 
-    // typing goes on where the title ends: the first key must not wipe it
+    // typing goes on where the title ends, or else the first key would wipe it; only what the player has not written makes way for it
     void Offer(string title)
     {
         Field.text = title;
-        Field.setSelection(title.Length, title.Length);
+        Field.setSelection(title == SkitDocument.FirstTitle ? 0 : title.Length, title.Length);
         Field.requestSoftKeyboard();
     }
 

@@ -23,6 +23,13 @@ partial class StageRenderer
         int masks = painter.Masks;
         painter.PushMask(x, y, w, h, world);
 
+        if (field.ShowsCaret)
+        {
+            // behind the letters, in a breath of their own colour: it suits every field
+            var faint = tint with { am = tint.am * 0.25f };
+            foreach (var (left, top, width, height) in field.SelectedParts) Rect(x + left, y + top, width, height, field.textColor, world, faint);
+        }
+
         float pixels = ScaleOf(world) * PixelsPerUnit;
         var glyphs = field.Glyphs;
         for (int i = 0; i < glyphs.Count; i++)

@@ -95,6 +95,49 @@ public class ScenePictureTests
         Assert.Null(game.Library.InSavedScene(3, Backdrop));
     }
 
+    [Theory]
+    [InlineData("otherbts.bgbt", "char:1:bg:0")]
+    [InlineData("bottombar.studiobt topscene.bgbt", Backdrop)]
+    public void An_own_background_gives_way_to_the_one_beneath_it(string way, string key)
+    {
+        using var game = TestGame.AtHome();
+        game.TapAll(way);
+        game.Import();
+        game.Act("done");
+        game.Tap(way.Split(' ')[^1]);
+        game.Tap("bgscenego.bgbt1");
+        Assert.Null(game.Library.At(key));
+    }
+
+    [Fact]
+    public void The_studios_tools_leave_the_library_free()
+    {
+        using var game = StudioGame.With();
+        Assert.True(game["gpzRuntime.gstBar.visible"].Truth);
+        game.Tap("topscene.bgbt");
+        game.Import();
+        game.Act("pick");
+        Assert.False(game["gpzRuntime.gstBar.visible"].Truth);
+    }
+
+    [Theory]
+    [InlineData("rightbar.hairbt custombox.fronthairbt", "otherbts.visiblebt", "custombox")]
+    [InlineData("otherbts.bgbt", "otherbts.visiblebt", "bottombar")]
+    [InlineData("otherbts.bgbt", "otherbts.numbt", "numshow")]
+    [InlineData("bottombar.studiobt topscene.bgbt", "topscene.hidebt", "botx")]
+    public void Tools_for_own_pictures_go_with_the_bars(string way, string hide, string shownAfterwards)
+    {
+        using var game = TestGame.AtHome();
+        game.TapAll(way);
+        game.Import();
+        game.Tap(hide);
+        game.Step();
+        Assert.False(game.Pictures.Window.IsOpen || game.Pictures.Header.Bar!.visible || Panel.IsOpen(MainTimeline.Current.bgscenego));
+
+        game.Tap(425, 150);
+        Assert.True(game[shownAfterwards + ".visible"].Truth);
+    }
+
     [Fact]
     public void The_options_keep_their_ground_and_home_its_picture()
     {

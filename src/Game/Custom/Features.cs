@@ -76,7 +76,7 @@ sealed class Features(CustomiseScreen screen)
     [Feature] public TextEditor TextEditor => field ??= new(screen, StudioTexts, TextForm, Ornaments, Buttons);
     [Feature]
     public StudioTools StudioTools => field ??= new(screen, StudioTexts, TextEditor, TextForm, Ornaments, Buttons, () => ScenePhoto.Export(),
-        () => Pictures.BackgroundPanel.Window != null);
+        () => Pictures.Window.IsOpen);
     [Feature] public ScenePhoto ScenePhoto => field ??= new(screen, StudioTexts, StudioTools, Android);
     [Feature] public ScenePicking ScenePicking => field ??= new(screen);
     [Feature] public StudioPresses StudioPresses => field ??= new(screen, StudioTexts, TextEditor, StudioTools, ScenePicking, Windows);

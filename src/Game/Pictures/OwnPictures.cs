@@ -92,6 +92,9 @@ sealed class OwnPictures(CustomiseScreen screen, Labels labels, GameButtons butt
     void FollowPlayer()
     {
         var picker = Place.OpenPicker;
+
+        // it fills the screen, and was out of sight while the player fitted a background
+        if (Place.IsCovered && picker is StageBackgroundPicker) picker.gotoAndStop(Game.Panel.Closed);
         Place.IsFromRow &= Window.IsOpen && picker == null && !Place.IsCovered && Place.IsOnItsTab;
         var category = Place.IsFromRow ? Place.Category : Place.IsCovered ? null : picker?.Pictures;
 

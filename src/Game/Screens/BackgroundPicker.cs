@@ -89,6 +89,7 @@ public sealed partial class StageBackgroundPicker : BackgroundPicker
     {
         if (InStudio && bgpick < 1) return;
 
+        game.Features?.Pictures.Scene.TakeOffBackground();
         if (InStudio) game.Studio.updatescene();
         else game.updatechar();
         gotoAndStop(Panel.Closed);

@@ -56,6 +56,12 @@ sealed class ScenePictures(CustomiseScreen screen, PicturePainter painter) : Fea
         _ => null,
     };
 
+    /// <summary>For a built-in background that the player has chosen: it may be the very one beneath the picture.</summary>
+    public void TakeOffBackground()
+    {
+        if (BackgroundPlace() is var (key, _) && library.TakeOff(key)) library.Save();
+    }
+
     /// <summary>Whether a picture can be drawn. One whose built-in item the player has changed is taken off.</summary>
     bool Shows(string key, Placement placed, bool isStillWanted)
     {

@@ -23,6 +23,7 @@ public class PoseEditorTests
     public void A_dragged_pose_is_saved_given_to_another_and_found_after_a_restart()
     {
         using var game = Editing(stance: 3);
+        Assert.Equal("На персонаже тяните маркер вокруг сустава", game["custombox.gpeStatus.text"].Text);
         game.Drag(game.Joint("shoulder"), (0, 30), (20, 20), (30, 0));
         Assert.Equal((-90, 1), (Math.Round(Value(game, "shoulder.r") / 5) * 5, History(game)));
         var posed = game.Figure.Clip("handx").LocalMat;

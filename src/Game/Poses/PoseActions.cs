@@ -105,9 +105,8 @@ sealed class PoseActions(CustomiseScreen screen, PoseStatus status, PoseDraft dr
 
     public void ToggleMode()
     {
-        bool move = draft.DragMode != PoseDraft.Move;
-        draft.DragMode = move ? PoseDraft.Move : PoseDraft.Rotate;
-        status.Say(move ? "На персонаже тяните выбранную часть" : "На персонаже тяните маркер вокруг сустава");
+        draft.DragMode = draft.DragMode == PoseDraft.Move ? PoseDraft.Rotate : PoseDraft.Move;
+        status.Say(draft.DragHint);
     }
 
     public void ChangeStep() => draft.Step = draft.Step switch { 1 => 5, 5 => 0.1, _ => 1 };

@@ -20,6 +20,8 @@ sealed class PoseDraft(PoseStatus status, PosePainter painter)
     /// <summary>What a drag on the figure does.</summary>
     [Names("gpeMode")] public string DragMode = Rotate;
 
+    public string DragHint => DragMode == Move ? "На персонаже тяните выбранную часть" : "На персонаже тяните маркер вокруг сустава";
+
     /// <summary>How far a button or a key goes.</summary>
     [Names("gpeStep")] public double Step = 1;
 

@@ -34,7 +34,9 @@ sealed class PoseEditor(CustomiseScreen screen, PoseStatus status, PoseCatalog c
         game.stance[PosedSlot] = draft.Pose.Base;
         ShowStance();
         view.Open();
-        status.Say("Выберите часть тела → двигайте или вращайте → сохраните");
+
+        // in the first mode, a joint that is pulled straight out doesn't move
+        status.Say(draft.DragHint);
         panel.Refresh();
     }
 

@@ -81,7 +81,7 @@ static class SkitDialogs
         ("plus", "Each row is one line of your story.\nChoose who speaks, on the left and on the right."),
         ("skit", "Give them words, a pose and a face."),
         ("swap", "The two small pictures are shot and background.\nIn the shot you can turn each of them around."),
-        ("copy", "The buttons at a row's end copy it to the next,\nadd a new one below it, or remove it."),
+        ("copy", "The buttons at a row's end copy it without its words\nto the next, add a new one below it, or remove it."),
         ("studio", "Set the last line, then play it all!"),
     ];
 

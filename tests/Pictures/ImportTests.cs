@@ -133,6 +133,22 @@ public class ImportTests
     }
 
     [Fact]
+    public void A_picture_on_its_way_follows_its_character_to_another_slot_and_page()
+    {
+        using var game = Picking("hat");
+        game.Library.Import.Pending = new(18, "char:1:18", 0);
+        (game["firstpick"], game["secondpick"]) = (1, 9);
+        game.Call("switcharoo");
+        game.Call("gpzRuntime.gzsGo", 2);
+
+        game.Library.Import.Accept(new(SamplePictures.Png()), "late.png");
+        game.Await(() => !game.Library.Import.IsRunning);
+        Assert.Empty(game.Library.Placements);
+        game.Call("gpzRuntime.gzsGo", 1);
+        Assert.NotNull(game.Library.Worn(9, PictureCategory.Of(18)!.Points[0]));
+    }
+
+    [Fact]
     public void No_number_is_given_out_twice()
     {
         using var game = Picking("hat");

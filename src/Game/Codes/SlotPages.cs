@@ -24,7 +24,7 @@ sealed class SlotPages(CustomiseScreen screen, WholeSlots slots, PoseEditor pose
     double barWidth;
 
     /// <summary>The page whose characters are in the slots.</summary>
-    int Live => Store()?["live"].Int is >= 1 and <= Pages and int live ? live : 1;
+    public int Live => Store()?["live"].Int is >= 1 and <= Pages and int live ? live : 1;
 
     /// <summary>"live", and the characters of all other "pages" that were visited; null without a save.</summary>
     [Names("gzsStore")]
@@ -35,6 +35,10 @@ sealed class SlotPages(CustomiseScreen screen, WholeSlots slots, PoseEditor pose
             data[PictureLibrary.SlotPagesKey] = new AsPlain { ["live"] = 1, ["pages"] = new AsPlain() };
         return data[PictureLibrary.SlotPagesKey].Object;
     }
+
+    /// <summary>The character of a slot as the save keeps it on a page that doesn't show; null for one that is in its slot.</summary>
+    public AsObject? Waiting(int page, int slot) =>
+        slot < FirstSlot ? null : Store()?["pages"].Object?[$"{page}"].As<AsArray>()?[slot - FirstSlot].Object;
 
     // ---- turning ----
 

@@ -48,6 +48,7 @@ sealed class WholeSlots(CustomiseScreen screen, OwnPoses poses) : Feature(screen
         var (one, other) = (Take(first), Take(second));
         Put(first, other with { Character = one.Character });
         Put(second, one with { Character = other.Character });
+        game.Pictures.Import.Swap(first, second);
         poses.Painter.RestoreAll();
         game.Figure.ForgetPose();
         Save();

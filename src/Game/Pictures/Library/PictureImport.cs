@@ -29,6 +29,8 @@ sealed class PictureImport(MainTimeline game, PictureLibrary library)
     /// <summary>The screen's side of it, asked for anew each time.</summary>
     OwnPictures Host => game.Features!.Pictures;
 
+    SlotPages Pages => game.Features!.SlotPages;
+
     // ---- picking ----
 
     /// <summary>Asks for a file for the place that is being edited.</summary>
@@ -58,7 +60,17 @@ sealed class PictureImport(MainTimeline game, PictureLibrary library)
         }
     }
 
-    PendingImport Here() => new(Host.Place.CategoryNumber, Host.Place.Context, Host.Place.Attach);
+    PendingImport Here() => new(Host.Place.CategoryNumber, Host.Place.Context, Host.Place.Attach) { Page = Pages.Live };
+
+    /// <summary>Two characters have changed places: a picture on its way goes with its own.</summary>
+    public void Swap(int first, int second)
+    {
+        if (Pending is not { } import || PictureKeys.Owner(import.Context) is not var (slot, category)) return;
+        if (slot != first && slot != second || Pages.Waiting(import.Page, slot) != null) return;
+
+        import.Context = PictureKeys.OnCharacter(slot == first ? second : first, category.Number);
+        import.Page = Pages.Live;
+    }
 
     /// <summary>The file is read from where it lies, so one event is enough.</summary>
     [Names("gpaFileSelected gpaFileRead")]
@@ -163,10 +175,15 @@ sealed class PictureImport(MainTimeline game, PictureLibrary library)
     }
 }
 
-/// <summary>The place for which an import was begun: its picture goes there, wherever the player is by then.</summary>
+/// <summary>
+/// The place for which an import was begun: its picture goes there, wherever the player is by then, and wherever its character is.
+/// </summary>
 sealed class PendingImport(int category, string context, int attach) : AsObject
 {
     public int Category => category;
-    public string Context => context;
+    public string Context { get; set; } = context;
     public int Attach => attach;
+
+    /// <summary>The slot page that showed when its character was last seen.</summary>
+    public int Page { get; set; }
 }

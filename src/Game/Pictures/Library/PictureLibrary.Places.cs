@@ -77,15 +77,31 @@ partial class PictureLibrary
         Remember(key, MapOf(key)[key]);
 
         var placed = Placement.Of(Copy(Profiles[key].Object?[id] ?? Value.Undefined)) ?? Placement.New(id, category);
-        placed.NativeValue = NativeItem(context);
-        if (PictureCategory.Of(category) is { Part: not null } part)
+        MapOf(key)[key] = PutOn(NativeItem(context), placed);
+    }
+
+    /// <summary>The same for a new picture of a character that waits on a slot page.</summary>
+    public Placement AssignWaiting(string id, AsObject waiting, string context, int attach)
+    {
+        var (slot, category) = PictureKeys.Owner(context)!.Value;
+        var placed = PutOn(waiting["native"][category.Attribute!.Name].Int, Placement.New(id, category.Number));
+        waiting.MapAt("assign")[KeyOf(context, attach)[PictureKeys.SlotPrefix(slot).Length..]] = placed;
+        game.Settings.Flush();
+        return placed;
+    }
+
+    /// <summary>Has a picture stand in for the built-in item that shows now.</summary>
+    static Placement PutOn(int native, Placement placed)
+    {
+        placed.NativeValue = native;
+        if (PictureCategory.Of(placed.Category) is { Part: not null } part)
         {
             var style = placed.Style;
             if (!part.KeepsColours) style.Follow = true;
             else if (!style.Follow && style.Rules == null) style.Preserve = true;
             style.Origin = null;
         }
-        MapOf(key)[key] = placed;
+        return placed;
     }
 
     /// <summary>Takes the picture off a place, and remembers how it was there. False when there was none.</summary>

@@ -70,10 +70,13 @@ sealed class PictureActions(CustomiseScreen screen, EditedPlace place, PanelWind
     /// <summary>A new picture shows at once, in its own colours. A player who is still there is led on to it.</summary>
     public void Imported(PictureAsset picture, PendingImport at)
     {
-        var style = place.Put(picture.Id, at.Category, at.Context, at.Attach).Style;
+        var waiting = PictureKeys.Owner(at.Context) is var (slot, _) ? screen.Features.SlotPages.Waiting(at.Page, slot) : null;
+        var placed = waiting != null ? library.AssignWaiting(picture.Id, waiting, at.Context, at.Attach)
+            : place.Put(picture.Id, at.Category, at.Context, at.Attach);
+        var style = placed.Style;
         style.Follow = false;
         library.Save();
-        if (!place.IsOpen || place.CategoryNumber != at.Category || place.Context != at.Context) return;
+        if (waiting != null || !place.IsOpen || place.CategoryNumber != at.Category || place.Context != at.Context) return;
 
         place.Attach = at.Attach;
         bool opensFit = place.Category == PictureCategory.Background || place.Category == PictureCategory.Blush;

@@ -62,6 +62,10 @@ public sealed unsafe class Shell
     /// <summary>The address that was to be opened last, or null.</summary>
     public string? LastLink { get; private set; }
 
+    /// <summary>Says in a box of the system's own why there will be no window, and waits until it is closed.</summary>
+    public static void Excuse(string title, string reason) =>
+        SDL_ShowSimpleMessageBox(SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, reason, null);
+
     internal bool TakeAnswer(out Action? answer) => answers.TryDequeue(out answer);
 
     /// <summary>Decodes a PNG or JPEG; null when the bytes are neither, or the image is larger than 200 million pixels.</summary>

@@ -8,6 +8,7 @@ static class Program
     {
         if (args.Contains("--help"))
         {
+            Terminal.Enter();
             Console.WriteLine(Options.Help);
             return 0;
         }
@@ -19,12 +20,16 @@ static class Program
         }
         catch (ArgumentException mistake)
         {
+            Terminal.Enter();
             Console.Error.WriteLine($"{mistake.Message}\n\n{Options.Help}");
             return 2;
         }
         catch (EngineException missing)
         {
-            Console.Error.WriteLine($"Plumiver needs a desktop with OpenGL 3.3. {missing.Message}");
+            string reason = $"Plumiver needs a desktop with OpenGL 3.3.\n{missing.Message}";
+            bool isRead = Terminal.Enter();
+            Console.Error.WriteLine(reason);
+            if (!isRead) Shell.Excuse("Plumiver", reason);
             return 1;
         }
     }

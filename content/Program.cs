@@ -46,6 +46,7 @@ static class Program
     {
         if (Freshness.Holds(folder)) return 0;
 
+        Progress.Shown = true;
         var clock = Stopwatch.StartNew();
         var movie = All();
         var builder = new Builder(movie, folder);

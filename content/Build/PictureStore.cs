@@ -69,7 +69,8 @@ static class PictureStore
         using (var pack = new PackWriter(fresh))
         {
             using var last = old.Count > 0 ? new PackFile(path) : null;
-            Parallel.ForEach(drawn.OrderByDescending(d => d.Box.Width * d.Box.Height), onAllCores, picture =>
+            var progress = new Progress("Pictures", drawn.Sum(Area));
+            Parallel.ForEach(drawn.OrderByDescending(Area), onAllCores, picture =>
             {
                 var (width, height) = Size(picture.Box);
                 if (old.TryGetValue(picture.Hash, out int id))
@@ -83,6 +84,7 @@ static class PictureStore
                     pack.Add(picture.Id, width, height, Paint(picture, width, height));
                 }
                 picture.Recording.Dispose();
+                progress.Add(Area(picture));
             });
             pack.Finish();
         }
@@ -91,6 +93,8 @@ static class PictureStore
         File.Move(fresh, path, overwrite: true);
         File.WriteAllLines(list, drawn.Select(d => $"{d.Id} {d.Hash:x32}"));
     }
+
+    static double Area(Drawn picture) => picture.Box.Width * picture.Box.Height;
 
     static (int, int) Size(SKRect box) =>
         (Math.Max(1, (int)MathF.Round(box.Width * PackWriter.Zoom)), Math.Max(1, (int)MathF.Round(box.Height * PackWriter.Zoom)));

@@ -21,19 +21,21 @@ sealed partial class Wardrobe
             new Wings(), new Tails(), weapons, new Shields(), new Emotes(),
         ];
         Parallel.Invoke([.. categories.Select(category => (Action)category.Describe)]);
-        parts = Drawn(categories.SelectMany(category => category.Parts));
+        parts = Drawn([.. categories.SelectMany(category => category.Parts)]);
         PileStore.Save();
         Variants();
     }
 
-    static Dictionary<string, Part> Drawn(IEnumerable<KeyValuePair<string, Func<Part>>> parts)
+    static Dictionary<string, Part> Drawn(KeyValuePair<string, Func<Part>>[] parts)
     {
+        var progress = new Progress("Clothes and hair", parts.Length);
         var drawn = new ConcurrentDictionary<string, Part>();
         var faults = new ConcurrentBag<string>();
         Parallel.ForEach(Partitioner.Create(parts, EnumerablePartitionerOptions.NoBuffering), part =>
         {
             try { drawn[part.Key] = part.Value(); }
             catch (Exception e) when (e is InvalidOperationException or FormatException) { faults.Add($"{part.Key}: {e.Message}"); }
+            progress.Add(1);
         });
         return faults.IsEmpty ? new(drawn) : throw new InvalidDataException(string.Join("\n", faults));
     }

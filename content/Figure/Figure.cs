@@ -47,6 +47,8 @@ sealed partial class Figure
     /// <summary>The names of the stills, in the order of their frames.</summary>
     public List<string> StillNames => [.. poses.Stills.Select(s => s.Name)];
 
+    public bool Grips(int still) => poses.Grips(still);
+
     /// <summary>The style that a frame is a variant of; itself if it has a drawing of its own.</summary>
     public int Style(string kind, int frame) => wardrobe.Style(kind, frame);
 

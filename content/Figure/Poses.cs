@@ -50,6 +50,9 @@ sealed class Poses
     /// <summary>In these stances the figure holds a weapon, even when it has none.</summary>
     public static bool Armed(int stance) => Stances.HoldsSomething(stance);
 
+    /// <summary>Whether the near hand can close around something. Fingers that point or make a V stay before it.</summary>
+    public bool Grips(int still) => hands[Still(still).Hands.GetValueOrDefault("handx", 1)] is not ("pointing" or "peace");
+
     void Describe(string name, Pose pose, string section)
     {
         if (!poses.TryAdd(name, pose)) throw new FormatException($"Two poses are called {name}");

@@ -83,6 +83,7 @@ sealed partial class PresetWriter
         foreach (string line in lines.Where(line => line[0] != '#')) writer.Add(line);
         foreach (var draft in writer.written.Values) writer.SetApart(draft);
         foreach (var count in writer.counts) writer.Reach(count);
+        foreach (var draft in writer.written.Values) writer.CloseHand(draft);
 
         var rows = writer.written.Values.Select(d => $"{d.Number} {d.Name}: {string.Join(' ', Columns.Select(c => d.Row[c]))}");
         File.WriteAllLines(list, lines.Where(line => line[0] == '#').Concat(rows));
@@ -279,6 +280,23 @@ sealed partial class PresetWriter
         rules[rule].Choices.GetValueOrDefault(part)?.Contains($"{Style(part, frame)}") ?? false;
 
     bool HandIsAtFace(Dictionary<string, int> row) => Numbers(rules["close"], "stance").Contains(row["stance"]);
+
+    /// <summary>
+    /// Whoever holds something behind a V sign or a finger takes another pose of their theme. This comes last, when it is settled who holds
+    /// what, and changes nothing else. Namesakes change alike, to stay as far apart as they were.
+    /// </summary>
+    void CloseHand(Draft draft)
+    {
+        var row = draft.Row;
+        bool fine = row["stance"] > Presets.LastStance || Figure.Shared.Grips(row["stance"]) || Is("page", "weapon", row);
+        if (row["weapon"] == 0 || fine) return;
+
+        int[] unfit = [.. Numbers(rules["close"], "stance"), .. Numbers(rules["awkward"], "stance")];
+        int[] poses = new[] { draft.Suits[0], rules["clear"] }
+            .Select(look => Numbers(look, "stance").Intersect(draft.Allowed("stance")).Except(unfit).Where(Figure.Shared.Grips).ToArray())
+            .First(fitting => fitting.Length > 0);
+        row["stance"] = poses[draft.Name.Length % poses.Length];
+    }
 
     /// <summary>Hair that stands up would come through a hat.</summary>
     void PutHairBelowHat(Dictionary<string, int> row, bool boy, Random random)

@@ -310,6 +310,20 @@ public class FigureContentTests
         Assert.False(Content.Figure.Shared.Find($"mouth/{FigureDetails.TalkingMouth}")!["inside"].IsEmpty);
 
     [Fact]
+    public void Ready_made_characters_hold_nothing_behind_a_V_sign_or_a_finger_but_a_page()
+    {
+        int[] pages = [3, 97];
+        int Place(string attribute) => Array.FindIndex(Presets.Record, field => field.Attribute.Name == attribute);
+        var (stance, weapon) = (Place("stance"), Place("weapon"));
+        Assert.DoesNotContain(Presets.Numbers, number =>
+        {
+            var (pose, held) = (Presets.Find(number)![stance].Int, Presets.Find(number)![weapon].Int);
+            return held > 0 && pose <= Presets.LastStance && !Content.Figure.Shared.Grips(pose)
+                && !pages.Contains(Content.Figure.Shared.Style("weapon", held));
+        });
+    }
+
+    [Fact]
     public void The_lines_of_a_hem_lie_above_its_cloth()
     {
         foreach (var (number, frame) in classes.Value["shirtbelt_1845"].Frames)

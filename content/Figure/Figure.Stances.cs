@@ -5,17 +5,15 @@ namespace Plumiver.Content;
 /// <summary>The rig's frames: stills first, then the animations one after the other, then two close-ups.</summary>
 sealed partial class Figure
 {
-    /// <summary>Players choose from the first 264 of them.</summary>
-    public const int Stills = 286;
+    public const int Stills = Tables.Stances.Stills;
 
     /// <summary>Animation n is this stance plus n.</summary>
-    public const int BeforeAnimations = 300;
+    const int BeforeAnimations = Tables.Stances.LastStill;
 
-    /// <summary>The last frame of each animation; the game jumps back there, so it isn't seen.</summary>
     static readonly IReadOnlyList<int> animationEnds = Tables.Stances.AnimationEnds;
 
-    /// <summary>This one plays its beginning once and then repeats the rest.</summary>
-    const int WithBeginning = 48, LoopStart = 1409;
+    /// <summary>Where the part begins that is repeated.</summary>
+    const int LoopStart = 1409;
 
     const int CloseUp = 2840;
 
@@ -45,7 +43,7 @@ sealed partial class Figure
     IEnumerable<(string Label, int Frame)> Labels()
     {
         for (var animation = 1; animation <= animationEnds.Count; animation++) yield return ($"pose{animation}", First(animation));
-        yield return ($"pose{WithBeginning}loop", LoopStart);
+        yield return ($"pose{Tables.Stances.TwoPartAnimation}loop", LoopStart);
         yield return ("break", CloseUp);
         yield return ("break2", CloseUp + 1);
     }
@@ -55,7 +53,7 @@ sealed partial class Figure
     Pose Moment(int animation, int frame)
     {
         var (movement, first, last) = (poses.Animation(animation), First(animation), animationEnds[animation - 1]);
-        if (animation == WithBeginning) first = LoopStart;
+        if (animation == Tables.Stances.TwoPartAnimation) first = LoopStart;
         return movement.At((1 + (double)movement.Rounds * (frame - first) / (last - first)) % 1);
     }
 

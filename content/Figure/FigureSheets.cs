@@ -210,7 +210,7 @@ sealed class FigureSheets
         var cells = frames.Select((frame, i) =>
         {
             var (main, second) = hues[i % hues.Length];
-            var doll = frame >= Wardrobe.FirstBoy && kind.Contains("hair") ? Cast.Boy : Cast.Girl;
+            var doll = frame >= PartCategory.FirstBoysHair && kind.Contains("hair") ? Cast.Boy : Cast.Girl;
             if (kind.Contains("hair") || kind is "ahoge" or "ponytail")
                 doll = doll with { Hair = main, Streak = i % 4 == 3 ? second : null };
             if (kind != "ahoge") doll = doll.With("ahoge 0");

@@ -23,9 +23,9 @@ sealed partial class Wardrobe
         StoreNoLarger("cape", "21-40", than: 4);
         StoreNoLarger("hat", "53-117", than: 31);
 
-        Vary("fronthair", FrontHair.LooseFringes, Behind("locks"), last: FirstBoy - 1, from: "fringe", skip: 70);
+        Vary("fronthair", FrontHair.LooseFringes, Behind("locks"), last: PartCategory.FirstBoysHair - 1, from: "fringe", skip: 70);
         Vary("fronthair", "201 202 206 211 214 215 226 204 219 227 212 224 207 209 228 205 216 220 203", Behind("tufts"), skip: 42);
-        Vary("rearhair", "1 2 4 6 7 13 21 5 25 18 8 17 15 30", [.. Tops, Longer(1.3, -60)], last: FirstBoy - 1);
+        Vary("rearhair", "1 2 4 6 7 13 21 5 25 18 8 17 15 30", [.. Tops, Longer(1.3, -60)], last: PartCategory.FirstBoysHair - 1);
         Vary("rearhair", "201 207 217 202 208 218 204 214 212 211 209 213", [Longer(1.25, -50), Longer(0.8, -50), .. Tops[^2..]]);
         Vary("backhair", "4 5 8 10 13 15 16 18 22 25 26 28 29 2 3 7 17 12 19", [
             Longer(0.74), Then(Mirror, Longer(0.6)), Then(Mirror, Longer(0.88)),

@@ -40,24 +40,25 @@ sealed partial class Wardrobe
         return faults.IsEmpty ? new(drawn) : throw new InvalidDataException(string.Join("\n", faults));
     }
 
-    /// <summary>The last frame of each category.</summary>
-    public static readonly Dictionary<string, int> Kinds = new()
-    {
-        ["headskin"] = 5, ["fronthair"] = 309, ["rearhair"] = 264, ["backhair"] = 83, ["ponytail"] = 69, ["ahoge"] = 47,
-        ["eyes"] = 92, ["wink"] = 5, ["pupil"] = 60, ["eyebrows"] = 61, ["mouth"] = 202, ["blush"] = 10,
-        ["glasses"] = 52, ["accessory"] = 104, ["hat"] = 117, ["other"] = 38,
-        ["shirt"] = 100, ["sleeves"] = 67, ["pants"] = 54, ["belt"] = 66, ["glove"] = 36, ["shoe"] = 55,
-        ["cape"] = 40, ["scarf"] = 76, ["wings"] = 31, ["tail"] = 65, ["weapon"] = 188, ["shield"] = 25,
-    };
+    /// <summary>What a thing is called here that a character wears: gloves are drawn one by one, and any weapon also hangs on a back.</summary>
+    public static string KindOf(string attribute) =>
+        attribute switch { "gloves" => "glove", "shoes" => "shoe", "backweapon" => "weapon", _ => attribute };
 
-    /// <summary>From this frame on, hair is the boys'.</summary>
-    public const int FirstBoy = 201;
+    static readonly Dictionary<string, PartCategory> chosen =
+        PartCategory.All.DistinctBy(part => KindOf(part.Name)).ToDictionary(part => KindOf(part.Name));
+
+    /// <summary>The last frame of each kind: of those that the table has, and of three more.</summary>
+    public static readonly Dictionary<string, int> Kinds =
+        new(chosen.Select(kind => KeyValuePair.Create(kind.Key, kind.Value.Highest)))
+        {
+            ["headskin"] = 5, ["wink"] = 5, ["blush"] = PartCategory.HighestBlush,
+        };
 
     /// <summary>The frames that a player can choose: the girls' hair ends well before the boys' begins.</summary>
     public static IEnumerable<int> Frames(string kind)
     {
-        var lastGirl = kind switch { "fronthair" => 155, "rearhair" => 127, _ => FirstBoy };
-        return Enumerable.Range(1, Kinds[kind]).Where(frame => frame <= lastGirl || frame >= FirstBoy);
+        int girls = chosen.GetValueOrDefault(kind)?.HighestForGirls ?? 0;
+        return Enumerable.Range(1, Kinds[kind]).Where(frame => girls == 0 || frame <= girls || frame >= PartCategory.FirstBoysHair);
     }
 
     public bool StaysUpright(int weapon) => weapons.StaysUpright(Style("weapon", weapon));

@@ -31,8 +31,7 @@ sealed partial class PresetWriter
     /// <summary>Attributes whose numbers are styles of a part, with the part's name in the wardrobe.</summary>
     static readonly Dictionary<string, string> kinds =
         ("fronthair rearhair backhair ponytail ahoge pupil eyebrows mouth blush glasses accessory hat other shirt pants belt "
-        + "gloves=glove shoes=shoe sleeves cape scarf wings tail weapon backweapon=weapon shield")
-        .Split(' ').Select(k => k.Split('=')).ToDictionary(k => k[0], k => k[^1]);
+        + "gloves shoes sleeves cape scarf wings tail weapon backweapon shield").Split(' ').ToDictionary(attribute => attribute, Wardrobe.KindOf);
 
     static int Style(string column, int frame) => frame == 0 ? 0 : Figure.Shared.Style(kinds[column], frame);
 

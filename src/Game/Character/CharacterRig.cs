@@ -17,8 +17,7 @@ public sealed partial class CharacterRig : PoseFrames
 /// <summary>What happens on the frames of the figure that have a script.</summary>
 public abstract class PoseFrames : MovieClip
 {
-    public const int FirstAnimation = 287;
-    const int WithStartScript = 60, TwoPartAnimation = 48;
+    const int WithStartScript = 60;
 
     /// <summary>A stance with neither a still frame nor an animation stands like a new character.</summary>
     internal void Pose(Value stance)
@@ -37,12 +36,12 @@ public abstract class PoseFrames : MovieClip
         }
 
         int animation = Array.BinarySearch(Stances.AnimationEnds, frame) + 1;
-        if (animation > 0) gotoAndPlay(animation == TwoPartAnimation ? $"pose{animation}loop" : $"pose{animation}");
+        if (animation > 0) gotoAndPlay(animation == Stances.TwoPartAnimation ? $"pose{animation}loop" : $"pose{animation}");
         else if (StartsAnimation(frame)) DressAgain();
     }
 
     static bool StartsAnimation(int frame) =>
-        frame == FirstAnimation || Array.BinarySearch(Stances.AnimationEnds, frame - 1) is >= 0 and < WithStartScript - 1;
+        frame == Stances.Stills + 1 || Array.BinarySearch(Stances.AnimationEnds, frame - 1) is >= 0 and < WithStartScript - 1;
 
     // the first small game may ask for new clothes at the next pose
     void DressAgain()

@@ -69,7 +69,7 @@ sealed class HomeScreen(MainTimeline game) : ScreenController(game)
             game.SetMember(part.HighestField, part.Highest);
             if (part.HighestForGirls > 0) game.SetMember(part.HighestForGirlsField, part.HighestForGirls);
         }
-        game.maxblush = 10;
+        game.maxblush = PartCategory.HighestBlush;
         game.maxgender = Character.Boy;
         game.maxamount = 100;
         foreach (var choice in ColourChoice.All) game.SetMember(choice.IndexField, choice.NoSwatch);

@@ -16,6 +16,9 @@ sealed record PartCategory(int Number, string Name, string Label, Tab Tab, int S
 {
     public const int FirstBoysHair = 201;
 
+    /// <summary>Blush is chosen with the face, and has no row of its own.</summary>
+    public const int HighestBlush = 10;
+
     const string HairColours = "c1=cx1 c2=cx2 ";
 
     /// <summary>All of them, by their numbers: <c>All[0]</c> is number 1.</summary>

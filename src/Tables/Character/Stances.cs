@@ -5,6 +5,12 @@ static class Stances
 {
     public const int Standing = 1, LastStill = 300;
 
+    /// <summary>The figure's still frames, of which players choose from the first 264; the animations follow.</summary>
+    public const int Stills = 286;
+
+    /// <summary>This animation plays its beginning once and then repeats the rest, from a label of its own.</summary>
+    public const int TwoPartAnimation = 48;
+
     /// <summary>The last frame of each animation: it is never drawn, since it leads back to the first.</summary>
     public static readonly int[] AnimationEnds =
     [

@@ -5,7 +5,7 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
     PictureHeader pictureHeader) : Feature(screen)
 {
     const string PanelName = "gchLayerExportPanel";
-    const double TileWidth = 66, TileHeight = 56, Gap = 6, Height = 2 * TileHeight + Gap;
+    const double TileWidth = 66, TileHeight = 56, Gap = 6;
 
     /// <summary>The buttons end above the bottom bar.</summary>
     const double Floor = 421;
@@ -24,6 +24,8 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
         new("SVG", "Экспорт SVG: прозрачный фон, PNG-детали в группах",
             ("M3 0 L12 0 L17 5 L17 16 L3 16 L3 0", "M11 0 L11 6 L17 6 M7 11 L13 11"), SvgWriter.Write),
     ];
+
+    static readonly double height = formats.Length * (TileHeight + Gap) - Gap;
 
     [Names("gchExportPanel")] public Sprite? Window;
     [Names("gchExportOwner")] public MovieClip? Owner;
@@ -56,7 +58,7 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
         placedUnder = now;
         var above = photo.getBounds(game);
         Window.x = above.x;
-        Window.y = Math.Min(above.bottom + Gap, Floor - Height);
+        Window.y = Math.Min(above.bottom + Gap, Floor - height);
     }
 
     // the panel lies above the whole screen, so it has to leave for whatever opens over the photo button
@@ -74,7 +76,7 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
         foreach (var (i, format) in formats.Index()) AddButton(format, i * (TileHeight + Gap));
 
         Status = labels.Centred("", 9, Labels.Ink, false, TileWidth);
-        Status.y = Height + 3;
+        Status.y = height + 3;
         Status.height = 18;
         Window.addChild(Status);
         game.addChild(Window);
@@ -204,6 +206,6 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
         // a long one grows to the left, away from the bar beside the buttons
         double width = Status.textWidth + 12, left = Math.Min((TileWidth - width) / 2, TileWidth - width);
         (Status.x, Status.width) = (left, width);
-        PanelParts.Plate(g, new(left, Height + 2.5, width, 15), 15, FaceTop, 1, FaceBottom);
+        PanelParts.Plate(g, new(left, height + 2.5, width, 15), 15, FaceTop, 1, FaceBottom);
     }
 }

@@ -52,7 +52,7 @@ public class SettingsTests
         game.GoHome();
 
         settings = MainTimeline.Current.Settings;
-        Assert.Equal(0UL, settings[1].InUse());
+        Assert.Equal(UInt128.Zero, settings[1].InUse());
         Assert.Equal(SettingKey.Eyes.Bit | ColourRow.Hair.Outline.Bit, settings[2].InUse());
         Assert.Equal(moved, settings[2].Adjustments(SettingKey.Eyes).Left);
         Assert.Equal("0x123456", game["morloLineV3_hair_2"].Text);

@@ -34,8 +34,8 @@ sealed class AvatarPainter(CustomiseScreen screen, Outlines outlines, BrowPainte
 
         // what the figure wore in the last step may have to come off
         var avatar = new ShownFigure(holder, slot).Avatar;
-        var painted = HandedOver.PaintedSettings.GetValue(avatar, static _ => new StrongBox<ulong>());
-        ulong inUse = game.Settings[slot].InUse(), due = painted.Value |= inUse;
+        var painted = HandedOver.PaintedSettings.GetValue(avatar, static _ => new StrongBox<UInt128>());
+        UInt128 inUse = game.Settings[slot].InUse(), due = painted.Value |= inUse;
 
         // an own pose moves some of the same clips, and must find them adjusted
         var posed = (due & PartPainter.PosedSettings) != 0 ? avatar as MovieClip : null;
@@ -52,7 +52,7 @@ sealed class AvatarPainter(CustomiseScreen screen, Outlines outlines, BrowPainte
         }
     }
 
-    void Paint(DisplayObject avatar, int slot, ulong due)
+    void Paint(DisplayObject avatar, int slot, UInt128 due)
     {
         foreach (var row in ColourRow.All)
             if (IsDue(row.Outline.Bit)) outlines.Paint(avatar, row, slot);
@@ -69,6 +69,6 @@ sealed class AvatarPainter(CustomiseScreen screen, Outlines outlines, BrowPainte
         if (IsDue(PartPainter.FitSettings)) parts.PaintFits(avatar, slot);
         pictures.Paint(avatar, slot);
 
-        bool IsDue(ulong settings) => (due & settings) != 0;
+        bool IsDue(UInt128 settings) => (due & settings) != 0;
     }
 }

@@ -34,7 +34,7 @@ sealed class SlotSettings(MainTimeline game, int slot)
     readonly Entry[] entries = new Entry[SettingKey.All.Length];
 
     // the painter asks in every step, and mostly nobody has written anything since
-    ulong used;
+    UInt128 used;
     long readAtVersion = -1;
     bool IsUpToDate => readAtVersion == game.DynamicVersion;
 
@@ -47,7 +47,7 @@ sealed class SlotSettings(MainTimeline game, int slot)
     public Adjustments Adjustments(SettingKey key) => Current(key).Adjustments;
 
     /// <summary>The <see cref="SettingKey.Bit"/> of every setting that changes something.</summary>
-    public ulong InUse()
+    public UInt128 InUse()
     {
         if (IsUpToDate) return used;
 

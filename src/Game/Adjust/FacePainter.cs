@@ -13,7 +13,7 @@ sealed class FacePainter(CustomiseScreen screen, PartPlacer placer) : Feature(sc
     ];
 
     /// <summary>The settings that this painter shows.</summary>
-    public static readonly ulong Settings = SettingKey.Mouth.Bit | SettingKey.Eyes.Bit | SettingKey.Iris.Bit;
+    public static readonly UInt128 Settings = SettingKey.Mouth.Bit | SettingKey.Eyes.Bit | SettingKey.Iris.Bit;
 
     /// <summary>The shines are left to the irises: placed twice in a step, they would ask for a new frame each time.</summary>
     [Names("gchPaintFaceParts")]

@@ -11,10 +11,10 @@ sealed class PartPainter(CustomiseScreen screen, PartPlacer placer) : Feature(sc
         fitted = PiecesOf(SettingKey.IsFitted);
 
     /// <summary>The settings that each step shows.</summary>
-    public static readonly ulong HairSettings = Bits(hair), OtherSettings = Bits(others), FitSettings = Bits(fitted);
+    public static readonly UInt128 HairSettings = Bits(hair), OtherSettings = Bits(others), FitSettings = Bits(fitted);
 
     /// <summary>Those that move a child of the figure itself, as a pose does too.</summary>
-    public static readonly ulong PosedSettings = Bits(others.Where(piece => piece.Point.Path.Length == 1));
+    public static readonly UInt128 PosedSettings = Bits(others.Where(piece => piece.Point.Path.Length == 1));
 
     static Piece[] PiecesOf(Func<PictureCategory, bool> isMeant) =>
     [
@@ -23,7 +23,7 @@ sealed class PartPainter(CustomiseScreen screen, PartPlacer placer) : Feature(sc
            select new Piece(SettingKey.Fit(point.Category, point.Index)!, point),
     ];
 
-    static ulong Bits(IEnumerable<Piece> pieces) => pieces.Aggregate(0UL, (bits, piece) => bits | piece.Key.Bit);
+    static UInt128 Bits(IEnumerable<Piece> pieces) => pieces.Aggregate(UInt128.Zero, (bits, piece) => bits | piece.Key.Bit);
 
     /// <summary>From the figure down to a part that is adjusted as a whole.</summary>
     public static string[] PathOf(string item) => PictureCategory.Named(item)?.Points[0].Path ?? [item];

@@ -21,6 +21,7 @@ sealed class SettingKey
 {
     [Names("GCP_ACC_KEY")] const string AccessoriesOffPrefix = "morloHairAccOffV1_";
     const string OutlinePrefix = "morloLineV3_";
+    const int MostInSet = 128;
 
     /// <summary>The parts that are adjusted as a whole. The others are the picture categories 18 to 23, in this order.</summary>
     public static readonly string[]
@@ -62,6 +63,7 @@ sealed class SettingKey
         Index = index;
         Prefix = prefix;
         Kind = kind;
+        Bit = index < MostInSet ? UInt128.One << index : throw new ArgumentException($"{prefix}: a set of settings has room for {MostInSet}");
         keys = [.. Enumerable.Range(0, CharacterRecord.Scratch + 1).Select(slot => $"{prefix}{slot}")];
     }
 
@@ -70,7 +72,7 @@ sealed class SettingKey
     public SettingKind Kind { get; }
 
     /// <summary>Stands for this setting in a set of them.</summary>
-    public ulong Bit => 1UL << Index;
+    public UInt128 Bit { get; }
 
     /// <summary>The name of the main timeline's member, which is its key in the save store too.</summary>
     public string Key(int slot) => keys[slot];

@@ -14,7 +14,7 @@ sealed class HandedOver
     // What the painter has done to figures that outlive a host: an adjusted part's base can't be found again.
     internal readonly ConditionalWeakTable<DisplayObject, PartBase> PartBases = [];
     internal readonly ConditionalWeakTable<DisplayObject, BrowSplit> BrowSplits = [];
-    internal readonly ConditionalWeakTable<DisplayObject, StrongBox<ulong>> PaintedSettings = [];
+    internal readonly ConditionalWeakTable<DisplayObject, StrongBox<UInt128>> PaintedSettings = [];
 
     /// <summary>Where the joints of own poses lie.</summary>
     public readonly JointFinder Joints = new();

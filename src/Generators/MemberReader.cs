@@ -71,15 +71,15 @@ sealed class MemberReader
     void Members(INamedTypeSymbol owner, string path)
     {
         foreach (var member in owner.GetMembers())
-            if (Has(member, "FeatureAttribute")) Feature(member, path);
+            if (Has(member, "ExposedAttribute")) Exposed(member, path);
             else if (Answers(member)) Member(member, path);
     }
 
-    // what a feature and its own bases declare, but not what every script object has
-    void Feature(ISymbol member, string path)
+    // what the held object's class and its own bases declare, but not what every script object has
+    void Exposed(ISymbol member, string path)
     {
-        if (((member as IFieldSymbol)?.Type ?? (member as IPropertySymbol)?.Type) is not INamedTypeSymbol feature) return;
-        foreach (var part in Bases(feature).Prepend(feature))
+        if (((member as IFieldSymbol)?.Type ?? (member as IPropertySymbol)?.Type) is not INamedTypeSymbol held) return;
+        foreach (var part in Bases(held).Prepend(held))
             if (SymbolEqualityComparer.Default.Equals(part.ContainingAssembly, type.ContainingAssembly))
                 Members(part, path + Escaped(member.Name) + ".");
     }

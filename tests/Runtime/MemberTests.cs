@@ -18,7 +18,7 @@ public partial class Sample : AsObject
 
     [Names("colour{1..3}")] public Value[] colours = [1, 2, 3];
     [Hidden] public int hidden;
-    [Feature] readonly SampleFeature feature = new();
+    [Exposed] readonly SamplePart part = new();
 
     public int Capital;
     public string Called = "";
@@ -34,7 +34,7 @@ public partial class Sample : AsObject
 }
 
 /// <summary>Answers under the names of the class that holds it.</summary>
-class SampleFeature
+class SamplePart
 {
     public double angle = 30;
     public double Turn;
@@ -113,7 +113,7 @@ public class MemberTests
     }
 
     [Fact]
-    public void A_feature_answers_as_its_owner()
+    public void An_exposed_object_answers_as_its_owner()
     {
         sample["angle"] = 10;
         Assert.Equal(15, Rt.Invoke(sample["turn"], 5));

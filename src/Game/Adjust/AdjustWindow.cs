@@ -26,8 +26,8 @@ sealed class AdjustWindow : Feature
         Handles = new(screen, this, face, brows);
     }
 
-    [Feature] public AdjustControls Controls { get; }
-    [Feature] public AdjustHandles Handles { get; }
+    [Exposed] public AdjustControls Controls { get; }
+    [Exposed] public AdjustHandles Handles { get; }
 
     /// <summary>The window; null while it is closed.</summary>
     [Names("gchBrowPanel")] public Sprite? Window;

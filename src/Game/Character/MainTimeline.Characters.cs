@@ -60,7 +60,7 @@ partial class MainTimeline
 {
     readonly Dictionary<int, Character> slotRecords = [], townRecords = [];
 
-    [Feature] internal PresetDresser Dresser => field ??= new(this);
+    [Exposed] internal PresetDresser Dresser => field ??= new(this);
     internal HomeFigure Figure => field ??= new(this);
 
     /// <summary>Shows the character of the current slot as it is now.</summary>

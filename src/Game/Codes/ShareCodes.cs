@@ -6,8 +6,8 @@ sealed class ShareCodes(CustomiseScreen screen, PoseCatalog poses) : Feature(scr
     /// <summary>By picture of the library, its fingerprint: each file is read once for it.</summary>
     [Names("gpvPrints")] public AsPlain Fingerprints = new();
 
-    [Feature] public CodeCheck Check => field ??= new(game);
-    [Feature] public TaggedValues Tagged { get; } = new();
+    [Exposed] public CodeCheck Check => field ??= new(game);
+    [Exposed] public TaggedValues Tagged { get; } = new();
 
     // ---- writing ----
 

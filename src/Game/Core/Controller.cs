@@ -3,7 +3,7 @@ namespace Plumiver.Game;
 /// <summary>One topic of the game's behaviour. It works on the state and the children of the main timeline.</summary>
 /// <remarks>
 /// A controller plugs in with one line on <see cref="MainTimeline"/>:
-/// <code>[Feature] internal HomeBars Bars => field ??= new(this);</code>
+/// <code>[Exposed] internal HomeBars Bars => field ??= new(this);</code>
 /// Its public members that begin with a small letter then answer to scripts and listeners as members of the timeline.
 /// </remarks>
 abstract class Controller(MainTimeline game)

@@ -37,11 +37,11 @@ namespace Plumiver.Game;
     """)]
 partial class MainTimeline
 {
-    [Feature] internal Opening Opening => field ??= new(this);
-    [Feature] internal TitleScreen Title => field ??= new(this);
-    [Feature] internal Audio Audio => field ??= new(this);
-    [Feature] internal Ripple Ripple => field ??= new(this);
-    [Feature] internal TextTools Texts => field ??= new(this);
+    [Exposed] internal Opening Opening => field ??= new(this);
+    [Exposed] internal TitleScreen Title => field ??= new(this);
+    [Exposed] internal Audio Audio => field ??= new(this);
+    [Exposed] internal Ripple Ripple => field ??= new(this);
+    [Exposed] internal TextTools Texts => field ??= new(this);
     internal SaveStore Saves => field ??= new(this);
 
     public void frame1() => Enter(Opening);

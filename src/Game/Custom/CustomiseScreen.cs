@@ -12,8 +12,8 @@ public sealed partial class CustomiseScreen : TableScreen, IFeatureHost
         addEventListener(Event.ADDED_TO_STAGE, AsFunc.Of(Host.Attach));
     }
 
-    [Feature] internal Features Features { get; }
-    [Feature] internal FeatureHost Host { get; }
+    [Exposed] internal Features Features { get; }
+    [Exposed] internal FeatureHost Host { get; }
 
     internal MainTimeline Game => game;
 

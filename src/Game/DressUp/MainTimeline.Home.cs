@@ -54,19 +54,19 @@ namespace Plumiver.Game;
     """)]
 partial class MainTimeline
 {
-    [Feature] internal Navigation Navigation => field ??= new(this);
-    [Feature] internal HomeBars Bars => field ??= new(this);
-    [Feature] internal HomeLayout Layout => field ??= new(this);
-    [Feature] internal SlotList SlotList => field ??= new(this);
-    [Feature] internal TabDisplay TabDisplay => field ??= new(this);
-    [Feature] internal PartStepping Arrows => field ??= new(this);
-    [Feature] internal ItemChooser Items => field ??= new(this);
-    [Feature] internal ColourDrag ColourDrag => field ??= new(this);
-    [Feature] internal PictureExport Photo => field ??= new(this);
-    [Feature] internal PlayerLevel Level => field ??= new(this);
-    [Feature] internal StudioBanning Banning => field ??= new(this);
-    [Feature] internal OptionsPage Options => field ??= new(this);
-    [Feature] internal HomeScreen Home => field ??= new(this);
+    [Exposed] internal Navigation Navigation => field ??= new(this);
+    [Exposed] internal HomeBars Bars => field ??= new(this);
+    [Exposed] internal HomeLayout Layout => field ??= new(this);
+    [Exposed] internal SlotList SlotList => field ??= new(this);
+    [Exposed] internal TabDisplay TabDisplay => field ??= new(this);
+    [Exposed] internal PartStepping Arrows => field ??= new(this);
+    [Exposed] internal ItemChooser Items => field ??= new(this);
+    [Exposed] internal ColourDrag ColourDrag => field ??= new(this);
+    [Exposed] internal PictureExport Photo => field ??= new(this);
+    [Exposed] internal PlayerLevel Level => field ??= new(this);
+    [Exposed] internal StudioBanning Banning => field ??= new(this);
+    [Exposed] internal OptionsPage Options => field ??= new(this);
+    [Exposed] internal HomeScreen Home => field ??= new(this);
 
     /// <summary>"home".</summary>
     public void frame10() => Enter(Home);

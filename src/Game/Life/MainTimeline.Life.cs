@@ -43,9 +43,9 @@ namespace Plumiver.Game;
     """)]
 partial class MainTimeline
 {
-    [Feature] internal LifeScreen Life => field ??= new(this);
-    [Feature] internal Portals Portals => field ??= new(this);
-    [Feature] internal Townsfolk Townsfolk => field ??= new(this);
+    [Exposed] internal LifeScreen Life => field ??= new(this);
+    [Exposed] internal Portals Portals => field ??= new(this);
+    [Exposed] internal Townsfolk Townsfolk => field ??= new(this);
     internal Typewriter Typewriter => field ??= new();
 
     public void frame52() => Enter(Life);

@@ -33,17 +33,17 @@ namespace Plumiver.Game;
     """)]
 partial class MainTimeline
 {
-    [Feature] internal GameList GameList => field ??= new(this);
-    [Feature] internal GameIntro GameIntro => field ??= new(this);
-    [Feature] internal Round Round => field ??= new(this);
-    [Feature] internal QuizGame QuizGame => field ??= new(this);
-    [Feature] internal CatchGame CatchGame => field ??= new(this);
-    [Feature] internal DuckGame DuckGame => field ??= new(this);
-    [Feature] internal RhythmGame RhythmGame => field ??= new(this);
-    [Feature] internal MoonGame MoonGame => field ??= new(this);
-    [Feature] internal BallGame BallGame => field ??= new(this);
-    [Feature] internal LaneGame LaneGame => field ??= new(this);
-    [Feature] internal BunnyGame BunnyGame => field ??= new(this);
+    [Exposed] internal GameList GameList => field ??= new(this);
+    [Exposed] internal GameIntro GameIntro => field ??= new(this);
+    [Exposed] internal Round Round => field ??= new(this);
+    [Exposed] internal QuizGame QuizGame => field ??= new(this);
+    [Exposed] internal CatchGame CatchGame => field ??= new(this);
+    [Exposed] internal DuckGame DuckGame => field ??= new(this);
+    [Exposed] internal RhythmGame RhythmGame => field ??= new(this);
+    [Exposed] internal MoonGame MoonGame => field ??= new(this);
+    [Exposed] internal BallGame BallGame => field ??= new(this);
+    [Exposed] internal LaneGame LaneGame => field ??= new(this);
+    [Exposed] internal BunnyGame BunnyGame => field ??= new(this);
 
     /// <summary>"games".</summary>
     public void frame18() => Enter(GameList);

@@ -23,35 +23,35 @@ sealed class OwnPictures(CustomiseScreen screen, Labels labels, GameButtons butt
 
     bool isReady;
 
-    [Feature] public PictureLibrary Library => game.Pictures;
-    [Feature] public EditedPlace Place => field ??= new(screen, Scene);
+    [Exposed] public PictureLibrary Library => game.Pictures;
+    [Exposed] public EditedPlace Place => field ??= new(screen, Scene);
 
     // on figures and scenes
-    [Feature] public PictureColours Colours => field ??= new(screen);
-    [Feature] public DefaultFit Defaults => field ??= new(screen);
-    [Feature] public PicturePainter Painter => field ??= new(screen, Colours, Defaults, poses.Painter);
-    [Feature] public ScenePictures Scene => field ??= new(screen, Painter);
-    [Feature] public SceneExtras SceneExtras => field ??= new(screen, Window, poses, texts);
+    [Exposed] public PictureColours Colours => field ??= new(screen);
+    [Exposed] public DefaultFit Defaults => field ??= new(screen);
+    [Exposed] public PicturePainter Painter => field ??= new(screen, Colours, Defaults, poses.Painter);
+    [Exposed] public ScenePictures Scene => field ??= new(screen, Painter);
+    [Exposed] public SceneExtras SceneExtras => field ??= new(screen, Window, poses, texts);
 
     // in the game's own pickers and rows
-    [Feature] public PickerLayout Layout => field ??= new(screen, Window);
-    [Feature] public PictureGrid Grid => field ??= new(screen, Place, Window, Colours, new(screen, Parts, Defaults));
-    [Feature] public PictureRows Rows => field ??= new(screen, Colours);
+    [Exposed] public PickerLayout Layout => field ??= new(screen, Window);
+    [Exposed] public PictureGrid Grid => field ??= new(screen, Place, Window, Colours, new(screen, Parts, Defaults));
+    [Exposed] public PictureRows Rows => field ??= new(screen, Colours);
 
     // panels
-    [Feature] public PanelParts Parts => field ??= new(screen, labels, buttons, () => Actions);
-    [Feature] public PanelWindow Window => field ??= new(screen);
-    [Feature] public PictureHeader Header => field ??= new(screen, Parts, Place);
-    [Feature] public PicturePanel Panel => field ??= new(screen, Window, Parts, Place, Header, ColourPage, FitPage, BackgroundPanel);
-    [Feature] public ColourPage ColourPage => field ??= new(screen, Window, Parts, Place, Colours, characterColours, Grid);
-    [Feature] public FitTarget Target => field ??= new(screen, Place, Painter);
-    [Feature] public FitPage FitPage => field ??= new(screen, Window, Parts, Target);
-    [Feature] public FitHandles Handles => field ??= new(screen, Window, Place, Target, FitPage, poses.Painter, isInterface);
-    [Feature]
+    [Exposed] public PanelParts Parts => field ??= new(screen, labels, buttons, () => Actions);
+    [Exposed] public PanelWindow Window => field ??= new(screen);
+    [Exposed] public PictureHeader Header => field ??= new(screen, Parts, Place);
+    [Exposed] public PicturePanel Panel => field ??= new(screen, Window, Parts, Place, Header, ColourPage, FitPage, BackgroundPanel);
+    [Exposed] public ColourPage ColourPage => field ??= new(screen, Window, Parts, Place, Colours, characterColours, Grid);
+    [Exposed] public FitTarget Target => field ??= new(screen, Place, Painter);
+    [Exposed] public FitPage FitPage => field ??= new(screen, Window, Parts, Target);
+    [Exposed] public FitHandles Handles => field ??= new(screen, Window, Place, Target, FitPage, poses.Painter, isInterface);
+    [Exposed]
     public BackgroundPanel BackgroundPanel => field ??=
         new(screen, Window, Parts, Target, Header, isInterface, () => Panel.Show(PanelPage.Library));
-    [Feature] public BlushButton Blush => field ??= new(screen, Parts, Place, isPaletteOpen);
-    [Feature] public PictureActions Actions => field ??= new(screen, Place, Window, Panel, Grid, Scene);
+    [Exposed] public BlushButton Blush => field ??= new(screen, Parts, Place, isPaletteOpen);
+    [Exposed] public PictureActions Actions => field ??= new(screen, Place, Window, Panel, Grid, Scene);
 
     /// <summary>Once for each host. The characters must have been loaded, since their pictures are bound to what they wear.</summary>
     [Names("gpaInit")]

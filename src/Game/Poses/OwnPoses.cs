@@ -21,26 +21,26 @@ sealed class OwnPoses : Feature
 
     int steps;
 
-    [Feature] public PoseStatus Status { get; } = new();
-    [Feature] public PoseCatalog Catalog { get; }
-    [Feature] public PosePainter Painter { get; }
+    [Exposed] public PoseStatus Status { get; } = new();
+    [Exposed] public PoseCatalog Catalog { get; }
+    [Exposed] public PosePainter Painter { get; }
 
     // body tab and pickers
-    [Feature] public PoseWidgets Widgets { get; }
-    [Feature] public PoseEntry Entry { get; }
-    [Feature] public PosePages Pages { get; }
+    [Exposed] public PoseWidgets Widgets { get; }
+    [Exposed] public PoseEntry Entry { get; }
+    [Exposed] public PosePages Pages { get; }
 
     // the editor
-    [Feature] public PoseDraft Draft { get; }
-    [Feature] public PosePreview Preview { get; }
-    [Feature] public PosePanel Panel { get; }
-    [Feature] public PosePrompts Prompts { get; }
-    [Feature] public PoseMarkers Markers { get; }
-    [Feature] public PoseDrags Drags { get; }
-    [Feature] public PoseRepeat Repeat { get; }
-    [Feature] public PoseView View { get; }
-    [Feature] public PoseEditor Editor { get; }
-    [Feature] public PoseActions Actions { get; }
+    [Exposed] public PoseDraft Draft { get; }
+    [Exposed] public PosePreview Preview { get; }
+    [Exposed] public PosePanel Panel { get; }
+    [Exposed] public PosePrompts Prompts { get; }
+    [Exposed] public PoseMarkers Markers { get; }
+    [Exposed] public PoseDrags Drags { get; }
+    [Exposed] public PoseRepeat Repeat { get; }
+    [Exposed] public PoseView View { get; }
+    [Exposed] public PoseEditor Editor { get; }
+    [Exposed] public PoseActions Actions { get; }
 
     public OwnPoses(CustomiseScreen screen, Labels labels, Ornaments ornaments, GameButtons buttons, Overlays overlays) : base(screen)
     {

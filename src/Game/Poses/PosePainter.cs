@@ -3,7 +3,7 @@ namespace Plumiver.Game;
 /// <summary>Lays own poses over figures that stand in their base stance, and takes them off again without a trace.</summary>
 sealed class PosePainter(CustomiseScreen screen) : Feature(screen)
 {
-    [Feature] public PoseCache Cache { get; } = new();
+    [Exposed] public PoseCache Cache { get; } = new();
 
     /// <summary>By figure, its <see cref="PosedFigure"/> while it wears a pose.</summary>
     [Names("gpeStates")] public Dictionary PosedFigures = new();

@@ -48,7 +48,7 @@ sealed class PosePanel(CustomiseScreen screen, PoseWidgets widgets, PoseStatus s
     // the head comes first, since most poses begin with it
     static readonly Bone[] boneButtons = [.. Bone.All.OrderBy(bone => bone != Bone.Head)];
 
-    [Feature] public PoseGlyphs Glyphs { get; } = new();
+    [Exposed] public PoseGlyphs Glyphs { get; } = new();
 
     /// <summary>The window and the zoom bar; null while the editor is closed.</summary>
     [Names("gpePanel")] public Sprite? Window;

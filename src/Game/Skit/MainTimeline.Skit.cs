@@ -19,7 +19,7 @@ namespace Plumiver.Game;
     """)]
 partial class MainTimeline
 {
-    [Feature] internal SkitMaker Skit => field ??= new(this);
+    [Exposed] internal SkitMaker Skit => field ??= new(this);
 
     public void frame34() => Skit.Load();
     public void frame35() => Enter(Skit);

@@ -15,7 +15,7 @@ sealed class SkitMaker(MainTimeline game) : ScreenController(game)
 
     public SkitDocument Document { get; } = new(game);
 
-    [Feature] public SkitPlayback Playback => field ??= new(game, this);
+    [Exposed] public SkitPlayback Playback => field ??= new(game, this);
 
     public override Action[] Writers => [savex2, game.savechar, game.savex];
 

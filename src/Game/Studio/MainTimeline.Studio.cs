@@ -35,7 +35,7 @@ namespace Plumiver.Game;
     """)]
 partial class MainTimeline
 {
-    [Feature] internal StudioScreen Studio => field ??= new(this);
+    [Exposed] internal StudioScreen Studio => field ??= new(this);
 
     public void frame30() => Enter(Studio);
 }

@@ -12,9 +12,9 @@ sealed class StudioScreen(MainTimeline game) : ScreenController(game)
     const int Ticked = 2, Unticked = 3;
     const double StageMiddle = 425, PosesOnLeft = 624, PosesOnRight = 1091;
 
-    [Feature] public Scene Scene => field ??= new(game);
-    [Feature] public StudioBars Bars => field ??= new(game, this);
-    [Feature] public GroundDrag Ground => field ??= new(game, this);
+    [Exposed] public Scene Scene => field ??= new(game);
+    [Exposed] public StudioBars Bars => field ??= new(game, this);
+    [Exposed] public GroundDrag Ground => field ??= new(game, this);
 
     /// <summary>The number of the selected character, or <see cref="Nobody"/>.</summary>
     public int Selected { get => game.sceneselectchar.Int; set => game.sceneselectchar = value; }

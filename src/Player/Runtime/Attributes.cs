@@ -35,7 +35,7 @@ public sealed class NamesAttribute(string pattern) : Attribute
 
 /// <summary>The public members of the object in this field or property answer to scripts as members of the class itself.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
-public sealed class FeatureAttribute : Attribute;
+public sealed class ExposedAttribute : Attribute;
 
 /// <summary>Keeps a public member from scripts.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Method)]

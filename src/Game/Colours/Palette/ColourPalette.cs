@@ -42,15 +42,15 @@ sealed class ColourPalette : Feature
     public Ornaments Ornaments { get; }
     public GameButtons Buttons { get; }
 
-    [Feature] public PaletteTabs Tabs { get; }
-    [Feature] public KindChips Kinds { get; }
-    [Feature] public ColourPreview Preview { get; }
-    [Feature] public HexEntry Hex { get; }
-    [Feature] public SliderPage Sliders { get; }
-    [Feature] public PresetPage Presets { get; }
-    [Feature] public WheelPage Wheel { get; }
-    [Feature] public ColourLists Lists { get; }
-    [Feature] public ColourCells Cells { get; }
+    [Exposed] public PaletteTabs Tabs { get; }
+    [Exposed] public KindChips Kinds { get; }
+    [Exposed] public ColourPreview Preview { get; }
+    [Exposed] public HexEntry Hex { get; }
+    [Exposed] public SliderPage Sliders { get; }
+    [Exposed] public PresetPage Presets { get; }
+    [Exposed] public WheelPage Wheel { get; }
+    [Exposed] public ColourLists Lists { get; }
+    [Exposed] public ColourCells Cells { get; }
 
     /// <summary>The window; null while it is closed.</summary>
     [Names("gchPalette")] public Sprite? Window;

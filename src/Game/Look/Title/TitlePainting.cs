@@ -15,8 +15,8 @@ sealed class TitlePainting(CustomiseScreen screen, Assets assets, TitleCharacter
     /// <summary>What is hidden until the pictures are there.</summary>
     [Names("gtsHiddenWait")] public AsArray HiddenUntilReady = [];
 
-    [Feature] public TitleGlow Glow => field ??= new(screen, this);
-    [Feature] public Galaxy Galaxy => field ??= new(screen, this, assets);
+    [Exposed] public TitleGlow Glow => field ??= new(screen, this);
+    [Exposed] public Galaxy Galaxy => field ??= new(screen, this, assets);
     public TitleCover Cover => field ??= new(screen, this, assets);
 
     /// <summary>Whether the player sees the pictures.</summary>

@@ -17,7 +17,7 @@ namespace Plumiver.Game;
     """)]
 partial class MainTimeline
 {
-    [Feature] internal PrizeDraw PrizeDraw => field ??= new(this);
+    [Exposed] internal PrizeDraw PrizeDraw => field ??= new(this);
 
     /// <summary>"morlosetup".</summary>
     public void frame26() => Enter(PrizeDraw);

@@ -22,10 +22,10 @@ sealed partial class PictureLibrary(MainTimeline game)
     [Names("gpaFitDirty")] public bool FitsChanged;
     [Names("gpaSceneDirty")] public bool SceneChanged;
 
-    [Feature] public PictureStatus Status { get; } = new();
-    [Feature] public PictureFiles Files { get; } = new();
-    [Feature] public DecodedPictures Decoded => field ??= new(this);
-    [Feature] public PictureImport Import => field ??= new(game, this);
+    [Exposed] public PictureStatus Status { get; } = new();
+    [Exposed] public PictureFiles Files { get; } = new();
+    [Exposed] public DecodedPictures Decoded => field ??= new(this);
+    [Exposed] public PictureImport Import => field ??= new(game, this);
 
     [Names("gpaTints")] public readonly TintCache Tints = new();
 

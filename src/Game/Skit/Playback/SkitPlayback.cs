@@ -3,7 +3,7 @@ namespace Plumiver.Game;
 /// <summary>Plays the skit: a line for each press, from <c>gopart</c> to the last one.</summary>
 sealed class SkitPlayback(MainTimeline game, SkitMaker maker) : ScreenController(game)
 {
-    [Feature] public SkitStage Stage => field ??= new(game, maker.Document);
+    [Exposed] public SkitStage Stage => field ??= new(game, maker.Document);
 
     public override Action[] Writers => maker.Writers;
 

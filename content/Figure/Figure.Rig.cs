@@ -56,7 +56,10 @@ sealed partial class Figure
     Child Children()
     {
         Clip sleeves = Styles("shoudlersleeves_780", "sleeves", "shoulder");
-        Clip thigh = Styles("thigh_1335", "pants", "thigh", Named("skinc", Skin("thigh/1")));
+        const string Underwear = FigureDetails.Underwear;
+        Placed Shorts(string limb) =>
+            Named(Underwear, Titled(Underwear, new Clip(DollPart(wardrobe.Find($"underwear/1-{limb}")!, dollCloth)))) with { Hidden = true };
+        Clip thigh = Styles("thigh_1335", "pants", "thigh", Named("skinc", Skin("thigh/1")), Shorts("thigh"));
         Clip foot = new(Named("skinc", Skin("foot/1")), Named("pants", TrouserLegs()), Named("shoe", Shoes()));
         Clip arm = new(Named("skinc", Skin("shoulder/1")), Named("sleeves", sleeves));
         Clip wing = Styles("wing_727", "wings"), weapon = Styles("weapon_981", "weapon");
@@ -69,11 +72,10 @@ sealed partial class Figure
 
         var shirt = Styles("bodyshirt_1572", "shirt", "body");
         var (hems, belts) = (Draped("shirtbelt_1845", "shirt", "belt"), Draped("beltbelt_1719", "belt"));
-        const string Underwear = FigureDetails.Underwear;
-        var underwear = Named(Underwear, Titled(Underwear, new Clip(DollPart(wardrobe.Find("pants/1-body")!, dollWhite)))) with { Hidden = true };
+        var shorts = Shorts("body");
         var bodies = Draped("pantspelvis_1569", "pants", "body").ToDictionary(
             pants => pants.Key,
-            pants => new Clip(Named("skinc", Skin("body/1")), underwear, Named("shirt", shirt), Named("pants", pants.Value)));
+            pants => new Clip(Named("skinc", Skin("body/1")), shorts, Named("shirt", shirt), Named("pants", pants.Value)));
         var waists = Drape.All.ToDictionary(drape => drape, drape => new Clip(Named("shirt", hems[drape]), Named("belt", belts[drape])));
         Dictionary<(int Tilt, int? Floor), Clip> held = [];
         Dictionary<int, Clip> lowHair = [];

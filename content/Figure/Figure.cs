@@ -126,13 +126,13 @@ sealed partial class Figure
     /// <summary>A clip with a frame for every style. Those between the girls' hair and the boys' show the last of the girls'.</summary>
     /// <param name="limb">which of its parts, where a style lies on several</param>
     /// <param name="below">what lies below the layers on every frame</param>
-    Clip Styles(string @class, string kind, string? limb = null, Placed? below = null)
+    Clip Styles(string @class, string kind, string? limb = null, params Placed[] below)
     {
         var clip = new Clip(@class);
         foreach (var frame in Wardrobe.Frames(kind))
         {
             var part = wardrobe.Find(limb == null ? $"{kind}/{frame}" : $"{kind}/{frame}-{limb}");
-            clip[frame] = [.. below == null ? [] : new[] { below }, .. part == null ? Empty(kind) : Show(part, kind)];
+            clip[frame] = [.. below, .. part == null ? Empty(kind) : Show(part, kind)];
             if (kind is "fronthair" or "backhair") clip[frame] = CoarseFills(clip[frame]);
         }
         return clip;

@@ -76,6 +76,24 @@ public class PicturePainterTests
     }
 
     [Fact]
+    public void Trousers_of_one_picture_lie_on_the_hips_and_stay_on_their_thigh()
+    {
+        using var game = TestGame.AtHome();
+        game["stance1"] = 10;
+        game.Call("updatechar");
+        game.Wear("pants");
+        var picture = game.Shown("char:1:14:0")!;
+        Assert.Equal("gchPNG_14_0", Showing(game, "body")[^1]);
+        var (x, y) = PictureGame.Middle(picture);
+
+        // one of several keeps its place below the hips
+        game.Wear("pants", attach: 4);
+        Assert.Equal("thigh", picture.Parent!.name);
+        Assert.Equal(x, PictureGame.Middle(picture).X, 0.1);
+        Assert.Equal(y, PictureGame.Middle(picture).Y, 0.1);
+    }
+
+    [Fact]
     public void The_built_in_beret_takes_the_colours_of_the_hat()
     {
         using var game = TestGame.AtHome();

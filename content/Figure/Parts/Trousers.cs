@@ -24,10 +24,22 @@ sealed partial class Trousers : Category
     }
 
     void Originals() => DrawAll(
-        PlainShorts, TurnedUpTrousers, PleatedSkirt, CuffedShorts, TieredSkirt, Leggings, FlaredJeans, CargoTrousers, ButtonedSkirt,
+        Underwear, PlainShorts, TurnedUpTrousers, PleatedSkirt, CuffedShorts, TieredSkirt, Leggings, FlaredJeans, CargoTrousers, ButtonedSkirt,
         LongSkirt, Bloomers, TornJeans, HaremTrousers, SuitTrousers, TrackTrousers, CalfTrousers, TulleSkirt, StarryShorts,
         BuckledTrousers, PatchedDungarees, PetticoatSkirt, BreechesAndStockings, SkirtAndStockings, HighLowSkirt, LongShorts,
         WidePleats, KneeSkirt);
+
+    /// <summary>
+    /// What an own picture of trousers lies on. It begins further down than all other trousers and hugs the hips, so that no shirt shows it
+    /// at the waist.
+    /// </summary>
+    void Underwear()
+    {
+        Cloth("underwear/1-body", edge: 0, pieces: [
+            Upper("-13.2,-4! -14,2 -14.2,14! 14.2,14! 14,2 12.8,-4! 0,-3", 2, [(-6.6, 8.6), (6.6, 8.6)], (3, 0), ["0,11,.5 -.4,6,.4 -.6,2,0"]),
+        ]);
+        Cloth("underwear/1-thigh", [new("0,-8.6 -8.6,0 -8.7,8 -8.2,13! 0,15 8.2,13! 8.7,8 8.6,0", Side: (2.6, 0))]);
+    }
 
     void PlainShorts()
     {

@@ -101,9 +101,9 @@ sealed class PartPlacer(CustomiseScreen screen) : Feature(screen)
         return Middle(box);
     }
 
-    /// <summary>A fit leaves the leg inside the trousers alone, and own pictures, which have a fit of their own.</summary>
+    /// <summary>A fit leaves alone what the trousers lie on, and own pictures, which have a fit of their own.</summary>
     public static bool IsFitted(DisplayObject child) =>
-        child.OwnName is not { } name || name != "skinc" && !name.StartsWith(PicturePrefix, StringComparison.Ordinal);
+        child.OwnName is not { } name || name is not ("skinc" or FigureDetails.Underwear) && !name.StartsWith(PicturePrefix, StringComparison.Ordinal);
 
     /// <summary>The bounds of an object in its own space.</summary>
     public DisplayObject.Box Bounds(DisplayObject part)

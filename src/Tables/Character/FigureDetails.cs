@@ -6,7 +6,7 @@ static class FigureDetails
     /// <summary>An empty clip in trouser legs and high shoes: its x tells how wide they are at the calf.</summary>
     public const string Calf = "calf";
 
-    /// <summary>A hidden child of the body.</summary>
+    /// <summary>Plain shorts: hidden children of the body and of both thighs.</summary>
     public const string Underwear = "underwear";
 
     /// <summary>The frames of a near hand that is loose: it closes around what it carries.</summary>

@@ -6,8 +6,10 @@ namespace Plumiver.Game;
 /// </summary>
 sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, DefaultFit defaults, PosePainter poses) : Feature(screen)
 {
-    /// <summary>The last of the trousers' attach points.</summary>
-    const int Hips = 4;
+    // of the trousers' attach points
+    const int FrontThigh = 0, Hips = 4;
+
+    static readonly string[] wearShorts = ["body", "thigh", "backthigh"];
 
     /// <summary>The <see cref="PaintState"/> of each figure, and of the background and each prop.</summary>
     [Names("gpaBindStates")] public readonly Dictionary FigureStates = new();
@@ -100,7 +102,9 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
         }
         else if (node is DisplayObjectContainer part)
         {
-            Draw(part, anchor: null);
+            // the hips would cover the upper edge of a picture that is the whole of the trousers
+            bool liesOnHips = category == PictureCategory.Pants && point.Index == FrontThigh && IsOnly(point, category, slot);
+            Draw(liesOnHips && figure.Find("body") is DisplayObjectContainer body ? body : part, anchor: null);
             HideLayers(part, point, state);
 
             // the clip of an empty part is hidden
@@ -117,6 +121,13 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
             DrawOne(host, node, anchor, placed, state, category.Number, point.Index, slot);
     }
 
+    bool IsOnly(AttachPoint point, PictureCategory category, int slot)
+    {
+        foreach (var other in category.Points)
+            if (other != point && library.At(slot, other) != null) return false;
+        return true;
+    }
+
     /// <summary>Whether a picture can be drawn; asking sets it going.</summary>
     public bool IsReady(Placement placed, int slot = 0, int attach = 0) => colours.Tinted(placed, slot, attach) != null;
 
@@ -129,7 +140,7 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
 
         // a picture on one leg must not leave the figure undressed
         if (category == PictureCategory.Pants && state.Find(category.Points[Hips]) is not { IsKept: true })
-            state.Covers.Show(figure.Find("body", FigureDetails.Underwear));
+            foreach (string part in wearShorts) state.Covers.Show(figure.Find(part, FigureDetails.Underwear));
     }
 
     static void HideLayers(DisplayObjectContainer part, AttachPoint point, PaintState state)
@@ -139,14 +150,14 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
         for (int i = 0; i < part.numChildren; i++)
         {
             var layer = part.getChildAt(i);
-            if (layer is not PictureSprite && !(holdsSkin && layer.OwnName == "skinc")) state.Covers.Hide(layer);
+            if (layer is not PictureSprite && !(holdsSkin && layer.OwnName is "skinc" or FigureDetails.Underwear)) state.Covers.Hide(layer);
         }
     }
 
     [Names("gpaHide")] public void Hide(DisplayObject? node, PaintState state) => state.Covers.Hide(node);
 
     /// <summary>Shows one picture where it would lie inside the target, as a child of the host.</summary>
-    /// <param name="host">The target or one of its ancestors.</param>
+    /// <param name="host">The target, one of its ancestors, or a clip beside it.</param>
     /// <param name="anchor">A child of the host that the picture lies above; without one it lies on top.</param>
     /// <param name="slot">Whose colours it takes; 0 for the chosen character.</param>
     [Names("gpaDraw")]
@@ -180,6 +191,8 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
 
     static Mat Into(DisplayObject host, DisplayObject space, Mat m)
     {
+        if (host != space && host.Parent == space.Parent) return Mat.Mul(host.LocalMat.Inverse(), Mat.Mul(space.LocalMat, m));
+
         for (var inner = space; inner != host && inner != null; inner = inner.Parent) m = Mat.Mul(inner.LocalMat, m);
         return m;
     }

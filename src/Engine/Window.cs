@@ -112,6 +112,7 @@ public sealed unsafe class Window : IDisposable
 
     void Open()
     {
+        TakePresses();
         Sdl.Start(SDL_InitFlags.SDL_INIT_VIDEO);
         var smallest = (Width: Width / 2, Height: Height / 2);
         SDL_Rect desktop;
@@ -123,6 +124,16 @@ public sealed unsafe class Window : IDisposable
         // typed characters arrive only after this
         SDL_StartTextInput(handle);
         Measure();
+    }
+
+    static void TakePresses()
+    {
+        // the press that brings the window back means something there as well; on macOS, by custom, it only brings it back
+        if (!OperatingSystem.IsMacOS()) SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
+
+        // Under a window manager, SDL reports a quick press both by XInput2 and by X11's older events, as two.
+        // The older ones alone bring touch and pen as the mouse, and the wheel in whole notches, which is all that we take.
+        SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
     }
 
     /// <summary>A size grown to two thirds of a large desktop, or shrunk to fit a small one. All in points, so density takes care of itself.</summary>

@@ -201,7 +201,7 @@ sealed class TestGame : IDisposable
     public void DoubleTap(double x, double y)
     {
         Tap(x, y);
-        host.Loop.Input.Post(new(InputKind.Press, (float)x, (float)y, SecondClick: true));
+        host.Loop.Input.Post(new(InputKind.Press, (float)x, (float)y, Repeated: true));
         Step();
         Release(x, y);
     }

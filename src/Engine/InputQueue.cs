@@ -13,10 +13,10 @@ public enum Modifiers { None = 0, Shift = 1, Control = 2, Alt = 4, Command = 8 }
 /// <param name="Wheel">Notches; positive is away from the player.</param>
 /// <param name="Text">Typed text: a whole character or more, never half of a surrogate pair.</param>
 /// <param name="Modifiers">Keys held; those that only helped to type a character (AltGr) are left out of text.</param>
-/// <param name="SecondClick">The press is the second of a double click, as the system counts them.</param>
+/// <param name="Repeated">The press follows another of a double click, or of a longer series, as the system counts them.</param>
 public readonly record struct InputEvent(
     InputKind Kind, float X = 0, float Y = 0, float Wheel = 0,
-    Key Key = Key.None, string Text = "", Modifiers Modifiers = Modifiers.None, bool SecondClick = false);
+    Key Key = Key.None, string Text = "", Modifiers Modifiers = Modifiers.None, bool Repeated = false);
 
 /// <summary>Everything the player did since the last frame, in order: primary button or first finger, wheel, keys and text.</summary>
 public sealed class InputQueue
@@ -61,7 +61,7 @@ public sealed class InputQueue
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP
                 when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 var kind = e.button.down ? InputKind.Press : InputKind.Release;
-                Post(new InputEvent(kind, e.button.x * pixelsPerPoint, e.button.y * pixelsPerPoint, SecondClick: e.button.clicks == 2));
+                Post(new InputEvent(kind, e.button.x * pixelsPerPoint, e.button.y * pixelsPerPoint, Repeated: e.button.clicks > 1));
                 break;
 
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL when e.wheel.y != 0:

@@ -111,7 +111,7 @@ partial class RunningGame
 
             // the bars are not the game's; but whoever pressed a button there must be able to let go
             if (input.Kind == InputKind.Press && !viewport.Contains(input.X, input.Y)) continue;
-            if (input is { Kind: InputKind.Press, SecondClick: true } && stage.LastPressChangedItsTarget()) continue;
+            if (input is { Kind: InputKind.Press, Repeated: true } && stage.LastPressChangedItsTarget()) continue;
 
             MovePointer(input.X, input.Y);
             switch (input.Kind)

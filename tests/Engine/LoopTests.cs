@@ -52,6 +52,19 @@ public class LoopTests
     }
 
     [Theory]
+    [InlineData(1, false), InlineData(2, true), InlineData(4, true)]
+    public void All_presses_of_a_series_but_the_first_are_repeated(byte clicks, bool repeated)
+    {
+        using var board = new Board();
+        board.Loop.Take(new SDL_Event
+        {
+            button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true, clicks = clicks },
+        });
+        board.Loop.Step(1);
+        Assert.Equal(repeated, board.Loop.Input.Events[0].Repeated);
+    }
+
+    [Theory]
     [InlineData(SDL_Keycode.SDLK_C, SDL_Scancode.SDL_SCANCODE_C, Key.C)]
     [InlineData((SDL_Keycode)'с', SDL_Scancode.SDL_SCANCODE_C, Key.C)]
     [InlineData(SDL_Keycode.SDLK_A, SDL_Scancode.SDL_SCANCODE_Q, Key.A)]

@@ -1,8 +1,9 @@
 namespace Plumiver.Player;
 
 /// <summary>
-/// Buttons act on the press. So the second press of a double click would land on whatever the first has opened under the pointer:
-/// "Reset" in a question, or a card that replaces the character. Nobody aimed at that, and it gets no press.
+/// Buttons act on the press. So the second press of a double click, and the third of a series, would land on whatever the first
+/// has opened under the pointer: "Reset" in a question, or a card that replaces the character. Nobody aimed at that, and it gets
+/// no press.
 /// </summary>
 partial class Stage
 {

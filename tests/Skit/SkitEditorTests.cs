@@ -86,17 +86,17 @@ public class SkitEditorTests
     }
 
     [Fact]
-    public void A_double_click_on_the_bin_removes_one_line()
+    public void A_double_click_on_the_bin_removes_one_line_and_quick_presses_on_two_bins_remove_both()
     {
         using var game = SkitGame.Open();
         NumberAllLines(game);
         var before = AllLines(game);
-        game.Edit("skit2.upbt skit2.upbt");
-        Assert.Equal(before[..1].Concat(before[2..]), AllLines(game)[..^1]);
+        game.Edit("skit2.upbt skit2.upbt skit4.upbt");
+        Assert.Equal([before[0], .. before[2..4], .. before[5..]], AllLines(game)[..^2]);
 
         game.Step(24);
-        game.Edit("skit2.upbt");
-        Assert.Equal(before[3], AllLines(game)[1]);
+        game.Edit("skit4.upbt");
+        Assert.Equal(before[6], AllLines(game)[3]);
     }
 
     [Theory]

@@ -10,7 +10,7 @@ partial class SkitEditor
 
     const double DoubleClickMs = 500;
 
-    double removedAt = double.NegativeInfinity;
+    (int Row, double Ms) removed;
 
     /// <summary>Each button with its handler, in which # stands for the number of the row.</summary>
     static readonly (string Button, string Handler)[] rowButtons =
@@ -84,9 +84,9 @@ partial class SkitEditor
     {
         // the next line has come under the pointer: the second press of a double click doesn't mean it
         double now = Platform.Current.Milliseconds;
-        if (now - removedAt < DoubleClickMs) return;
+        if (row == removed.Row && now - removed.Ms < DoubleClickMs) return;
 
-        removedAt = now;
+        removed = (row, now);
         MoveLines(row, Removing);
     }
 

@@ -35,6 +35,9 @@ partial class RunningGame
     bool stepWasLong;
     int slices;
 
+    // what the stage hasn't heard of yet, since a build held the game up; it makes up for that as for any pause
+    double pendingSeconds;
+
     bool FilmCovers => splash is { Fading: false };
 
     public Area Viewport => viewport;
@@ -50,7 +53,7 @@ partial class RunningGame
         }
         Adapter.Update();
 
-        bool waits = splash != null && UpdateSplash(splash) || loop.SceneInWork;
+        bool waitsForFilm = splash != null && UpdateSplash(splash);
         harness?.MovePointer(stage);
         if (splash == null)
         {
@@ -59,16 +62,23 @@ partial class RunningGame
         }
 
         harness?.FrameBegins();
-        if (!waits && harness is not { FreezeLogic: true })
+        if (!waitsForFilm && harness is not { FreezeLogic: true })
         {
-            long start = Stopwatch.GetTimestamp();
-            stage.Update(loop.FrameTime);
-            double ms = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            stepWasLong = ms > SliceMs;
-            harness?.Figures.Logic(ms);
+            pendingSeconds += loop.FrameTime;
+            if (!loop.SceneInWork) LetTimePass();
         }
         WarmDisk();
         harness?.FrameDone();
+    }
+
+    void LetTimePass()
+    {
+        long start = Stopwatch.GetTimestamp();
+        stage.Update(pendingSeconds);
+        pendingSeconds = 0;
+        double ms = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        stepWasLong = ms > SliceMs;
+        harness?.Figures.Logic(ms);
     }
 
     /// <summary>Fits the stage into the window; bars fill the rest.</summary>

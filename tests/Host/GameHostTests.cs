@@ -270,6 +270,22 @@ public sealed class GameHostTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1 / 24.0, 2)]
+    [InlineData(3600, 4)]
+    public void What_a_build_held_up_is_made_up_for_but_not_a_long_pause(double heldSeconds, int steps)
+    {
+        using var host = Open();
+        int tick = Stage.TickCount;
+        host.Loop.SceneInWork = true;
+        host.Loop.Step(heldSeconds);
+        Assert.Equal(tick, Stage.TickCount);
+
+        host.Loop.SceneInWork = false;
+        host.Loop.Step(1 / 24.0);
+        Assert.Equal(tick + steps, Stage.TickCount);
+    }
+
+    [Theory]
     [InlineData(Modifiers.None, "ж")]
     [InlineData(Modifiers.Shift, "ж")]
     [InlineData(Modifiers.Control | Modifiers.Alt, "ж")]

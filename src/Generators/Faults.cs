@@ -16,7 +16,9 @@ static class Faults
         BadPattern = New("PLM004",
             "\"{0}\" stands for no name: write a name, a rising range such as slotbt{{1..20}}x, or a choice such as {{buff,turn}}x"),
         NoNumber = New("PLM005",
-            "{0} answers to numbered names, so it must take each number: a method as its first int parameters, a field as an array");
+            "{0} answers to numbered names, so it must take each number: a method as its first int parameters, a field as an array"),
+        NamesInVain = New("PLM006",
+            "Nothing reaches {0} by its names: remove [Names], or make it a public member of an object, without [Hidden]");
 
     static DiagnosticDescriptor New(string id, string message) =>
         new(id, "Members that scripts reach", message, "Scripts", DiagnosticSeverity.Error, isEnabledByDefault: true);

@@ -15,6 +15,11 @@ public sealed class MemberGenerator : IIncrementalGenerator
         Tables(context, "Plumiver.Player.ScriptAttribute");
         var symbols = Tables(context, "Plumiver.Player.SymbolAttribute").Collect().Select(static (all, _) => new Rows<MemberTable>(all));
         context.RegisterSourceOutput(symbols, static (output, all) => AddRegistry(output, all.All));
+
+        // also in classes without tables, so not left to those that read them
+        var inVain = context.SyntaxProvider.ForAttributeWithMetadataName("Plumiver.Player.NamesAttribute",
+            static (_, _) => true, static (c, _) => MemberReader.NamesInVain(c.TargetSymbol)).Where(static fault => fault != null);
+        context.RegisterSourceOutput(inVain, static (output, fault) => output.ReportDiagnostic(fault!.Report()));
     }
 
     static IncrementalValuesProvider<MemberTable> Tables(IncrementalGeneratorInitializationContext context, string attribute)

@@ -166,10 +166,16 @@ sealed class MemberReader
             ? IsRecordView(optional.TypeArguments[0])
             : held.Interfaces.Any(contract => contract.Name == "IRecordView");
 
+    /// <summary>The fault of a member whose [Names] have no effect; null for any other.</summary>
+    public static Fault? NamesInVain(ISymbol member) =>
+        CanAnswer(member) ? null : Fault.At(member.Locations[0], Faults.NamesInVain, member.Name);
+
+    static bool CanAnswer(ISymbol member) =>
+        !member.IsStatic && member.DeclaredAccessibility == Accessibility.Public && !Has(member, "HiddenAttribute");
+
     // scripts know names that begin small; what C# alone uses begins with a capital
     static bool Answers(ISymbol member) =>
-        !member.IsStatic && !member.IsImplicitlyDeclared && member.DeclaredAccessibility == Accessibility.Public
-        && !Has(member, "HiddenAttribute")
+        CanAnswer(member) && !member.IsImplicitlyDeclared
         && (!char.IsUpper(member.Name[0]) || Has(member, "NamesAttribute"))
         && member switch
         {

@@ -225,6 +225,9 @@ public class GeneratorTests
     [InlineData("PLM004", "partial class Odd : AsObject { [Names(\"a{1..n}\")] public void A(int n) { } }", "a{1..n}")]
     [InlineData("PLM005", "partial class Odd : AsObject { [Names(\"a{1..3}\")] public void A(double n) { } }", "A")]
     [InlineData("PLM005", "partial class Odd : AsObject { [Names(\"a{1..3}\")] public int A; }", "A")]
+    [InlineData("PLM006", "partial class Odd : AsObject { [Names(\"a\")] public static int A; }", "A")]
+    [InlineData("PLM006", "partial class Odd : AsObject { [Names(\"a\")] internal int A; }", "A")]
+    [InlineData("PLM006", "partial class Odd : AsObject { [Names(\"a\"), Hidden] public int A; }", "A")]
     public void A_fault_names_the_member_and_its_line(string id, string declaration, string member)
     {
         var fault = Assert.Single(Run(Compile("using Plumiver.Player; namespace Sample;\n[Script]\n" + declaration)).GetRunResult().Diagnostics);

@@ -62,7 +62,6 @@ sealed class PartPainter(CustomiseScreen screen, PartPlacer placer) : Feature(sc
     }
 
     /// <summary>Poses move the figure's own children, such as thigh and weapon, so a fit moves what is inside them.</summary>
-    [Names("ReleaseApplyNativeFit")]
     void ApplyFit(DisplayObject? part, string[] path, in Adjustment fit)
     {
         if (path.Length > 1 || part is not DisplayObjectContainer holder)

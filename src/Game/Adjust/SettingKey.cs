@@ -19,7 +19,7 @@ enum SettingKind
 /// <summary>One of the 62 things that a character has beside its record: an outline, an adjustment, a fit, a switch.</summary>
 sealed class SettingKey
 {
-    [Names("GCP_ACC_KEY")] const string AccessoriesOffPrefix = "morloHairAccOffV1_";
+    const string AccessoriesOffPrefix = "morloHairAccOffV1_";
     const string OutlinePrefix = "morloLineV3_";
     const int MostInSet = 128;
 

@@ -4,7 +4,7 @@ namespace Plumiver.Game;
 sealed class BuiltInCards(CustomiseScreen screen, Assets assets, Labels labels, Overlays overlays) : Feature(screen)
 {
     /// <summary>On a page of presets.</summary>
-    [Names("GZP_PLACES")] public const int Places = 12;
+    public const int Places = 12;
 
     const int PresetsFrame = 2;
     const string Layer = "presetxzero", Quennolt = "quennolt";

@@ -26,11 +26,11 @@ partial class CodeDialog
     [Names("gpvApplyReady")] public int PaintedReady = -1;
 
     TextField? heading;
-    [Names("releaseCodeInputHint")] TextField? inputHint;
+    TextField? inputHint;
 
     // the last check: asking for it again changes nothing
-    [Names("releaseCheckedCode")] string? checkedCode;
-    [Names("releaseCheckedNonce")] int checkedNonce = -1;
+    string? checkedCode;
+    int checkedNonce = -1;
 
     string EnterHeading => $"Код друга заменит персонажа в слоте {import.TargetSlot} («{CharacterName.Start(20)}»)";
 
@@ -90,7 +90,6 @@ partial class CodeDialog
         IsWriting = false;
     }
 
-    [Names("ReleaseRefreshCodeInput")]
     void RefreshInput()
     {
         if (Field == null) return;
@@ -131,7 +130,6 @@ partial class CodeDialog
 
     // ---- checking and applying ----
 
-    [Names("ReleaseCheckCode")]
     void Check()
     {
         if (import.IsLoading || checkedCode == import.Entered && checkedNonce == import.Nonce) return;

@@ -32,7 +32,6 @@ partial class CodeDialog
 
     [Names("gpvMakeCode")] public void MakeCode() => Work.Queue(MakeCodeNow, "Создаём код персонажа…");
 
-    [Names("gpvMakeCodeNow")]
     void MakeCodeNow()
     {
         codeArea?.Parent?.removeChild(codeArea);

@@ -22,7 +22,6 @@ sealed class LongWork(CodeDialog owner, CodeImport import, CodeControls controls
 
     /// <summary>Runs the work behind a cover with that message; at once when there is no dialog to cover.</summary>
     /// <param name="prepared">Whether what the work needs is ready; the game goes on until then.</param>
-    [Hidden, Names("ReleaseQueueCode")]
     public void Queue(Action job, string message, Func<bool>? prepared = null)
     {
         if (Busy) return;
@@ -82,7 +81,6 @@ sealed class LongWork(CodeDialog owner, CodeImport import, CodeControls controls
         }
     }
 
-    [Hidden, Names("ReleaseEndCodeWork")]
     public void End()
     {
         cover?.Parent?.removeChild(cover);

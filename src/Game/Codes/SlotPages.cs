@@ -7,9 +7,9 @@ namespace Plumiver.Game;
 sealed class SlotPages(CustomiseScreen screen, WholeSlots slots, PoseEditor poseEditor, Labels labels, GameButtons buttons)
     : Feature(screen)
 {
-    [Names("GZS_PAGES")] const int Pages = 6;
-    [Names("GZS_FIRST")] const int FirstSlot = 9;
-    [Names("GZS_LAST")] const int LastSlot = 20;
+    const int Pages = 6;
+    const int FirstSlot = 9;
+    const int LastSlot = 20;
     const int OnPage = LastSlot - FirstSlot + 1;
 
     const double BarHeight = 32, BarAbove = 37, ArrowWidth = 34, LabelLeft = 40, LabelHeight = 20, DotPitch = 9, DotY = 24.5;

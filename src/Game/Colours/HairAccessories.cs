@@ -42,7 +42,6 @@ sealed class HairAccessories(CustomiseScreen screen) : Feature(screen)
         }
     }
 
-    [Names("ReleaseAccessoryAlpha")]
     static double AlphaFor(DisplayObject? part, double requested) =>
         part is MovieClip { name: Ponytail, currentFrame: PonytailWithoutTies } ? 1 : requested;
 }

@@ -17,7 +17,7 @@ public sealed partial class CustomiseScreen : TableScreen, IFeatureHost
 
     internal MainTimeline Game => game;
 
-    [Hidden, Names("ReleasePrepareRender")] public void PrepareRender() => Host.PrepareRender();
+    public void PrepareRender() => Host.PrepareRender();
 
     (int Slide, string Url)? IFeatureHost.Banner => Features.LinkBanner.State;
 }

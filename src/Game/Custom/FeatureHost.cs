@@ -26,7 +26,6 @@ sealed class FeatureHost(CustomiseScreen screen, Features features)
         features.TitleCharacter.Before == null && game.slot.Int is >= 1 and <= CharacterRecord.Slots and int chosen ? chosen : 1;
 
     /// <summary>The title comes before any customisation screen: it makes the first host.</summary>
-    [Names("gpzTitleStart")]
     public static void StartAtTitle(MainTimeline? timeline)
     {
         if (timeline != null && timeline["gpzRuntime"].IsNothing) new CustomiseScreen().Host.Boot(timeline);
@@ -131,7 +130,6 @@ sealed class FeatureHost(CustomiseScreen screen, Features features)
     }
 
     /// <summary>Has changed characters show their own pictures, outlines and poses in the same frame.</summary>
-    [Hidden, Names("ReleaseSettleCharacters")]
     public void SettleCharacters()
     {
         try
@@ -145,7 +143,6 @@ sealed class FeatureHost(CustomiseScreen screen, Features features)
         }
     }
 
-    [Names("ReleaseLogSlotError")]
     public static void LogSlotError(string where, Value failure)
     {
         if (failure.Is(out Error? error)) Platform.Log($"[slots] {where}: {error.message}");

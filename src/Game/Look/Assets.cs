@@ -83,7 +83,6 @@ sealed class Assets(CustomiseScreen screen) : Feature(screen)
     }
 
     /// <summary>Part of a picture, as large as fits in a box, in its middle.</summary>
-    [Names("ReleaseImageRegion")]
     internal static Sprite Region(BitmapData bitmap, Rectangle source, double width, double height)
     {
         double scale = Math.Min(width / source.width, height / source.height);

@@ -56,7 +56,6 @@ sealed class HomeControls(CustomiseScreen screen, Overlays overlays, FrameRate f
     }
 
     /// <summary>Makes the top bar transparent as well: other code shows it again. Elsewhere it gets its opacity back.</summary>
-    [Names("ReleaseTopbarMuted")]
     void MuteTopBar(bool mute)
     {
         if (mute && game.topbar == null) return;

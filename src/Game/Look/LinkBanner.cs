@@ -26,11 +26,9 @@ sealed class LinkBanner(CustomiseScreen screen, Assets assets, Overlays overlays
     internal (int Slide, string Url)? State => banner == null ? null : (shown, Url);
 
     /// <summary>Where a press leads: to the page of the slide that is seen best.</summary>
-    [Names("ReleaseBannerUrl")]
     string Url => Links.OfBanner(changingSince is { } start && Now - start < FadeMs / 2 ? before : shown);
 
     /// <summary>A step of the banner.</summary>
-    [Names("ReleaseSocialBanner")]
     internal void Tick(bool show)
     {
         if (!show || picturePanel.IsOpen
@@ -91,7 +89,6 @@ sealed class LinkBanner(CustomiseScreen screen, Assets assets, Overlays overlays
     /// <summary>Takes the banner off the stage, which would keep its whole host in memory.</summary>
     internal void Remove() => banner?.Parent?.removeChild(banner);
 
-    [Names("ReleaseSwitchBanner")]
     void SwitchSlide()
     {
         before = shown;
@@ -115,7 +112,6 @@ sealed class LinkBanner(CustomiseScreen screen, Assets assets, Overlays overlays
         }));
     }
 
-    [Names("ReleaseBannerArrow")]
     static Sprite MakeArrow(bool right)
     {
         var arrow = new Sprite

@@ -97,7 +97,6 @@ sealed class Overlays(CustomiseScreen screen, PressEffects pressEffects, TapBurs
     }
 
     /// <summary>Hides what lies under the open pose picker, which is smaller than its page.</summary>
-    [Hidden, Names("ReleaseCoverUnderPoses")]
     public void CoverUnderPoses()
     {
         var box = game.custombox;
@@ -120,7 +119,6 @@ sealed class Overlays(CustomiseScreen screen, PressEffects pressEffects, TapBurs
     }
 
     /// <summary>Whether one of the editors has the player's attention.</summary>
-    [Hidden, Names("ReleaseEditorModalOpen")]
     public bool IsEditorOpen() =>
         game.numshow is { visible: true, currentFrame: > Panel.Closed } || game.numopen == View.Codes
         || pictures().Window.IsOpen || isPosing();

@@ -60,7 +60,6 @@ sealed class PressEffects(CustomiseScreen screen, PanelSkins skins, Decoration d
     /// <summary>Ends the glow at once.</summary>
     [Names("gprStop")] public void Stop() => Clear();
 
-    [Names("ReleaseBeginPress")]
     void Begin(DisplayObject target)
     {
         if (game.FindStage() is not { } stage) return;
@@ -131,11 +130,9 @@ sealed class PressEffects(CustomiseScreen screen, PanelSkins skins, Decoration d
         Clear();
     }
 
-    [Names("ReleasePressAlive")]
     bool IsAlive(ShownPress press) =>
         Glow != null && game.FindStage() is { } stage && stage.InputEpoch == press.epoch && stage.IsPointerOver(press.button) && press.IsInPlace;
 
-    [Names("ReleaseClearPress")]
     void Clear()
     {
         Glow?.Parent?.removeChild(Glow);

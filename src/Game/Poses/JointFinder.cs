@@ -21,7 +21,6 @@ sealed class JointFinder
     readonly Dictionary<(Drawing, Mat, Drawing, Mat), Point?> overlaps = [];
 
     /// <summary>The joint in the coordinates of the figure without its pose. Where no skin tells, it is the origin of the bone's clip.</summary>
-    [Hidden, Names("ReleaseJointPoint")]
     public Point PointOf(Node node, PosedFigure figure)
     {
         var found = node.Bone.Kind switch

@@ -69,7 +69,6 @@ sealed record BoneAxis(string Key, double Neutral, double Lowest, double Highest
 readonly record struct BoneValues(AsObject Record) : IRecordView
 {
     /// <summary>All that a record can hold.</summary>
-    [Names("ReleasePoseFields")]
     public static readonly string[] FieldNames = ["x", "y", "r", "sx", "sy", "kx", "ky", "fx", "fy", "z"];
 
     public static implicit operator BoneValues(Value record) => new(record.Object!);

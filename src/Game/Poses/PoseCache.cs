@@ -51,17 +51,14 @@ sealed class PoseCache
         }
     }
 
-    [Hidden, Names("ReleaseRememberPose")]
     public void Remember(PosedFigure figure, Pose pose) => entries.AddOrUpdate(figure.Avatar, new(figure, pose));
 
-    [Hidden, Names("ReleaseForgetPose")]
     public void Forget(MovieClip avatar)
     {
         if (entries.Remove(avatar)) forgets++;
     }
 
     /// <summary>Whether the figure still shows the last application of this very pose.</summary>
-    [Hidden, Names("ReleaseReusePose")]
     public bool Reuse(MovieClip avatar, Pose pose)
     {
         if (!entries.TryGetValue(avatar, out var entry)) return Count(Miss.Unknown);
@@ -85,7 +82,6 @@ sealed class PoseCache
     /// Lifts the pose off a figure that is about to be painted in its stance; false, and nothing done, when the figure has
     /// changed since it was posed. <see cref="Resume"/> must follow before anything is drawn.
     /// </summary>
-    [Hidden, Names("ReleaseSuspendPose")]
     public bool Suspend(MovieClip? avatar)
     {
         if (avatar == null || !entries.TryGetValue(avatar, out var entry) || !Reuse(avatar, entry.Pose)) return false;
@@ -99,7 +95,6 @@ sealed class PoseCache
     }
 
     /// <summary>Puts the pose back. If the painter has moved what it rests on, the next application builds it anew.</summary>
-    [Hidden, Names("ReleaseResumePose")]
     public void Resume(MovieClip? avatar)
     {
         if (avatar == null || !entries.TryGetValue(avatar, out var entry)) return;

@@ -153,7 +153,6 @@ sealed partial class PoseCatalog(CustomiseScreen screen, PoseStatus status) : Fe
     }
 
     /// <summary>The name itself if no pose has it, or else with another number at its end.</summary>
-    [Hidden, Names("ReleaseUniquePoseName")]
     public string UniqueName(string name)
     {
         var taken = Poses.Select(record => Pose.From(record)?.Name).ToHashSet();

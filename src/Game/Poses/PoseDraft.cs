@@ -68,7 +68,6 @@ sealed class PoseDraft(PoseStatus status, PosePainter painter)
         Set(axis, Values()[axis] + steps * (axis.IsScale ? Math.Max(0.01, Step * 0.01) : Step));
 
     /// <summary>Takes the selected bone just past the nearest other part, forward for a direction above 0.</summary>
-    [Hidden, Names("ReleaseMoveLayer")]
     public void MoveLayer(int direction)
     {
         const double JustPast = 0.25;

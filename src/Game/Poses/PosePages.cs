@@ -85,7 +85,6 @@ sealed class PosePages(CustomiseScreen screen, PoseWidgets widgets, PoseCatalog 
     }
 
     /// <summary>Fills the gaps between the cells, for a picker whose own sheet leaves them open.</summary>
-    [Names("ReleasePoseBackdrop")]
     static void FillGaps(PosePicker picker)
     {
         if (picker.getChildByName(BackdropName) != null) return;

@@ -58,7 +58,6 @@ sealed class PosePainter(CustomiseScreen screen) : Feature(screen)
     Point Joint(PosedFigure.Node node, PosedFigure figure) => HandedOver.Joints.PointOf(node, figure);
 
     /// <summary>The joint of a bone in the coordinates of its own clip; the origin on a figure without a pose.</summary>
-    [Hidden, Names("ReleaseJointLocal")]
     public Point JointOf(Bone bone, DisplayObject clip)
     {
         if (StateOf(clip.Parent) is not { } figure || figure[bone] is not { } node) return new();

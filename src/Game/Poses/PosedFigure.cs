@@ -80,10 +80,9 @@ sealed class PosedFigure(MovieClip avatar) : AsObject
     public IEnumerable<(DisplayObject Child, double Layer)> Layers(Pose pose) =>
         Order.Select((child, i) => (Child: child, Layer: i + pose.LayerOffset(child.OwnName))).Where(row => row.Child.Parent == Avatar);
 
-    [Hidden, Names("ReleaseApplyOrder")]
     public void ApplyOrder(Pose pose) => Stack([.. Layers(pose).OrderBy(row => row.Layer).Select(row => row.Child)]);
 
-    [Hidden, Names("ReleaseRestoreOrder")] public void RestoreOrder() => Stack(Order);
+    public void RestoreOrder() => Stack(Order);
 
     /// <summary>Puts children in this order, from the bottom on.</summary>
     public void Stack(ReadOnlySpan<DisplayObject> children)

@@ -4,7 +4,7 @@ namespace Plumiver.Game;
 static class RandomNames
 {
     /// <summary>All names, in the order of the alphabet.</summary>
-    [Names("GRN_NAMES")] public static readonly string[] All = DataFile.Lines("names.txt");
+    public static readonly string[] All = DataFile.Lines("names.txt");
 
     public static string Draw() => All[Dice.Roll(All.Length) - 1];
 }

@@ -13,7 +13,6 @@ sealed partial class TaggedValues(long mostValues = long.MaxValue)
     const double WholeLimit = 4_294_967_296, TenthsLimit = 100_000_000;
 
     /// <summary>A code holds these names by their place in the list, so the order must never change.</summary>
-    [Names("GPV_KEYS")]
     static readonly string[] UsualNames = (
         "x y angle size width height flipX flipY both left right id base parts linked name r sx sy kx ky cat w h format " +
         "category index asset style colors paint follow anchors fit cx cy space nativeValue alpha order mode hue sat light ink rules").Split(' ');

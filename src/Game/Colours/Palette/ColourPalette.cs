@@ -8,8 +8,8 @@ namespace Plumiver.Game;
 /// </summary>
 sealed class ColourPalette : Feature
 {
-    [Names("GCP_INK")] public const uint Ink = Labels.Ink;
-    [Names("GCP_PINK")] public const uint Pink = 0xB0507A;
+    public const uint Ink = Labels.Ink;
+    public const uint Pink = 0xB0507A;
     public const uint Rim = 0x9E6084, CellRim = 0xA76D91, Note = 0x72516A;
 
     readonly CharacterColours colours;
@@ -270,14 +270,14 @@ sealed class ColourPalette : Feature
 abstract class PalettePart(CustomiseScreen screen, ColourPalette palette) : Feature(screen)
 {
     /// <summary>On a phone: the cells and their distances, then the colour's bar, and the rows and columns below it.</summary>
-    [Names("GPH_CELL_W")] protected const double PhoneCellWidth = 45;
-    [Names("GPH_CELL_H")] protected const double PhoneCellHeight = 48;
-    [Names("GPH_PITCH_X")] protected const double PhonePitchX = 49.5;
-    [Names("GPH_PITCH_Y")] protected const double PhonePitchY = 53;
-    [Names("GPH_BAR_H")] protected const double PhoneBarHeight = 18;
-    [Names("GPH_ROW_H")] protected const double PhoneRowHeight = 52;
-    [Names("GPH_LEFT_W")] protected const double PhoneLeftWidth = 60;
-    [Names("GPH_RIGHT_W")] protected const double PhoneRightWidth = 54;
+    protected const double PhoneCellWidth = 45;
+    protected const double PhoneCellHeight = 48;
+    protected const double PhonePitchX = 49.5;
+    protected const double PhonePitchY = 53;
+    protected const double PhoneBarHeight = 18;
+    protected const double PhoneRowHeight = 52;
+    protected const double PhoneLeftWidth = 60;
+    protected const double PhoneRightWidth = 54;
 
     protected ColourPalette palette { get; } = palette;
 

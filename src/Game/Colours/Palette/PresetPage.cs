@@ -8,7 +8,6 @@ sealed class PresetPage(CustomiseScreen screen, ColourPalette palette) : Palette
 
     static readonly uint[] skin = [0xFFF0E2, 0xFFE5D4, 0xFFDCC6, 0xFFD1BB, 0xFCCCAD, 0xF7D0B1, 0xD9A687, 0xB5835A, 0x8C5A3C, 0x5A3A26];
 
-    [Names("GPH_FAMILIES")]
     static readonly (string Name, Func<int, uint> Colour)[] Families =
     [
         ("Серые", i => (uint)(i * 255 / 9 * 0x010101)),

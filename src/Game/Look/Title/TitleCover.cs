@@ -17,7 +17,6 @@ sealed class TitleCover(CustomiseScreen screen, TitlePainting title, Assets asse
     bool done;
 
     /// <summary>Runs before every picture that is drawn, also those between two steps of the game.</summary>
-    [Hidden, Names("ReleaseTitleCover")]
     public void Follow()
     {
         if (Platform.Current.IsMobile && game.fullscreenbt is { visible: true } button) button.visible = false;
@@ -87,7 +86,6 @@ sealed class TitleCover(CustomiseScreen screen, TitlePainting title, Assets asse
     }
 
     /// <summary>Twelve squares in a ring; the brightest moves on, and those behind it fade.</summary>
-    [Names("ReleaseTitleSpinner")]
     void DrawSpinner()
     {
         const int Squares = 12, StepMs = 83;

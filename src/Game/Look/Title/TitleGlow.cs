@@ -8,9 +8,9 @@ sealed class TitleGlow(CustomiseScreen screen, TitlePainting title) : Feature(sc
     internal const string LayerName = "gtsCircleGlow";
 
     // the ring
-    [Names("GTS_CX")] const double CentreX = 115;
-    [Names("GTS_CY")] const double CentreY = 299;
-    [Names("GTS_R")] const double Radius = 108;
+    const double CentreX = 115;
+    const double CentreY = 299;
+    const double Radius = 108;
 
     static readonly AsArray
         ringColours = [0xFF86CF, 0xFFF6FC, 0xB98CFF, 0xFFDD85, 0xFF86CF], opaque = [1, 1, 1, 1, 1], ringStops = [0, 64, 128, 190, 255];

@@ -237,7 +237,6 @@ sealed class TitlePainting(CustomiseScreen screen, Assets assets, TitleCharacter
     // the badge is only a part of its picture
     BitmapData[]? BetaSign => assets.Details("beta_badge.png", new Rectangle(159, 406, 2494, 944));
 
-    [Names("ReleasePaintTitleBeta")]
     void PaintBetaSign(Graphics g, Matrix inverse, BitmapData badge)
     {
         const double Left = 212, Top = 170, Width = 135;

@@ -31,7 +31,6 @@ sealed class DefaultFit(CustomiseScreen screen) : Feature(screen)
     }
 
     /// <summary>Blush from before it had a box of its own moves there, unless the player has fitted it.</summary>
-    [Names("gfiMigrateBlushFit")]
     void MigrateBlush(Placement placed)
     {
         if (placed.Space == OnCheeks) return;

@@ -131,7 +131,6 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
     /// <summary>Whether a picture can be drawn; asking sets it going.</summary>
     public bool IsReady(Placement placed, int slot = 0, int attach = 0) => colours.Tinted(placed, slot, attach) != null;
 
-    [Names("ReleaseHideReplacedNative")]
     static void HideReplaced(DisplayObject figure, PictureCategory category, PaintState state)
     {
         foreach (var point in category.Points)

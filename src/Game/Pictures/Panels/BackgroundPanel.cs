@@ -5,8 +5,8 @@ namespace Plumiver.Game;
 sealed class BackgroundPanel(CustomiseScreen screen, PanelWindow window, PanelParts parts, FitTarget target, PictureHeader header,
     Func<DisplayObject?, bool> isInterface, Action showLibrary) : Feature(screen)
 {
-    [Names("GBG_W")] const double Width = 640;
-    [Names("GBG_H")] const double Height = 124;
+    const double Width = 640;
+    const double Height = 124;
     const double Farthest = 1500, RepeatMs = 45;
     const int TicksBeforeRepeat = 7, LongestStep = 8;
     const uint Accent = 0xB04A81;

@@ -68,7 +68,6 @@ sealed class FitHandles(CustomiseScreen screen, PanelWindow window, EditedPlace 
         Drag = new(space, press, fit);
     }
 
-    [Names("ReleaseFitGrab")]
     static bool Grabs(DisplayObject part, double stageX, double stageY)
     {
         if (part.FindStage() is not { } stage) return false;

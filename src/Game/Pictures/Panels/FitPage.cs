@@ -123,7 +123,6 @@ sealed class FitPage(CustomiseScreen screen, PanelWindow window, PanelParts part
     }
 
     /// <summary>A built-in item moves along the axes of the screen, however its limb is turned. Null for any other change.</summary>
-    [Names("ReleaseScreenNudge")]
     Adjustment? NudgeOnScreen(Adjustment fit, FitValue value, double amount)
     {
         if (value != FitValue.X && value != FitValue.Y || !target.IsBuiltIn || target.Node is not var (_, limb)) return null;

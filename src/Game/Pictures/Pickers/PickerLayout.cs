@@ -50,7 +50,6 @@ sealed class PickerLayout(CustomiseScreen screen, PanelWindow window) : Feature(
         picker.SetMatrixFromScript(moved);
     }
 
-    [Names("ReleaseFitHairPreviews")]
     void FitHairPreviews()
     {
         if (game.mapx != Map.Home) return;
@@ -61,7 +60,6 @@ sealed class PickerLayout(CustomiseScreen screen, PanelWindow window) : Feature(
         foreach (string cell in picker.Cells) FitHairCell(picker.Find(cell));
     }
 
-    [Names("ReleaseFitHairCell")]
     void FitHairCell(DisplayObject? cell)
     {
         if (cell.Find("itemx") is not MovieClip { visible: true } hair) return;

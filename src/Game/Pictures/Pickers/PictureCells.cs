@@ -70,7 +70,6 @@ sealed class PictureCells(CustomiseScreen screen, PanelParts parts, DefaultFit d
         cell.addChild(mark);
     }
 
-    [Names("ReleaseImportCell")]
     void FitImportCell(MovieClip cell, Rectangle room)
     {
         cell.name = CellPrefix + "import";

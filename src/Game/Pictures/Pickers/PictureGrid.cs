@@ -34,7 +34,7 @@ sealed class PictureGrid(CustomiseScreen screen, EditedPlace place, PanelWindow 
     readonly List<PictureAsset> pictures = [];
     readonly List<CellContent> wanted = [], built = [];
 
-    [Names("releaseCatalogPressBlocked")] bool isPressBlocked;
+    bool isPressBlocked;
 
     PictureLibrary library => game.Pictures;
     PictureCategory Category => place.Category ?? PictureCategory.All[0];
@@ -166,7 +166,6 @@ sealed class PictureGrid(CustomiseScreen screen, EditedPlace place, PanelWindow 
     }
 
     /// <summary>Has the item picker show the character's colours as they are now.</summary>
-    [Hidden, Names("ReleaseRefreshCatalogColours")]
     public void RefreshColours()
     {
         if (Host is ItemPicker { currentFrame: > Panel.Closed }) game.Items.opencustomgo();

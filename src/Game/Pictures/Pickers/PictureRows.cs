@@ -75,7 +75,6 @@ sealed class PictureRows(CustomiseScreen screen, PictureColours colours) : Featu
     }
 
     /// <summary>The lowest child is the row's backdrop, and stays; the sign for "none" is a plain shape too, and must not.</summary>
-    [Names("ReleaseHideRowNative")]
     void HideBuiltIn(DisplayObjectContainer preview, DisplayObject keep)
     {
         for (int i = 0; i < preview.numChildren; i++)

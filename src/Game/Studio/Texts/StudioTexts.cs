@@ -71,7 +71,6 @@ sealed class StudioTexts(CustomiseScreen screen) : Feature(screen)
     }
 
     /// <summary>Raises a script error when the store can't keep them.</summary>
-    [Hidden, Names("ReleaseSaveSceneText")]
     public void SaveScene(int slot)
     {
         Open();
@@ -83,7 +82,6 @@ sealed class StudioTexts(CustomiseScreen screen) : Feature(screen)
     }
 
     /// <summary>A scene that was saved without texts takes the present ones away.</summary>
-    [Hidden, Names("ReleaseLoadSceneText")]
     public void LoadScene(int slot)
     {
         Open();

@@ -25,7 +25,6 @@ sealed class StudioPresses(
         target != null && (target == outer || outer is DisplayObjectContainer holder && holder.contains(target));
 
     /// <summary>Whether a press is meant for a control, so that it must move nothing behind it.</summary>
-    [Hidden, Names("ReleaseUIConsumesPress")]
     public bool IsForControl(DisplayObject? target)
     {
         var above = windows.Select(window => window()).Append(editor.Window).Append(tools.Bar);

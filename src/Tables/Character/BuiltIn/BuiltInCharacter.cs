@@ -7,20 +7,20 @@ namespace Plumiver.Tables;
 static class BuiltInCharacter
 {
     /// <summary>JSON: the 94 attributes in the order of their names, then the extra settings by their keys without a slot's number.</summary>
-    [Names("GZL_DATA")] public static string EverydayData => DataFile.Text("quennolt.json");
+    public static string EverydayData => DataFile.Text("quennolt.json");
 
     /// <summary>The picture on the preset card, 184 by 280 pixels.</summary>
-    [Names("GZL_PNG")] public static byte[] CardPicture => DataFile.Bytes("quennolt.png");
+    public static byte[] CardPicture => DataFile.Bytes("quennolt.png");
 
     /// <summary>A share code of the same character in other clothes, with a picture for a hat.</summary>
-    [Names("GZP_ZELM_CODE")] public static string FestiveCode => DataFile.Text("quennolt.code").TrimEnd();
+    public static string FestiveCode => DataFile.Text("quennolt.code").TrimEnd();
 
     /// <summary>What the base character goes without.</summary>
-    [Names("GZP_BASE_NONE")]
+    
     public static readonly string[] NotOnBase = (
         "sleeves shoes gloves belt hat other glasses accessory scarf cape wings tail weapon backweapon shield " +
         "ponytail ahoge backhair rearhair fronthair eyebrows mouth blush").Split(' ');
 
     /// <summary>The base character's background.</summary>
-    [Names("GZP_WHITE_BG")] public const int BaseBackground = 22;
+    public const int BaseBackground = 22;
 }

@@ -19,7 +19,7 @@ readonly record struct GalaxyPiece(
     double Period, double Start, bool Returns, double PivotX, double PivotY, double DirectionX, double DirectionY)
 {
     /// <summary>All pieces, the lowest first.</summary>
-    [Names("GGL_PARTS")] public static readonly GalaxyPiece[] All = [.. DataFile.Lines("galaxy.txt").Select(Parse)];
+    public static readonly GalaxyPiece[] All = [.. DataFile.Lines("galaxy.txt").Select(Parse)];
 
     /// <summary>A piece from its numbers, which follow the order of the parameters.</summary>
     static GalaxyPiece Parse(string line)

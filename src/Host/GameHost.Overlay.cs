@@ -19,7 +19,7 @@ partial class GameHost
         else if (RuntimeNotice.Message is { } message)
         {
             string title = RuntimeNotice.IsError ? "Не удалось выполнить действие" : "Plumiver";
-            if (DrawRuntimeDialog(overlay, title, message, "Понятно")) DismissNotice();
+            if (DrawRuntimeDialog(overlay, title, message, awaitsDisk ? "Закрыть, не дожидаясь" : "Понятно")) DismissNotice();
         }
         else if (failure != null)
         {

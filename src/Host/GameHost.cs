@@ -8,6 +8,12 @@ namespace Plumiver.Host;
 /// </summary>
 sealed partial class GameHost : IApplication, IDisposable
 {
+    /// <summary>A closed window stands still so long, which is enough to find out that a file can't be had; then it says what it waits for.</summary>
+    const int ClosingPatienceMs = 4000;
+
+    const string StillWriting = "Диск ещё записывает последние изменения. Игра закроется сама, как только они сохранятся. " +
+        "Если закрыть её раньше, они пропадут.";
+
     readonly GameAssets? assets;
 
     /// <summary>What has to be closed with the program, even after a start that failed halfway.</summary>
@@ -22,8 +28,8 @@ sealed partial class GameHost : IApplication, IDisposable
     /// <summary>The same game once the player may see it; null while the loading screen shows.</summary>
     RunningGame? game;
 
-    // the last save has been tried
-    bool leaving;
+    // the last save has been tried; it isn't on the disk yet
+    bool leaving, awaitsDisk;
     bool closed;
 
     public GameHost(Options options, Settings settings, IMobileDevice? device = null, IPackagedFiles? package = null)
@@ -69,6 +75,8 @@ sealed partial class GameHost : IApplication, IDisposable
     {
         if (game == null) ContinueStart();
         else game.Update();
+
+        if (awaitsDisk && !SharedObject.IsBeingWritten && IsSaved()) Loop.Quit();
     }
 
     /// <summary>Moves the start on, once a frame. The loading screen comes first, so the window never stands empty.</summary>
@@ -118,9 +126,17 @@ sealed partial class GameHost : IApplication, IDisposable
     {
         if (game == null || leaving) return true;
 
-        RuntimeNotice.Dismiss();
-        game.Save();
         leaving = true;
+        return IsSaved();
+    }
+
+    /// <summary>Saves all; false when the player has to be told something about it.</summary>
+    bool IsSaved()
+    {
+        RuntimeNotice.Dismiss();
+        game!.Save(ClosingPatienceMs);
+        awaitsDisk = SharedObject.IsBeingWritten;
+        if (awaitsDisk) RuntimeNotice.Show(StillWriting, isError: false);
         return RuntimeNotice.Message == null;
     }
 
@@ -149,8 +165,9 @@ sealed partial class GameHost : IApplication, IDisposable
         if (closed) return;
         closed = true;
 
-        // after a failed last save, the stores that only waited for the refused one still get through
-        started?.Save();
+        // after a failed last save, the stores that only waited for the refused one still get through; but who closes a game that
+        // awaits the disk has waited long enough
+        if (!awaitsDisk) started?.Save();
         while (belongings.TryPop(out var thing)) thing.Dispose();
     }
 

@@ -7,10 +7,19 @@ sealed class ReportFile(string path)
 {
     readonly Lock turn = new();
 
-    /// <summary>Empties the file and keeps errors and marked lines of the log in it.</summary>
+    /// <summary>Empties the file and keeps errors and marked lines of the log in it. Where there can be none, the game goes on without.</summary>
     public void Follow(Log log)
     {
-        File.WriteAllText(path, "");
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+            File.WriteAllText(path, "");
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            log.Error($"There is no log: {failure.Message}");
+            return;
+        }
         log.Written += (level, text, exception) =>
         {
             if (level == LogLevel.Info && !text.StartsWith('[')) return;

@@ -43,11 +43,11 @@ partial class RunningGame
         SharedObject.Pump(force: due);
     }
 
-    /// <summary>Saves all and waits until it is on the disk. Serves closing, quitting, minimising and pausing.</summary>
-    public void Save()
+    /// <summary>Saves all and waits until it is on the disk, but no longer than told. Serves closing, quitting, minimising and pausing.</summary>
+    public void Save(int patienceMs = DrainMs)
     {
         stage.CancelPointer();
-        SharedObject.Drain(DrainMs);
+        SharedObject.Drain(patienceMs);
     }
 
     public void LoseFocus()

@@ -36,7 +36,6 @@ sealed partial class RunningGame
         string storage = PrepareStorage(host.Options.Store);
         host.Keep(new ProfileLease(storage));
         SharedObject.ResetSession();
-        SharedObject.FinishWrites(storage);
         World.Current.Saves.Collect = CollectWork;
 
         string icon = Path.Combine(data, "icon.png");

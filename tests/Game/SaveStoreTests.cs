@@ -184,7 +184,7 @@ public class SaveStoreTests
         var before = files.Select(File.ReadAllBytes).ToArray();
 
         game.StepUntil(() => TestGame.Notice != null);
-        Assert.StartsWith($"Не удалось прочитать сохранение «{odd}»", TestGame.Notice);
+        Assert.StartsWith(later ? $"Сохранение «{odd}» сделано более новой версией" : $"Не удалось прочитать сохранение «{odd}»", TestGame.Notice);
 
         // made-up characters stand in no pose of the store, which is to be saved without them at once
         RuntimeNotice.Dismiss();

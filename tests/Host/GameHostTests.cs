@@ -56,7 +56,6 @@ public sealed class GameHostTests : IDisposable
     [InlineData("game.rig", "Unknown game data file")]
     [InlineData("shapes.pak", "Unknown pack file")]
     [InlineData("lock", "Этот профиль уже открыт в другой копии Plumiver.")]
-    [InlineData("log", "nowhere")]
     [InlineData("package", "Не удалось подготовить ресурсы: no manifest.json")]
     public void Each_failure_to_start_shows_a_dialog_whose_button_quits(string broken, string reason)
     {
@@ -64,8 +63,7 @@ public sealed class GameHostTests : IDisposable
         File.WriteAllText(Path.Combine(data, broken), "something else entirely");
         using var other = broken == "lock" ? new ProfileLease(In("store")) : null;
 
-        var options = new Options(data, In("store"), Log: broken == "log" ? In("nowhere/log") : null);
-        using var host = Open(options: options, package: broken == "package" ? new LostPackage() : null);
+        using var host = Open(options: new(data, In("store")), package: broken == "package" ? new LostPackage() : null);
         Patience.Until(() => host.Failure != null, () => host.Loop.Step(1 / 24.0));
         Assert.Contains(reason, host.Failure);
         Assert.Null(Stage.Current);
@@ -209,6 +207,27 @@ public sealed class GameHostTests : IDisposable
     }
 
     [Fact]
+    public void A_game_that_is_closed_stays_until_a_slow_disk_has_its_last_save()
+    {
+        using var host = Open();
+        StepToTitle(host);
+        SharedObject.Drain(10_000);
+        using var disk = new ManualResetEventSlim();
+        World.Current.Saves.Writer.Prepared = disk.Wait;
+        Stage.Root!["o1"] = 77;
+        Stage.Root!.CallMember("savex", []);
+
+        Assert.False(((IApplication)host).MayClose());
+        host.Loop.Step(0.1);
+        Assert.StartsWith("Диск ещё записывает", RuntimeNotice.Message);
+        Assert.False(host.Loop.Quitting);
+
+        disk.Set();
+        Patience.Until(() => host.Loop.Quitting, () => host.Loop.Step(0.1));
+        Assert.Equal(77, Amf3.ReadSol(In("store/#SharedObjects/VimbrelPC.swf/redararevuz10.sol"))["o1"]);
+    }
+
+    [Fact]
     public void A_store_that_is_refused_at_the_very_end_costs_the_others_nothing()
     {
         string saves = Path.Combine(folder, "store", "#SharedObjects");
@@ -308,12 +327,23 @@ public sealed class GameHostTests : IDisposable
     public void A_mistaken_option_does_not_play_the_ordinary_saves(params string[] options) =>
         Assert.Throws<ArgumentException>(() => Options.Parse(options));
 
-    [Fact]
-    public void A_log_on_a_full_disk_is_dropped()
+    [Theory]
+    [InlineData("/dev/full")]
+    [InlineData("/dev/null/log")]
+    public void A_log_that_cannot_be_written_is_dropped(string path)
     {
         var log = new Log(quiet: true);
-        new ReportFile("/dev/full").Follow(log);
+        new ReportFile(path).Follow(log);
         log.Error("no room");
+    }
+
+    [Fact]
+    public void A_log_gets_its_folder()
+    {
+        var log = new Log(quiet: true);
+        new ReportFile(In("new/log")).Follow(log);
+        log.Error("here");
+        Assert.Equal("here\n", File.ReadAllText(In("new/log")));
     }
 
     [Fact]

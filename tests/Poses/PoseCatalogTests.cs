@@ -23,6 +23,7 @@ public class PoseCatalogTests
     {
         using var game = TestGame.AtHome();
         game.Poses.Catalog.Store!.data["library"] = JSON.parse(library);
+        game["stance1"] = 3;
         game.Poses.Catalog.Store!.flush();
         game.Restart();
         game.GoHome();

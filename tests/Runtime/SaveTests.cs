@@ -224,7 +224,8 @@ public sealed class SaveTests : IDisposable
         var save = Open();
         Assert.Single(platform.Lines, line => line.StartsWith("Save x could not be read: "));
         Assert.Equal(
-            (true, $"Не удалось прочитать сохранение «x». Оно защищено от перезаписи. Закройте игру и восстановите файл из копии: {Main}"),
+            (true, $"Не удалось прочитать сохранение «x». Оно защищено от перезаписи. Закройте игру и восстановите файл из копии: {Main}\n\n" +
+                "Если копии нет, уберите x.sol из папки: он начнётся заново."),
             (RuntimeNotice.IsError, RuntimeNotice.Message));
 
         Assert.Equal("Error: Error #2130: Unable to flush SharedObject.", ObjectTests.Caught(() => save.flush()));
@@ -233,6 +234,51 @@ public sealed class SaveTests : IDisposable
         Assert.Null(RuntimeNotice.Message);
         Assert.Equal("Error: Unreadable save is protected.", ObjectTests.Caught(save.clear));
         Assert.Equal("rubbish", File.ReadAllText(Main));
+
+        // whoever takes it away need not know of its backups
+        File.WriteAllText(Backup, "rubbish");
+        File.Delete(Main);
+        SharedObject.ResetSession();
+        Save(1);
+        Assert.Equal(1, Reopened());
+        Assert.Equal("rubbish", File.ReadAllText(Assert.Single(Directory.GetFiles(folder, "x.sol.bak.corrupt-*"))));
+    }
+
+    [Fact]
+    public void A_save_that_another_program_holds_for_a_moment_is_written_all_the_same()
+    {
+        Save(1);
+
+        // nothing can be renamed to a folder's name
+        Directory.CreateDirectory(Backup);
+        var release = new Thread(() => { Thread.Sleep(300); Directory.Delete(Backup); });
+        release.Start();
+        Save(2);
+        release.Join();
+        Assert.Equal((2, 1, null), (In(Main).Int, In(Backup).Int, RuntimeNotice.Message));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_folder_that_vanishes_gets_a_successor_only_when_the_player_knows(bool comesBack)
+    {
+        Save(1);
+        var other = SharedObject.getLocal("other");
+        other.data["n"] = 1;
+        other.flush();
+        SharedObject.Drain(10_000);
+        Directory.Move(platform.Storage, platform.Storage + "-away");
+        Save(2, 3);
+        Assert.StartsWith($"Папка с сохранениями пропала: {platform.Storage}\n", RuntimeNotice.Message);
+        Assert.False(Directory.Exists(platform.Storage));
+
+        if (comesBack) Directory.Move(platform.Storage + "-away", platform.Storage);
+        else Directory.Delete(platform.Storage + "-away", recursive: true);
+        RuntimeNotice.Dismiss();
+        SharedObject.Pump(force: false);
+        World.Current.Saves.Writer.Wait(10_000);
+        Assert.Equal((3, true), (In(Main).Int, File.Exists(Path.Combine(folder, "other.sol"))));
     }
 
     [Fact]

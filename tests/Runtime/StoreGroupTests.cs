@@ -66,10 +66,83 @@ public sealed class StoreGroupTests : IDisposable
         foreach (string file in waiting[ready..]) File.Delete(file);
         foreach (string file in waiting[..renamed]) File.Move(file, file[..file.IndexOf(".tmp-")], overwrite: true);
 
-        SharedObject.FinishWrites(killed);
+        // somebody copies the saves meanwhile
+        foreach (string name in names) File.Copy(Path.Combine(left, name + ".sol"), Path.Combine(left, name + " copy.sol"));
+
         platform.Storage = killed;
         Assert.Equal([expected, expected, expected], Reopened());
         Assert.Empty(Directory.GetFiles(left, "*.tmp-*"));
+    }
+
+    /// <summary>Saves a number, and answers what lay ready just before it took its place.</summary>
+    (string Place, byte[] Bytes)[] SaveAndKeepReady(int n)
+    {
+        (string, byte[])[] ready = [];
+        World.Current.Saves.Writer.Prepared = () =>
+            ready = [.. Directory.GetFiles(Folder, "*.tmp-*").Order().Select(file => (file, File.ReadAllBytes(file)))];
+        Save(n);
+        World.Current.Saves.Writer.Prepared = null;
+        return ready;
+    }
+
+    static void Put((string Place, byte[] Bytes)[] files, int renamed = 0)
+    {
+        foreach (var (n, (place, bytes)) in files.Index()) File.WriteAllBytes(n < renamed ? place[..place.IndexOf(".tmp-")] : place, bytes);
+    }
+
+    [Fact]
+    public void What_a_failed_write_has_left_never_comes_back_over_a_newer_save()
+    {
+        Save(1);
+        var failed = SaveAndKeepReady(2);
+        Save(3);
+        Put(failed);
+        Assert.Equal([3, 3, 3], Reopened());
+        Assert.Empty(Directory.GetFiles(Folder, "*.tmp-*"));
+    }
+
+    [Theory]
+    [InlineData(2, 0, 2)]
+    [InlineData(3, 0, 3)]
+    [InlineData(3, 2, 3)]
+    public void After_a_write_that_failed_halfway_a_killed_one_mixes_nothing(int ready, int renamed, int expected)
+    {
+        Save(1);
+        var before = names.Select(name => (FileOf(name), File.ReadAllBytes(FileOf(name)))).ToArray();
+        var failed = SaveAndKeepReady(2);
+        var killed = SaveAndKeepReady(3);
+
+        SharedObject.ResetSession();
+        foreach (var (file, bytes) in before) File.WriteAllBytes(file, bytes);
+        Put(failed, renamed: 1);
+        Put(killed[..ready], renamed);
+        Assert.Equal([expected, expected, expected], Reopened());
+    }
+
+    [Fact]
+    public void A_killed_write_that_cannot_be_finished_gives_way_to_the_save_before_it()
+    {
+        Save(1);
+        var killed = SaveAndKeepReady(2);
+        SharedObject.ResetSession();
+        foreach (string name in names[1..]) File.Move(FileOf(name) + ".bak", FileOf(name), overwrite: true);
+        Put(killed[1..2]);
+
+        Open();
+        Assert.Equal([1, 1, 1], names.Select(name => Store(name).data["n"].Int));
+        Assert.StartsWith("Последнее сохранение прервалось", RuntimeNotice.Message);
+        Save(3);
+        Assert.Equal([3, 3, 3], Reopened());
+    }
+
+    [Fact]
+    public void The_notice_of_a_damaged_store_names_all_that_must_come_from_one_copy()
+    {
+        Save(1);
+        File.WriteAllText(FileOf("poses"), "rubbish");
+        SharedObject.ResetSession();
+        Open();
+        Assert.All(names, name => Assert.Contains(FileOf(name), RuntimeNotice.Message));
     }
 
     [Theory]

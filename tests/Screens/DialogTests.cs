@@ -109,8 +109,8 @@ public class DialogTests
         SharedObject.Drain(10_000);
 
         string folder = Path.Combine(Platform.Current.StorageDir, "#SharedObjects");
-        string[] files = Directory.GetFiles(folder, "*.sol", SearchOption.AllDirectories);
-        Assert.Equal(4, files.Length);
+        string[] files = Directory.GetFiles(folder, "*.sol*", SearchOption.AllDirectories);
+        Assert.Equal(12, files.Length);
         Assert.All(files, file => Assert.Equal(-1, File.ReadAllBytes(file).AsSpan().IndexOf("Gone for good"u8)));
     }
 

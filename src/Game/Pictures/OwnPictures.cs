@@ -59,7 +59,7 @@ sealed class OwnPictures(CustomiseScreen screen, Labels labels, GameButtons butt
     {
         if (isReady) return;
         isReady = true;
-        Library.BindToWornItems();
+        if (game.save1?.IsFromBeforeSeals == true) Library.BindToWornItems();
 
         // scripts ask the game for these, whichever screen is host
         game["gchPNGSaveScene"] = Answer(SceneExtras.SaveScene);

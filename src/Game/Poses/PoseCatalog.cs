@@ -62,7 +62,8 @@ sealed partial class PoseCatalog(CustomiseScreen screen, PoseStatus status) : Fe
         if (Record["poses"].Object is not AsArray) Record["poses"] = new AsArray();
         if (Record["slots"].Object is not AsPlain) Record["slots"] = new AsPlain();
 
-        // in saves of earlier versions, the characters' stances may be older than this store
+        // the characters' stances may be older than this store
+        if (game.save1?.IsFromBeforeSeals != true) return;
         for (int slot = 1; slot <= CharacterRecord.Slots; slot++)
             if (NamedBy(slot) is { } pose) game.stance[slot] = pose.Base;
     }

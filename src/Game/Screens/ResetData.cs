@@ -53,6 +53,10 @@ public sealed partial class ResetData : Screen
         Stage.Guard(() => game.Features?.Slots.ResetCharacters(), "reset of the characters");
         Stage.Guard(() => game.Features?.StudioTexts.Forget(), "reset of the captions");
 
+        // nor may a backup bring any of it back
+        game.save1.ForgetBackups();
+        game.Features?.StudioTexts.Store?.ForgetBackups();
+
         // written at once, or quitting on the title would bring the old game back
         Stage.Guard(() => game.save1.flush(), "reset of the save");
         game.gotoAndStop("loaddata");

@@ -2,7 +2,7 @@ namespace Plumiver.Player;
 
 partial class Amf3
 {
-    const int Attempts = 20, PauseMs = 50;
+    const int Attempts = 20, RenameAttempts = 40, PauseMs = 50;
     const string DamagedMark = ".corrupt-";
 
     public static void WriteSol(string path, string name, AsPlain data) => WriteSolBytes(path, SerializeSol(name, data));
@@ -13,6 +13,7 @@ partial class Amf3
     /// </summary>
     public static void WriteSolBytes(string path, byte[] bytes)
     {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         using var save = PreparedSave.Write(path, bytes);
         save.RotateBackups();
         save.Commit();
@@ -23,7 +24,7 @@ partial class Amf3
 
     /// <summary>Keeps a damaged file under a name of its own, for whoever wants to try and mend it.</summary>
     public static void SetAside(string path) =>
-        Disk.Move(path, $"{path}{DamagedMark}{DateTime.UtcNow:yyyyMMddHHmmssfff}-{Guid.NewGuid():N}");
+        Insist(() => Disk.Move(path, $"{path}{DamagedMark}{DateTime.UtcNow:yyyyMMddHHmmssfff}-{Guid.NewGuid():N}"));
 
     public static bool WasSetAside(string path) =>
         Directory.EnumerateFiles(Path.GetDirectoryName(path)!, Path.GetFileName(path) + DamagedMark + "*").Any();
@@ -41,6 +42,21 @@ partial class Amf3
                 return bytes;
             }
             catch (IOException) when (attempt < Attempts && Disk.Exists(path))
+            {
+                Thread.Sleep(PauseMs);
+            }
+    }
+
+    /// <summary>Renames a save. A scanner or a backup may prevent that for a moment, so it is tried again for two seconds.</summary>
+    internal static void Insist(Action rename)
+    {
+        for (int attempt = 1; ; attempt++)
+            try
+            {
+                rename();
+                return;
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException && attempt < RenameAttempts)
             {
                 Thread.Sleep(PauseMs);
             }

@@ -12,18 +12,31 @@ namespace Plumiver.Player;
 /// The name says it all, as "saved:", the generation, ":03:" and a checksum, and the value is undefined. So other readers find an
 /// ordinary member that means nothing, and a program that changes the save leaves it out when it writes.
 /// </remarks>
-/// <param name="Generation">32 digits that all files of one write share.</param>
-/// <param name="Files">How many these are.</param>
+/// <param name="Generation">32 digits that all files of one write share: its number, then digits by chance.</param>
+/// <param name="Files">How many these are. Only older versions of the game still count them.</param>
 readonly record struct SaveSeal(string Generation, int Files)
 {
     const string Mark = "saved:";
-    const int GenerationDigits = 32, FilesDigits = 2, ChecksumDigits = 8;
+    const int GenerationDigits = 32, NumberDigits = 12, FilesDigits = 2, ChecksumDigits = 8;
     const int NameLength = 6 + GenerationDigits + 1 + FilesDigits + 1 + ChecksumDigits;
 
     // a short text begins with one byte for its length; behind it, the undefined value and the member's end are a zero each
     const int Size = 1 + NameLength + 2, TextHead = NameLength << 1 | 1;
 
-    public static string NewGeneration() => Guid.NewGuid().ToString("N");
+    /// <summary>
+    /// The generation of the next write. Numbers rise, whatever the clock does; but they follow the clock where they can, so that a
+    /// write also comes after those of which no file was there to be read.
+    /// </summary>
+    public static string NewGeneration(long after)
+    {
+        long number = Math.Max(after + 1, DateTimeOffset.UtcNow.ToUnixTimeMilliseconds());
+        return $"{number:x12}0{Guid.NewGuid().ToString("N")[(NumberDigits + 1)..]}";
+    }
+
+    /// <summary>0 for a generation without a number: older versions wrote a GUID, which always has a 4 where a 0 follows the number.</summary>
+    public static long NumberOf(string? generation) =>
+        generation?[NumberDigits] == '0' && long.TryParse(generation.AsSpan(0, NumberDigits), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out long number)
+            ? number : 0;
 
     /// <summary>The save with this seal at its end.</summary>
     public byte[] Put(ReadOnlySpan<byte> save)

@@ -64,7 +64,10 @@ public partial class SharedObject : EventDispatcher
     }
 
     static string PathOf(string name, string? localPath) =>
-        Path.GetFullPath(Path.Combine(Platform.Current.StorageDir, Folder, localPath == "/" ? "" : "VimbrelPC.swf", name + ".sol"));
+        Path.Combine(Root, localPath == "/" ? "" : "VimbrelPC.swf", name + ".sol");
+
+    /// <summary>The folder of all saves.</summary>
+    internal static string Root => Path.GetFullPath(Path.Combine(Platform.Current.StorageDir, Folder));
 
     public double size => new FileInfo(FilePath) is { Exists: true } file ? file.Length : 0;
 
@@ -76,7 +79,9 @@ public partial class SharedObject : EventDispatcher
         if (group.IsProtected)
         {
             Platform.Log($"Save {Name} failed: the unreadable save is protected from overwriting.");
-            if (!group.HasTold) RuntimeNotice.Show(SaveWriter.NotSaved(Name), true);
+
+            // a notice that still shows is the one which says why
+            if (!group.HasTold && RuntimeNotice.Message == null) RuntimeNotice.Show(SaveNotices.NotSaved(Name, group.Protection!), true);
             group.HasTold = true;
             throw Throw.Error("Error #2130: Unable to flush SharedObject.");
         }
@@ -91,25 +96,26 @@ public partial class SharedObject : EventDispatcher
         return "flushed";
     }
 
-    /// <summary>Leaves the file as it is for good, since this program doesn't understand what it holds.</summary>
-    public void Protect() => group.Protect(this);
+    /// <summary>Leaves the file as it is for good, since a later version has written what this program doesn't understand.</summary>
+    public void Protect() => group.Protect(SaveNotices.FromLaterVersion(Name));
+
+    /// <summary>
+    /// Whether its file is from before files told which of them belong together. Then those that refer to it may be newer, and are
+    /// fitted to what it holds; later, what doesn't fit belongs to others.
+    /// </summary>
+    public bool IsFromBeforeSeals => !group.WasSealed;
 
     public void clear()
     {
         if (group.IsProtected) throw Throw.Error("Unreadable save is protected.");
         data = new();
+        ForgetBackups();
         flush();
         Drain(PatienceMs);
-
-        // the backups follow only once the empty save is on disk; until then they may be all there is
-        byte[] written = Disk.Exists(FilePath) ? Disk.ReadAllBytes(FilePath) : [];
-        if (!Amf3.LooksLikeSol(written) || Amf3.ReadSol(written).MemberKeys().Count > 0) return;
-        foreach (string backup in Amf3.Backups(FilePath))
-        {
-            using var copy = PreparedSave.Write(backup, written);
-            copy.Overwrite();
-        }
     }
+
+    /// <summary>With the next write, its backups hold no more either what was taken out of it; nor do those of the saves that belong to it.</summary>
+    public void ForgetBackups() => group.ForgetsBackups = true;
 
     static double Now => Platform.Current.Milliseconds / 1000;
 
@@ -122,6 +128,14 @@ public partial class SharedObject : EventDispatcher
         var saves = World.Current.Saves;
         bool due = force;
         foreach (var save in saves.Dirty) due |= save.IsDue(Now);
+
+        // while a notice shows, the player may be mending what it tells of
+        if (RuntimeNotice.Message == null)
+        {
+            if (saves.LacksFolder) WriteEverything();
+            due |= saves.LacksFolder || saves.Writer.IsToTryAgain;
+            saves.LacksFolder = false;
+        }
         if (!due) return;
 
         // what is written together must be of one moment, and some of it may be in the game's fields only
@@ -130,6 +144,18 @@ public partial class SharedObject : EventDispatcher
         foreach (var save in saves.Dirty) save.dirty = false;
         saves.Dirty.Clear();
         saves.Writer.Write([.. groups.SelectMany(group => group.TakeChanges())]);
+    }
+
+    /// <summary>The folder was gone, and the player has had the time to bring it back. If it isn't there, a new one gets all that is known.</summary>
+    static void WriteEverything()
+    {
+        var saves = World.Current.Saves;
+        saves.Writer.ExpectNoFolder();
+        foreach (var save in saves.Open.Values.Where(save => !save.group.IsProtected && save.data.MemberKeys().Count > 0))
+        {
+            save.HandedOver = null;
+            save.flush();
+        }
     }
 
     internal byte[]? Serialise()
@@ -141,7 +167,7 @@ public partial class SharedObject : EventDispatcher
         catch (Exception e)
         {
             Platform.Log($"Save {Name} failed: {e.Message}");
-            RuntimeNotice.Show($"Не удалось сохранить «{Name}». Изменения пока только в памяти. {e.Message}", true);
+            RuntimeNotice.Show(SaveNotices.NotSaved(Name, e.Message), true);
             return null;
         }
     }
@@ -159,13 +185,17 @@ public partial class SharedObject : EventDispatcher
     static void TellOfFailure(bool again)
     {
         var saves = World.Current.Saves;
-        if (saves.Writer.TakeError() is { } error)
+        if (saves.Writer.TakeFailure() is { } failure)
         {
-            if (again || !saves.HasTold) RuntimeNotice.Show(error, true);
+            if (again || !saves.HasTold || failure.FolderIsGone) RuntimeNotice.Show(failure.Message, true);
             saves.HasTold = true;
+            saves.LacksFolder |= failure.FolderIsGone;
         }
         else if (saves.HasTold) saves.HasTold = !saves.Writer.IsDone;
     }
+
+    /// <summary>The disk hasn't taken yet what it was given.</summary>
+    public static bool IsBeingWritten => World.Current.Saves.Writer.IsWriting;
 
     /// <summary>After a flush, for whoever is about to say "saved": waits for the disk, and answers whether it took the save.</summary>
     public bool WaitUntilWritten()
@@ -173,9 +203,6 @@ public partial class SharedObject : EventDispatcher
         Drain(PatienceMs);
         return !group.IsUnserialisable && World.Current.Saves.Writer.IsDone;
     }
-
-    /// <summary>Finishes or removes what killed writes have left. Only while nobody else can write to the storage.</summary>
-    public static void FinishWrites(string storage) => PreparedSave.FinishWrites(Path.Combine(storage, Folder));
 
     /// <summary>Saves everything and forgets it: the next <see cref="getLocal"/> reads its file again.</summary>
     public static void ResetSession()
@@ -198,6 +225,9 @@ sealed class Saves
 
     /// <summary>The player knows that the disk refuses saves.</summary>
     public bool HasTold;
+
+    /// <summary>The player is being told that the folder is gone.</summary>
+    public bool LacksFolder;
 }
 
 partial class World

@@ -16,13 +16,17 @@ partial class StoreGroup
     /// <summary>Takes what the files hold. Where one is damaged, the newest backups that belong together take their place.</summary>
     public void Load()
     {
+        bool isOfOneMoment = FinishWrite();
         Copy?[] found = [.. stores.Select(ReadMain)];
         SharedObject[] damaged = [.. stores.Where((store, i) => found[i] is not { IsSound: true } && !IsNew(store))];
-        if (damaged.Length > 0 && !IsProtected) found = Restore(found, damaged);
+        if ((damaged.Length > 0 || !isOfOneMoment) && !IsProtected) found = Restore(found, damaged);
+        if (!isOfOneMoment) RuntimeNotice.Add(SaveNotices.Unfinished(SharedObject.Root), true);
+        WasSealed = found.Any(copy => copy?.Generation != null);
 
         foreach (var copy in found.OfType<Copy>())
         {
             copy.Store.data = copy.Data;
+            World.Current.Saves.Writer.Expect(Path.GetDirectoryName(copy.Store.FilePath)!);
             copy.Store.IsLatest = copy is { IsInPlace: true, IsSound: true } && !IsProtected && !Amf3.WasSetAside(copy.File);
         }
     }
@@ -31,15 +35,37 @@ partial class StoreGroup
     {
         Copy[][] copies = [.. stores.Select((store, i) => (Copy[])[.. OneOrNone(mains[i]), .. ReadBackups(store)])];
         Copy?[] found = [.. NewestGeneration(copies) ?? copies.Select(Newest)];
-        foreach (var lost in damaged.Except(found.Select(copy => copy?.Store))) Protect(lost!);
+        foreach (var lost in damaged.Except(found.Select(copy => copy?.Store)))
+            if (!BeginsAnew(lost!)) Protect(SaveNotices.Damaged(lost!, stores));
         if (IsProtected) return found;
 
         // the damaged ones last: if this is cut short, the next start still sees the damage, and does it all again
         Copy[] backups = [.. found.OfType<Copy>().Where(copy => !copy.IsInPlace).OrderBy(copy => damaged.Contains(copy.Store))];
         PutBack(backups);
         foreach (var store in backups.Select(copy => copy.Store).Intersect(damaged))
-            RuntimeNotice.Add($"Сохранение «{store.Name}» восстановлено из резервной копии. Повреждённый файл сохранён рядом.", false);
+            RuntimeNotice.Add(SaveNotices.FromBackup(store.Name), false);
         return found;
+    }
+
+    /// <summary>
+    /// Where the player has taken a damaged save away, backups that are damaged as well must not stand in for it for ever: they are
+    /// kept aside. But one that can't even be opened may be sound.
+    /// </summary>
+    static bool BeginsAnew(SharedObject store)
+    {
+        if (Disk.Exists(store.FilePath)) return false;
+        try
+        {
+            string[] backups = [.. Amf3.Backups(store.FilePath).Where(Disk.Exists)];
+            foreach (string backup in backups) Amf3.ReadFile(backup);
+            foreach (string backup in backups) Amf3.SetAside(backup);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+        RuntimeNotice.Add(SaveNotices.BeginsAnew(store.Name), false);
+        return true;
     }
 
     static bool IsNew(SharedObject store) => !Amf3.Backups(store.FilePath).Prepend(store.FilePath).Any(Disk.Exists);
@@ -52,7 +78,7 @@ partial class StoreGroup
         var copy = Read(store, store.FilePath, out var failure);
 
         // a file that can't even be opened may be sound, and newer than any backup
-        if (failure is IOException or UnauthorizedAccessException) Protect(store);
+        if (failure is IOException or UnauthorizedAccessException) Protect(SaveNotices.OutOfReach(store));
         return copy;
     }
 

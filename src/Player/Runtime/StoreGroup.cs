@@ -8,22 +8,29 @@ sealed partial class StoreGroup
 {
     readonly List<SharedObject> stores = [];
 
-    /// <summary>Something of it could not be read, so its files must stay as they are.</summary>
-    public bool IsProtected { get; private set; }
+    /// <summary>What the player was told when something of it could not be read; its files stay as they are since. Null while all is well.</summary>
+    public string? Protection { get; private set; }
+
+    public bool IsProtected => Protection != null;
+
+    /// <summary>Its files said in which moment they were written, so that none needs to be fitted to the others.</summary>
+    public bool WasSealed { get; private set; }
 
     /// <summary>The player has been told that nothing of it is saved.</summary>
     public bool HasTold { get; set; }
+
+    /// <summary>Something was taken out of it that no backup may bring back.</summary>
+    public bool ForgetsBackups { get; set; }
 
     /// <summary>What it held when it was to be written last can't be put into a file.</summary>
     public bool IsUnserialisable { get; private set; }
 
     public void Add(SharedObject store) => stores.Add(store);
 
-    public void Protect(SharedObject unreadable)
+    public void Protect(string reason)
     {
-        IsProtected = true;
-        RuntimeNotice.Add($"Не удалось прочитать сохранение «{unreadable.Name}». Оно защищено от перезаписи. " +
-            $"Закройте игру и восстановите файл из копии: {unreadable.FilePath}", true);
+        Protection ??= reason;
+        RuntimeNotice.Add(reason, true);
     }
 
     /// <summary>All files as they are to be, or none when they have been handed over like that already.</summary>
@@ -31,8 +38,12 @@ sealed partial class StoreGroup
     {
         byte[]?[] files = [.. stores.Select(store => store.Serialise())];
         IsUnserialisable = files.Contains(null);
-        if (IsUnserialisable || stores.Zip(files).All(pair => pair.First.HandedOver.AsSpan().SequenceEqual(pair.Second))) return [];
+        bool isUnchanged = !ForgetsBackups && stores.Zip(files).All(pair => pair.First.HandedOver.AsSpan().SequenceEqual(pair.Second));
+        if (IsUnserialisable || isUnchanged) return [];
 
-        return [.. stores.Zip(files, (store, file) => new SaveFile(store.FilePath, store.Name, store.HandedOver = file!, OthersNeedIt: stores.Count > 1))];
+        bool forgets = ForgetsBackups;
+        ForgetsBackups = false;
+        return [.. stores.Zip(files, (store, file) =>
+            new SaveFile(store.FilePath, store.Name, store.HandedOver = file!, OthersNeedIt: stores.Count > 1, ReplacesBackups: forgets))];
     }
 }

@@ -1,0 +1,41 @@
+namespace Plumiver.Player;
+
+/// <summary>What the player reads when saves are in trouble: what has happened, and what to do.</summary>
+static class SaveNotices
+{
+    const string InMemory = "Изменения пока только в памяти.";
+
+    public static string NotSaved(string name) => $"Не удалось сохранить «{name}». {InMemory} Проверьте свободное место и доступ к папке.";
+
+    public static string NotSaved(string name, string reason) => $"Не удалось сохранить «{name}». {InMemory} {reason}";
+
+    public static string FromBackup(string name) => $"Сохранение «{name}» восстановлено из резервной копии. Повреждённый файл сохранён рядом.";
+
+    public static string BeginsAnew(string name) =>
+        $"Сохранения «{name}» нет, а его резервные копии повреждены. Оно начато заново, копии отложены рядом.";
+
+    /// <param name="together">All files that refer to each other: an older one among newer ones would give characters what belongs to others.</param>
+    public static string Damaged(SharedObject damaged, IReadOnlyList<SharedObject> together)
+    {
+        string files = together.Count == 1
+            ? $"восстановите файл из копии: {damaged.FilePath}"
+            : $"восстановите из одной копии все эти файлы, они связаны между собой:\n\n{string.Join('\n', together.Select(store => store.FilePath))}";
+        return $"{Protected(damaged.Name)} Закройте игру и {files}\n\nЕсли копии нет, уберите {Path.GetFileName(damaged.FilePath)} из папки: он начнётся заново.";
+    }
+
+    public static string OutOfReach(SharedObject store) =>
+        $"{Protected(store.Name)} Закройте игру и программы, которые держат этот файл, и проверьте доступ к нему: {store.FilePath}";
+
+    static string Protected(string name) => $"Не удалось прочитать сохранение «{name}». Оно защищено от перезаписи.";
+
+    public static string FromLaterVersion(string name) =>
+        $"Сохранение «{name}» сделано более новой версией игры. Обновите Plumiver. До этого игра ничего не сохраняет, чтобы его не испортить.";
+
+    public static string Unfinished(string folder) =>
+        "Последнее сохранение прервалось, и закончить его не удалось: его файлы недоступны. Игра открыла то, что было сохранено перед ним. " +
+        $"Проверьте доступ к папке: {folder}";
+
+    public static string FolderIsGone(string folder) =>
+        $"Папка с сохранениями пропала: {folder}\n\nВерните её на место или подключите диск, а потом нажмите «Понятно». " +
+        "Если её не будет, игра начнёт новую и сохранит всё туда. Файлы ваших картинок останутся в старой.";
+}

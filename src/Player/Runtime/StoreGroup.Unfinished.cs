@@ -1,0 +1,58 @@
+namespace Plumiver.Player;
+
+/// <summary>
+/// A write has a higher number than every file that it replaces. So what it has prepared is either newer than all that lies in its
+/// place, and is finished when the write was cut short, or it is out of date, and goes.
+/// </summary>
+partial class StoreGroup
+{
+    /// <summary>
+    /// Finishes the newest write of which all files are ready or in place, and removes what others have left. False when it can't be
+    /// finished: then the files may be of two moments.
+    /// </summary>
+    bool FinishWrite()
+    {
+        string[] left = [.. stores.SelectMany(store => PreparedSave.LeftBeside(store.FilePath))];
+        if (left.Length == 0) return true;
+
+        try
+        {
+            var inPlace = stores.ToDictionary(store => store.FilePath, store => PreparedSave.GenerationAt(store.FilePath));
+
+            // where anything has a number, what has none is out of date, whether it can be read or not
+            bool hasNumbers = inPlace.Values.Any(generation => SaveSeal.NumberOf(generation) > 0);
+            foreach (var write in left.GroupBy(file => PreparedSave.GenerationOf(file, mayRead: !hasNumbers)).OrderByDescending(write => SaveSeal.NumberOf(write.Key)))
+                if (write.Key is { } generation && Finish(generation, write, inPlace)) break;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            Platform.Log($"A write can't be finished: {e.Message}");
+            return false;
+        }
+
+        foreach (string file in left) PreparedSave.Remove(file);
+        return true;
+    }
+
+    /// <summary>False for a write that is out of date, or was cut short before its files were ready.</summary>
+    static bool Finish(string generation, IEnumerable<string> left, Dictionary<string, string?> inPlace)
+    {
+        string[] waiting = [.. inPlace.Keys.Where(path => inPlace[path] != generation)];
+        if (waiting.Length == 0) return true;
+
+        // a damaged file has no number, but its backups have
+        var newest = waiting.SelectMany(path => Amf3.Backups(path).Select(PreparedSave.GenerationAt).Append(inPlace[path])).Max(SaveSeal.NumberOf);
+        if (newest > SaveSeal.NumberOf(generation)) return false;
+
+        PreparedSave[] saves = [.. waiting.Select(path => PreparedSave.Find(path, left)).OfType<PreparedSave>()];
+        if (saves.Length < waiting.Length)
+        {
+            // files were renamed only when all were ready, so one has been lost since
+            if (waiting.Length < inPlace.Count) throw new FileNotFoundException($"A file of {generation} is missing.");
+            return false;
+        }
+        foreach (var save in saves) save.RotateBackups();
+        foreach (var save in saves) save.Commit();
+        return true;
+    }
+}

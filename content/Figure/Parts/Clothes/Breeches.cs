@@ -5,7 +5,9 @@ namespace Plumiver.Content;
 
 sealed partial class Trousers
 {
-    /// <summary>Trousers and shorts, on the grids of body, thigh and foot.</summary>
+    /// <summary>
+    /// Trousers and shorts, on the grids of body, thigh and foot. The hems of long shirts begin at -20, so a waist that is higher shows above them.
+    /// </summary>
     static class Breeches
     {
         public static Func<Legwear>[] All =>
@@ -28,7 +30,7 @@ sealed partial class Trousers
             [Short(9.6, 20), Strap(10.4, 19, c3, 2.6)]);
 
         static Legwear SailorTrousers() => new(9,
-            [new(Even("0,-21 12.4,-23! 13,-16 14.8,-8! 0,-6", -0.4)), .. Buttons(-6.6, -18, 5.4, 3), .. Buttons(5.6, -18, 5.4, 3)],
+            [new(Even("0,-18.2 12.8,-20! 13.2,-14 14.8,-7! 0,-5", -0.4)), .. Buttons(-6.6, -15.4, 4.6, 3), .. Buttons(5.6, -15.4, 4.6, 3)],
             [Thigh(9, 8.6)],
             [new("0,-8.6 8.6,0 10,16 12,32! 0,34 -12,32! -10,16 -8.6,0"), Strap(11, 24, c3, 1), Strap(11.6, 28, c3, 1)]);
 
@@ -130,8 +132,8 @@ sealed partial class Trousers
 
         static Legwear PaperBag() => new(10,
             [
-                new("-15,-25! -10,-23! -6,-25! -.6,-23! 5,-25! 9,-23! 14,-25! 12.4,-18! 14.6,-9! 0,-7 -15.2,-9! -13.2,-18!",
-                    Ink: Repeated("-9,-23 -9,-8", 4, 5.6, 0, 0.3)), Strap(13.4, -18, c3, 1.7), .. Bow(-0.6, -16, 0.65, 0, c3),
+                new("-15,-20! -10,-18.4! -6,-20! -.6,-18.4! 5,-20! 9,-18.4! 14,-20! 12.8,-14.6! 14.6,-7! 0,-5 -15.2,-7! -13.6,-14.6!",
+                    Ink: Repeated("-9,-18.4 -9,-6", 4, 5.6, 0, 0.3)), Strap(13.6, -14.4, c3, 1.7), .. Bow(-0.6, -12.4, 0.65, 0, c3),
             ],
             [Thigh(10.2, 8) with { Ink = Repeated("-4,6 -3.6,34", 3, 3.8, 0, 0.3) }],
             [new("0,-8 8,0 7.6,14 6,27! -6,27! -7.6,14 -8,0", Ink: Repeated("-3.6,9 -3,27", 3, 3.6, 0, 0.3)), Strap(6.8, 26, c1, 2.4)]);

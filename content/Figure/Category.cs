@@ -71,7 +71,8 @@ abstract class Category
         bool plain = category is "hat" or "sleeves" or "pants" or "belt";
         return
         [
-            .. new[] { c1, c3, white, dark, gold, steel, wood, dough, leaf, berry }.Select(id => new Layer(id, p[id])),
+            new(c1, p[c1]), new(c3, p[c3]), category == "hat" && p[c3] != null ? new(FigureDetails.Gleam, p[c3]) : null,
+            .. new[] { white, dark, gold, steel, wood, dough, leaf, berry }.Select(id => new Layer(id, p[id])),
             plain ? new("sheen", p[c3]) : null, category == "pants" ? new("sheen", Side(p.All, -3.2, 0)) : null,
             new("shade", p["shade"]), Overcast(name, p.All),
             plain ? Relief(p, category == "hat" ? 1.5 : 0.6) : null, new("shine", p["shine"]), new("gchContour", p["line"]),

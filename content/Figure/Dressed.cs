@@ -36,7 +36,7 @@ sealed class Dressed(Outfit outfit, int stance = 1, Dictionary<int, Frame>? pose
 
     /// <summary>Clips whose category has another name.</summary>
     static readonly Dictionary<string, string> names =
-        new() { ["wing1"] = "wings", ["wing2"] = "wings", ["thigh"] = "pants", ["backthigh"] = "pants" };
+        new() { ["wing1"] = "wings", ["wing2"] = "wings", ["thigh"] = "pants", ["backthigh"] = "pants", ["wink2"] = "wink" };
 
     public Drawing Draw(Clip rig) => Draw((poses ?? rig.Frames).TryGetValue(stance, out var frame) ? frame : rig.Frames[1], "", null);
 
@@ -59,7 +59,8 @@ sealed class Dressed(Outfit outfit, int stance = 1, Dictionary<int, Frame>? pose
     Drawing Draw(Frame frame, string part, SKColor? flat) => Drawing.Stack(WiderOnTop(frame).Select(placed =>
     {
         var name = placed.Name;
-        if (name is "emote" or "chatx" or "wink1" or "wink2" or FigureDetails.Underwear) return Drawing.Nothing;
+        if (name is "emote" or "chatx" or "wink1" or FigureDetails.Underwear) return Drawing.Nothing;
+        if (name is "eye2" or "highlight2" && outfit.Frame("wink") > 0) return Drawing.Nothing;
         if (name == "eyes" && !outfit.HasEyes) return Drawing.Nothing;
         var tint = flat ?? Colour(part, name);
         if (tint == SKColor.Empty) return Drawing.Nothing;
@@ -131,6 +132,7 @@ sealed class Dressed(Outfit outfit, int stance = 1, Dictionary<int, Frame>? pose
             "c1" => SKColor.Parse(own ?? outfit.Main(part)),
             "c2" => Line(own ?? outfit.Main(part), part == "skinc" ? Palette.Skin : Palette.Main),
             "c3" => SKColor.Parse(outfit.Second(part)),
+            FigureDetails.Gleam when outfit.Main(part) != outfit.Second(part) => SKColor.Empty,
             _ => null,
         };
     }

@@ -28,7 +28,7 @@ sealed class FigureSheets
     /// <summary>Categories that are judged on the head alone.</summary>
     static readonly string[] onHead =
     [
-        "fronthair", "rearhair", "eyes", "pupil", "eyebrows", "mouth", "blush", "glasses", "accessory", "headskin",
+        "fronthair", "rearhair", "eyes", "pupil", "eyebrows", "mouth", "blush", "glasses", "accessory", "headskin", "wink",
     ];
 
     static readonly string[] onBody = ["shirt", "sleeves", "pants", "belt", "shoe", "glove", "scarf"];
@@ -135,7 +135,7 @@ sealed class FigureSheets
             case "joints":
                 Grid(path, 5, 130, 330, 2.6f, [.. jackets.SelectMany(worn => jointStills.Select(still => Posed(worn, still)))], 16);
                 break;
-            case var some when some.StartsWith("heads"):
+            case var some when some.Split(':')[0] == "heads":
                 var outfits = some.Split(':').ElementAtOrDefault(1) ?? "fronthair 210, hat 4;ponytail 4, hat 27;rearhair 19;hat 17";
                 Grid(path, 8, 240, 370, 1.3f, [.. outfits.Split(';').Select(w => (w, Model($"heads::ahoge 0, {w}", 1)))], 30);
                 break;
@@ -219,7 +219,7 @@ sealed class FigureSheets
             if (kind is "scarf" or "sleeves") doll = doll.With("shirt 8 ffffff ffffff");
             if (kind is "rearhair" or "ponytail" or "cape" or "wings" or "tail" or "weapon" or "shield") doll = doll.With("backhair 0");
             if (kind is "backhair") doll = doll with { Stance = "rest" };
-            var worn = new Dressed(doll.With($"{kind} {frame} {main} {second}"));
+            var worn = new Dressed(doll.With($"{(kind == "headskin" ? "chin" : kind)} {frame} {main} {second}"));
             return ($"{frame}", head ? worn.DrawHead(figure.Rig) : worn.Draw(figure.Rig));
         });
         if (onBody.Contains(kind))

@@ -38,7 +38,7 @@ sealed class Layer
         ["skinshade"] = ("#b0304c", 0.17), ["warm"] = ("#c2442e", 0.6), ["white"] = ("#fffdf9", 1), ["gold"] = ("#f6c958", 1),
         ["dark"] = ("#54303f", 1),
         // the sheen tells the second colour from the first where a player makes them equal
-        ["sheen"] = ("#fffaf2", 0.16), ["relief"] = ("#fffaf2", 0.24),
+        ["sheen"] = ("#fffaf2", 0.16), [FigureDetails.Gleam] = ("#fffaf2", 0.22), ["relief"] = ("#fffaf2", 0.24),
         ["steel"] = ("#ccd3e6", 1), ["wood"] = ("#b47a52", 1), ["dough"] = ("#f2c283", 1), ["leaf"] = ("#7cc576", 1),
         ["berry"] = ("#f0566a", 1),
         ["rose"] = ("#f2607f", 1),
@@ -54,7 +54,8 @@ sealed class Layer
     public string Id { get; }
 
     /// <summary>Whether the game finds the layer by its name; all others are one picture with their neighbours.</summary>
-    public bool Named => Id is "c1" or "c2" or "c3" or "c4" or "c5" or "gchContour" or "skinc" or "pupil" or "bubblecolor" or "tie";
+    public bool Named => Id is "c1" or "c2" or "c3" or "c4" or "c5" or "gchContour" or "skinc" or "pupil" or "bubblecolor" or "tie"
+        or FigureDetails.Gleam;
 
     public bool Blank => paths.Length == 0 && inner.All(l => l.Blank);
     public IReadOnlyList<Layer> Inner => inner;

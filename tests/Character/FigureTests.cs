@@ -86,6 +86,17 @@ public class FigureTests
     }
 
     [Theory]
+    [InlineData("0x2A44A9", 1)]
+    [InlineData("0x272727", 0)]
+    public void A_hat_in_one_colour_has_more_light_on_its_band_and_no_other_has(string second, int light)
+    {
+        using var game = TestGame.AtTitle();
+        (game["hat1"], game["hatcolor1"], game["hatcoloralt1"]) = (2, "0x2A44A9", second);
+        game.Call("updatechar");
+        Assert.Equal(light, game["char.char.head.head.hat.gleam.alpha"]);
+    }
+
+    [Theory]
     [InlineData(1)]
     [InlineData(2)]
     public void A_loose_hand_closes_around_what_it_carries(int stance)

@@ -81,7 +81,7 @@ sealed class PartDisplay(float largest, params PartDisplay.Piece[] pieces)
             new("glovehand_2098", At(9, 0)) { Behind = hand.At(9, 0) },
             new("glovebackhand_854", At(9, 0) * mirrored) { Behind = hand.At(9, 0).Through(SKMatrix.CreateScale(-1, 1)) }),
         ["shoes"] = new(2.2f, new Piece("shoe_1460", At(-12, 0), At(12, 0)) { Behind = foot.At(-12, 0) + foot.At(12, 0) }),
-        ["hat"] = new(1.2f, new Piece("hat_4515", here)) { TwoToned = true },
+        ["hat"] = Alone("hat_4515", 1.2f),
         ["other"] = new(1.8f, new Piece("otherhat_4343", At(4, -72)) { BehindFlat = head }),
         ["scarf"] = Alone("scarf_1975", 2.2f),
         ["cape"] = Alone("cape_527", 1.4f),

@@ -122,6 +122,15 @@ sealed class FigurePainter(MainTimeline game, string colourEnding = "", string o
                 else if (colour == "cx5") layer.visible = tips;
             }
         }
+
+        SetGleam(Reach(figure, "head", "head", "hat"), who);
+    }
+
+    /// <summary>More light on a hat's second colour where it is the same as the first.</summary>
+    public static void SetGleam(MovieClip hat, Character who)
+    {
+        // not by its visibility, which own pictures change
+        if (hat.getChildByName(FigureDetails.Gleam) is { } gleam) gleam.alpha = who["hatcolor"] == who["hatcoloralt"] ? 1 : 0;
     }
 
     static MovieClip Reach(MovieClip clip, params ReadOnlySpan<string> path)

@@ -16,6 +16,7 @@ sealed class PartPreview(MainTimeline game) : Controller(game)
             if (colour == "cx3") layer.visible = game.Chosen.HasStreaks;
             else if (colour == "cx5") layer.visible = game.Chosen.HasTips;
         }
+        FigurePainter.SetGleam(piece, game.Chosen);
     }
 
     /// <summary>The legs inside trousers, which a preview leaves out.</summary>

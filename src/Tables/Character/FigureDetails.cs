@@ -6,6 +6,9 @@ static class FigureDetails
     /// <summary>An empty clip in trouser legs and high shoes: its x tells how wide they are at the calf.</summary>
     public const string Calf = "calf";
 
+    /// <summary>More light on a hat's second colour: it shows where the first is the same, or bands and brims would drown in it.</summary>
+    public const string Gleam = "gleam";
+
     /// <summary>Plain shorts: hidden children of the body and of both thighs.</summary>
     public const string Underwear = "underwear";
 

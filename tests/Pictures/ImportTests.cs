@@ -133,6 +133,21 @@ public class ImportTests
     }
 
     [Fact]
+    public void An_import_whose_file_vanishes_says_so_and_the_next_one_works()
+    {
+        using var game = Picking("hat");
+        game.Expect("in the background");
+        game.Library.Import.Accept(new(SamplePictures.Png()), "disc.png");
+        Patience.Until(() => !game.Stage.WorksInBackground);
+        File.Delete(Path.Combine(Folder, "unfinished"));
+        game.Step();
+        Assert.Equal((false, "Готовый файл исчез: импортируйте картинку ещё раз"), (game.Library.Import.IsRunning, game.Said));
+
+        game.Import();
+        Assert.Single(game.Library.Assets);
+    }
+
+    [Fact]
     public void A_picture_on_its_way_follows_its_character_to_another_slot_and_page()
     {
         using var game = Picking("hat");

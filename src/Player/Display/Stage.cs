@@ -217,7 +217,8 @@ public partial class Stage : DisplayObjectContainer
     public void LaterFromThread(Action action) => FromThreads.Enqueue(action);
 
     /// <summary>
-    /// Does work on another thread, and hands its result over at the start of a step; or else the failure, which is logged.
+    /// Does work on another thread, and hands its result over at the start of a step. Where the work fails, or what takes its result,
+    /// the failure is logged and handed over: whoever waits hears of an end in any case.
     /// </summary>
     /// <param name="gate">Lets so many such works run at once; the others wait.</param>
     public void InBackground<T>(Func<T> work, Action<T> take, Action<Exception> failed, SemaphoreSlim? gate = null)
@@ -230,15 +231,21 @@ public partial class Stage : DisplayObjectContainer
             {
                 // on a thread of its own: what the game spreads over the pool's threads has to find one that is free
                 T result = await Task.Factory.StartNew(work, CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
-                LaterFromThread(() => take(result));
+                LaterFromThread(() =>
+                {
+                    try
+                    {
+                        take(result);
+                    }
+                    catch (Exception failure)
+                    {
+                        Fail(failure);
+                    }
+                });
             }
             catch (Exception failure)
             {
-                LaterFromThread(() =>
-                {
-                    Report(failure, "in the background");
-                    failed(failure);
-                });
+                LaterFromThread(() => Fail(failure));
             }
             finally
             {
@@ -246,6 +253,12 @@ public partial class Stage : DisplayObjectContainer
                 Interlocked.Decrement(ref inBackground);
             }
         });
+
+        void Fail(Exception failure)
+        {
+            Report(failure, "in the background");
+            failed(failure);
+        }
     }
 
     /// <summary>Some result of <see cref="InBackground"/> is not ready for the next step yet.</summary>

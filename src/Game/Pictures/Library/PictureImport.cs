@@ -116,7 +116,12 @@ sealed class PictureImport(MainTimeline game, PictureLibrary library)
         {
             if (outcome.Picture is { } picture) Keep(format == null ? picture : picture with { Format = format }, name, place);
             else Refuse(outcome.Refusal);
-        }, failure => Refuse(failure is OutOfMemoryException ? NoMemory : "Не удалось подготовить ресурс: " + failure.Message));
+        }, failure => Refuse(failure switch
+        {
+            OutOfMemoryException => NoMemory,
+            FileNotFoundException or DirectoryNotFoundException => "Готовый файл исчез: импортируйте картинку ещё раз",
+            _ => "Не удалось подготовить ресурс: " + failure.Message,
+        }));
     }
 
     static (ConvertedPicture? Picture, string Refusal) Convert(PictureConversion conversion, Func<Stream> open, string path)

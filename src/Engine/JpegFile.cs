@@ -15,7 +15,7 @@ public sealed unsafe class JpegFile : IDisposable
     /// </summary>
     const int MostTurnedPixels = 16 << 20;
 
-    /// <summary>What the decoder may keep of a file that refines the whole image scan by scan.</summary>
+    /// <summary>What may be kept of a file that refines the whole image scan by scan: by the decoder, and of the rows that are turned.</summary>
     const long MostScanBytes = 320 << 20;
 
     readonly Stream file;
@@ -44,16 +44,21 @@ public sealed unsafe class JpegFile : IDisposable
     public static JpegFile? Open(Stream file, int mostTurnedPixels = MostTurnedPixels)
     {
         long start = file.Position;
-        if (BytesForScans(file) > MostScanBytes) throw new InsufficientMemoryException("JPEG: too much to keep of its scans");
+        long scanBytes = BytesForScans(file);
+        if (scanBytes > MostScanBytes) throw TooMuchToKeep();
 
         file.Position = start;
         var codec = SKCodec.Create(new SKManagedStream(file));
         bool isKnown = codec?.EncodedFormat == SKEncodedImageFormat.Jpeg && (long)codec.Info.Width * codec.Info.Height is > 0 and <= Shell.MostPixels;
-        if (isKnown && Start(codec!)) return new(file, start, codec!, mostTurnedPixels);
+        var image = isKnown ? new JpegFile(file, start, codec!, mostTurnedPixels) : null;
+        bool isTooMuch = scanBytes + image?.turned.Length * 4L > MostScanBytes;
+        if (image != null && !isTooMuch && Start(codec!)) return image;
 
         codec?.Dispose();
-        return null;
+        return isTooMuch ? throw TooMuchToKeep() : null;
     }
+
+    static InsufficientMemoryException TooMuchToKeep() => new("JPEG: too much to keep of its scans");
 
     /// <summary>What the decoder keeps of the whole image: nothing, unless that is spread over several scans.</summary>
     static long BytesForScans(Stream file)

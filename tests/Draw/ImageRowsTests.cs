@@ -115,11 +115,19 @@ public class ImageRowsTests
         Assert.Equal((first, last), (copy.Argb[0], copy.Argb[^1]));
     }
 
-    [Fact]
-    public void A_photo_that_would_fill_the_memory_is_refused_by_its_first_bytes()
+    /// <summary>Every scan of such a file refines the whole image, and to be turned, its rows must be kept as well.</summary>
+    [Theory]
+    [InlineData(16384, false)]
+    [InlineData(10500, true)]
+    public void A_photo_that_would_fill_the_memory_is_refused_by_its_first_bytes(ushort side, bool onItsSide)
     {
-        // every scan of such a file refines the whole image
-        byte[] head = [0xFF, 0xD8, 0xFF, 0xC2, 0, 17, 8, 0x40, 0, 0x40, 0, 3, 1, 0x11, 0, 2, 0x11, 0, 3, 0x11, 0];
+        byte high = (byte)(side >> 8), low = (byte)side;
+        byte[] turn = [0xFF, 0xE1, 0, 34, .. "Exif\0\0MM\0*"u8, 0, 0, 0, 8, 0, 1, 1, 0x12, 0, 3, 0, 0, 0, 1, 0, 6, 0, 0, 0, 0, 0, 0];
+        byte[] head =
+        [
+            0xFF, 0xD8, .. onItsSide ? turn : [], 0xFF, 0xC2, 0, 17, 8, high, low, high, low, 3, 1, 0x22, 0, 2, 0x11, 0, 3, 0x11, 0,
+            0xFF, 0xDA, 0, 12, 3, 1, 0, 2, 0, 3, 0, 0, 0, 0,
+        ];
         Assert.Throws<InsufficientMemoryException>(() => JpegRows.Open(new MemoryStream(head)));
     }
 }

@@ -95,6 +95,25 @@ public class PicturePanelTests
     }
 
     [Fact]
+    public void While_the_disk_refuses_nothing_counts_as_saved()
+    {
+        using var game = TestGame.AtHome();
+        Assert.Equal(PictureLibrary.Saved, SaidAfterSaving());
+        using (new FileStream(game.Library.Store!.FilePath, FileMode.Open, FileAccess.Read, FileShare.None))
+            for (int i = 0; i < 2; i++) Assert.Equal("Запись отклонена: освободите место", SaidAfterSaving());
+        Assert.Equal(PictureLibrary.Saved, SaidAfterSaving());
+
+        string SaidAfterSaving()
+        {
+            game.Library.Save();
+            SharedObject.Drain(60_000);
+            RuntimeNotice.Dismiss();
+            game.Step();
+            return game.Said;
+        }
+    }
+
+    [Fact]
     public void The_library_turns_its_pages_and_puts_a_picture_at_the_chosen_point()
     {
         using var game = TestGame.AtHome();

@@ -26,6 +26,7 @@ sealed partial class SaveWriter
 
     // put here whole by the writer, and taken by the game's thread
     SaveFailure? failure;
+    string[]? refusedPaths;
 
     public void Write(List<SaveFile> files)
     {
@@ -70,6 +71,7 @@ sealed partial class SaveWriter
             {
                 writing = false;
                 lastWrite = Environment.TickCount64;
+                refusedPaths = [.. pending.Keys];
                 Monitor.PulseAll(work);
                 return null;
             }
@@ -124,4 +126,7 @@ sealed partial class SaveWriter
 
     /// <summary>The last failure that nobody was told of yet.</summary>
     public SaveFailure? TakeFailure() => Interlocked.Exchange(ref failure, null);
+
+    /// <summary>Once for each time that it comes to rest: the files that the disk has not taken.</summary>
+    public string[]? TakeRefused() => Interlocked.Exchange(ref refusedPaths, null);
 }

@@ -12,7 +12,7 @@ public partial class SharedObject : EventDispatcher
     const string Folder = "#SharedObjects";
 
     StoreGroup group = null!;
-    bool dirty;
+    bool dirty, refused;
     double firstRequest, lastRequest;
 
     internal string FilePath { get; }
@@ -125,6 +125,7 @@ public partial class SharedObject : EventDispatcher
     public static void Pump(bool force)
     {
         TellOfFailure(again: false);
+        TellListeners();
         var saves = World.Current.Saves;
         bool due = force;
         foreach (var save in saves.Dirty) due |= save.IsDue(Now);
@@ -196,6 +197,23 @@ public partial class SharedObject : EventDispatcher
 
     /// <summary>The disk hasn't taken yet what it was given.</summary>
     public static bool IsBeingWritten => World.Current.Saves.Writer.IsWriting;
+
+    /// <summary>A flush answers before the disk does: whoever has said "saved" hears when that isn't so, and when it is again.</summary>
+    static void TellListeners()
+    {
+        if (World.Current.Saves.Writer.TakeRefused() is not { } refusedPaths) return;
+
+        foreach (var save in World.Current.Saves.Open.Values.ToArray())
+        {
+            bool before = save.refused;
+            save.refused = refusedPaths.Contains(save.FilePath);
+            if (save.refused) save.Tell("error", "SharedObject.Flush.Failed");
+            else if (before) save.Tell("status", "SharedObject.Flush.Success");
+        }
+    }
+
+    void Tell(string level, string code) =>
+        dispatchEvent(new NetStatusEvent(NetStatusEvent.NET_STATUS, info: new AsPlain { ["level"] = level, ["code"] = code }));
 
     /// <summary>After a flush, for whoever is about to say "saved": waits for the disk, and answers whether it took the save.</summary>
     public bool WaitUntilWritten()

@@ -103,7 +103,7 @@ sealed partial class PictureLibrary(MainTimeline game)
         {
             RememberAll();
             Store!.data[Member] = Data;
-            Status.Say(Store.flush() == "pending" ? "Разрешите сохранение в окне игры" : Saved);
+            Status.Say(Store.flush() == "pending" ? "Разрешите сохранение в окне игры" : Flushed);
             return true;
         }
         catch (AsThrow)
@@ -126,9 +126,15 @@ sealed partial class PictureLibrary(MainTimeline game)
         if (isTimeForChores) Decoded.Trim();
     }
 
+    /// <summary>What the player reads after a flush: while the disk refuses, nothing counts as saved.</summary>
+    public string Flushed { get; private set; } = Saved;
+
     [Names("gpaDiskStatus")]
-    public void HearDisk(Event status) =>
-        Status.Say(status["info"].Object?["code"] == "SharedObject.Flush.Success" ? Saved : "Запись отклонена: освободите место");
+    public void HearDisk(Event status)
+    {
+        Flushed = status["info"].Object?["code"] == "SharedObject.Flush.Success" ? Saved : "Запись отклонена: освободите место";
+        Status.Say(Flushed);
+    }
 
     /// <summary>A copy that shares nothing with the value.</summary>
     [Names("gpaCopy")] public Value Copy(Value value) => Amf3.Copy(value);

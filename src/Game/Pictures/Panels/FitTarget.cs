@@ -73,7 +73,7 @@ sealed class FitTarget(CustomiseScreen screen, EditedPlace place, PicturePainter
     {
         if (Fit == null) return;
 
-        if (IsBuiltIn) game.Pictures.Status.Say(game.Settings.Flush() ? PictureLibrary.Saved : PictureLibrary.NoStore);
+        if (IsBuiltIn) game.Pictures.Status.Say(game.Settings.Flush() ? game.Pictures.Flushed : PictureLibrary.NoStore);
         else game.Pictures.Save();
     }
 

@@ -36,6 +36,21 @@ public class ScenePictureTests
         Assert.Null(game.Library.At(Prop));
     }
 
+    [Fact]
+    public void Whoever_comes_on_the_scene_wears_own_pictures_from_the_first_step()
+    {
+        using var game = TestGame.AtHome();
+        game.Wear("hat", slot: 2);
+        game.Restart();
+        game.GoHome();
+        game.Step(4);
+
+        game.Tap("bottombar.studiobt");
+        var (x, y) = PictureGame.Middle(game["botx.bt2"].As<DisplayObject>()!);
+        game.Press(x, y);
+        Assert.NotNull(game.Shown("char:2:18:0"));
+    }
+
     [Theory]
     [InlineData("native", 1)]
     [InlineData("delete", 0)]
@@ -52,6 +67,7 @@ public class ScenePictureTests
         game.Act("adjust");
         game.Act(action);
         Assert.Equal((0, false), (game["propon1"].Int, game["prop1.visible"].Truth));
+        Assert.False(game["propsgo.flipbt.visible"].Truth);
 
         game.Act("pickerclose");
         game.LoadScene(3);

@@ -82,6 +82,7 @@ sealed class OwnPictures(CustomiseScreen screen, Labels labels, GameButtons butt
         Scene.SyncPropCount();
         Window.Follow();
         Library.SaveWhatIsDue();
+        Painter.PrepareCast();
 
         FollowPlayer();
         Handles.Tick();

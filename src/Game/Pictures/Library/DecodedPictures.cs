@@ -77,6 +77,11 @@ sealed class DecodedPictures(PictureLibrary library)
 
     public bool IsBroken(string id) => Broken[id].Truth;
 
+    public bool CanRead(string id) => !IsBroken(id) && library.Find(id) != null;
+
+    /// <summary>Whether more may be read than shows: with their recoloured copies, pictures take less than the budget.</summary>
+    public bool HasRoom => 2 * Cache.ValueList().Sum(BytesOf) <= Budget;
+
     /// <summary>Takes a bitmap that was decoded elsewhere. False when the picture has one already.</summary>
     public bool Offer(string id, PictureBitmap decoded)
     {

@@ -18,6 +18,9 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
     // something of the figure that is being painted is still on its way
     bool isWaiting;
 
+    /// <summary>The library's revision for which the pictures of the whole cast were ready.</summary>
+    int? castReadyAt;
+
     PictureLibrary library => game.Pictures;
 
     [Names("gpaPaintImported")]
@@ -68,6 +71,22 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
         if (holder is not { visible: true } || slot is < 1 or > CharacterRecord.Slots || holder.Find("char") is not MovieClip avatar) return;
         if (poses.StateOf(avatar) != null && FigureStates.Lookup(avatar).As<PaintState>() is { Sprites.Count: > 0 })
             Paint(avatar, slot);
+    }
+
+    /// <summary>
+    /// Has the pictures ready of all who can come into a scene or a skit: they would appear in built-in clothes until their own have been
+    /// read and recoloured. One after another, and only while there is room, so that nothing that shows has to make way.
+    /// </summary>
+    public void PrepareCast()
+    {
+        if (castReadyAt == library.Revision || game.mapx.Int is not (Map.Home or Map.Studio or Map.SkitMaker or Map.Skit)) return;
+        if (!library.Decoded.HasRoom) return;
+
+        for (int slot = 1; slot <= SceneRecord.Characters; slot++)
+            foreach (var category in PictureCategory.OnFigure)
+                foreach (var point in category.Points)
+                    if (library.At(slot, point) is { } placed && library.Decoded.CanRead(placed.Id) && !IsReady(placed, slot, point.Index)) return;
+        castReadyAt = library.Revision;
     }
 
     /// <summary>False while the point has no picture to show.</summary>

@@ -48,6 +48,19 @@ public sealed class RendererTests : IDisposable
         Assert.Equal(Clear, shot.getPixel32(38, 50));
     }
 
+    [Theory]
+    [InlineData(40, 1)]
+    [InlineData(320, 0.125)]
+    public void A_turned_photo_fades_out_along_its_edges(int side, double scale)
+    {
+        var photo = new Bitmap(new(side, side, false, 0xFF0000), smoothing: true)
+        {
+            HasSmoothEdges = true, x = 50, y = 20, scaleX = scale, scaleY = scale, rotation = 30,
+        };
+        int faded = stage.Show(photo).Px.Count(pixel => pixel >> 24 is > 40 and < 215);
+        Assert.InRange(faded, 80, 400);
+    }
+
     [Fact]
     public void Colours_of_parents_follow_those_of_children()
     {

@@ -62,6 +62,9 @@ public partial class Bitmap(BitmapData? bitmapData = null, string? pixelSnapping
     /// <summary>Whether an enlarged picture is sampled smoothly.</summary>
     public bool smoothing { get; set => Show(ref field, value); } = smoothing;
 
+    /// <summary>An opaque image that is turned gets smooth edges: it is drawn with clear pixels around it.</summary>
+    public bool HasSmoothEdges { get; init; }
+
     public override void AddBounds(Matrix m, ref Box box, bool strokes)
     {
         if (bitmapData != null) box.Add(m, 0, 0, bitmapData.width, bitmapData.height);

@@ -56,7 +56,7 @@ sealed class PictureSprite : Sprite
     /// <summary>How the name of everything begins that pictures add to figures and scenes.</summary>
     public const string Prefix = "gchPNG_";
 
-    readonly Bitmap bitmap = new(null, "auto", smoothing: true);
+    readonly Bitmap bitmap;
     Mat placed = Mat.Identity;
 
     public PictureSprite(AttachPoint point)
@@ -67,7 +67,9 @@ sealed class PictureSprite : Sprite
         // props are dragged
         mouseEnabled = PictureCategory.Of(point.Category)!.IsProp;
         mouseChildren = false;
-        addChild(bitmap);
+
+        // a background ends where the stage does
+        addChild(bitmap = new(null, "auto", smoothing: true) { HasSmoothEdges = point.Category != PictureCategory.Background.Number });
     }
 
     public AttachPoint Point { get; }

@@ -12,6 +12,9 @@ sealed class BitmapTextures(Gpu gpu, ShapeAtlas atlas, RenderTimes times) : IDis
     /// <summary>So many pixels of new bitmaps may come before those that show no more are let go ahead of their time.</summary>
     const long CrowdPixels = 8 << 20;
 
+    /// <summary>The clear pixels on each side of a rimmed texture. One of them is left in its first smaller copy.</summary>
+    const int Rim = 2;
+
     long newPixels;
 
     sealed class Entry : CachedTexture
@@ -25,20 +28,30 @@ sealed class BitmapTextures(Gpu gpu, ShapeAtlas atlas, RenderTimes times) : IDis
         public int Side;
     }
 
-    readonly TextureCache<BitmapData, Entry> entries = new(atlas);
+    readonly TextureCache<BitmapData, Entry> entries = new(atlas), rimmed = new(atlas);
 
     /// <summary>Textures that one with more detail has replaced, and when: what this build has drawn already still shows them.</summary>
     readonly List<(Texture Texture, int Stamp)> replaced = [];
 
     /// <summary>What runs that show the bitmap are drawn with. Enlarged pixels stay sharp unless it is smooth.</summary>
     /// <param name="scale">How large a pixel of the bitmap shows: a large one that is smooth needs no more of them than that.</param>
-    public Surface ImageOf(BitmapData bitmap, bool smooth, float scale)
-    {
-        var entry = entries[bitmap];
-        int side = smooth && (long)bitmap.W * bitmap.H > ManyPixels ? SideFor(scale) : 1;
+    public Surface ImageOf(BitmapData bitmap, bool smooth, float scale) =>
+        ImageOf(entries[bitmap], bitmap, smooth, smooth && (long)bitmap.W * bitmap.H > ManyPixels ? SideFor(scale) : 1, rim: 0);
 
+    /// <summary>The same of a smooth bitmap with clear pixels around it, and how wide these are in its own pixels.</summary>
+    public (Surface Surface, float Across, float Down) RimmedImageOf(BitmapData bitmap, float scale)
+    {
+        // never much finer than it shows: the rim of a large texture would be too thin to be seen
+        var entry = rimmed[bitmap];
+        var surface = ImageOf(entry, bitmap, smooth: true, SideFor(scale), Rim);
+        return (surface, (float)Rim * bitmap.W / (surface.Texture.Width - 2 * Rim), (float)Rim * bitmap.H / (surface.Texture.Height - 2 * Rim));
+    }
+
+    Surface ImageOf(Entry entry, BitmapData bitmap, bool smooth, int side, int rim)
+    {
         // larger than the GPU can show: a smaller copy looks the same on any screen
-        side = Math.Max(side, (Math.Max(bitmap.W, bitmap.H) + gpu.LargestTexture - 1) / gpu.LargestTexture);
+        int most = gpu.LargestTexture - 2 * rim;
+        side = Math.Max(side, (Math.Max(bitmap.W, bitmap.H) + most - 1) / most);
 
         if (entry.Texture == null || entry.Version != bitmap.Version || side < entry.Side || smooth && !entry.HasMipmaps)
         {
@@ -46,7 +59,7 @@ sealed class BitmapTextures(Gpu gpu, ShapeAtlas atlas, RenderTimes times) : IDis
             entry.HasMipmaps |= smooth;
             long start = Stopwatch.GetTimestamp();
             if (entry.Texture == null) newPixels += (long)bitmap.W * bitmap.H;
-            Upload(entry, bitmap);
+            Upload(entry, bitmap, rim);
             entry.Version = bitmap.Version;
             times.CountImage((long)bitmap.W * bitmap.H, Stopwatch.GetElapsedTime(start));
         }
@@ -56,23 +69,26 @@ sealed class BitmapTextures(Gpu gpu, ShapeAtlas atlas, RenderTimes times) : IDis
     // in powers of two, or an object that grows would have its texture made anew in every frame
     static int SideFor(float scale) => scale > 0 ? 1 << (int)Math.Clamp(MathF.Log2(1 / scale), 0, 8) : 1;
 
-    void Upload(Entry entry, BitmapData bitmap)
+    void Upload(Entry entry, BitmapData bitmap, int rim)
     {
-        int side = entry.Side, fullWidth = bitmap.W, width = (fullWidth + side - 1) / side, height = (bitmap.H + side - 1) / side;
+        int side = entry.Side, fullWidth = bitmap.W, inner = (fullWidth + side - 1) / side, rows = (bitmap.H + side - 1) / side;
+        int width = inner + 2 * rim, height = rows + 2 * rim;
         var pixels = Buffers.Rent<byte>(width * height * 4);
-        Rows.Each(height, bitmap.Px.Length, y =>
+        if (rim > 0) pixels.AsSpan(0, width * height * 4).Clear();
+        Rows.Each(rows, bitmap.Px.Length, y =>
         {
+            var to = pixels.AsSpan(((y + rim) * width + rim) * 4, inner * 4);
             if (side == 1)
             {
-                PixelRows.FromArgb(bitmap.Px.AsSpan(y * width, width), pixels.AsSpan(y * width * 4));
+                PixelRows.FromArgb(bitmap.Px.AsSpan(y * inner, inner), to);
                 return;
             }
 
-            int rows = Math.Min(side, bitmap.H - y * side);
-            var block = Buffers.Rent<byte>(rows * fullWidth * 4);
-            PixelRows.FromArgb(bitmap.Px.AsSpan(y * side * fullWidth, rows * fullWidth), block);
-            var (row, _, _) = PixelRows.Shrink(block, fullWidth, rows, side);
-            row.AsSpan(0, width * 4).CopyTo(pixels.AsSpan(y * width * 4));
+            int merged = Math.Min(side, bitmap.H - y * side);
+            var block = Buffers.Rent<byte>(merged * fullWidth * 4);
+            PixelRows.FromArgb(bitmap.Px.AsSpan(y * side * fullWidth, merged * fullWidth), block);
+            var (row, _, _) = PixelRows.Shrink(block, fullWidth, merged, side);
+            row.AsSpan(0, inner * 4).CopyTo(to);
             Buffers.Return(row);
         });
 
@@ -98,7 +114,11 @@ sealed class BitmapTextures(Gpu gpu, ShapeAtlas atlas, RenderTimes times) : IDis
         Buffers.Return(pixels);
     }
 
-    public void ForgetBefore(int stamp) => entries.ForgetBefore(stamp);
+    public void ForgetBefore(int stamp)
+    {
+        entries.ForgetBefore(stamp);
+        rimmed.ForgetBefore(stamp);
+    }
 
     /// <summary>After a build of the stage. A dragged colour makes a large bitmap in every step, and each is held here.</summary>
     public void ForgetCrowded(int buildStamp)
@@ -117,6 +137,7 @@ sealed class BitmapTextures(Gpu gpu, ShapeAtlas atlas, RenderTimes times) : IDis
     public void Dispose()
     {
         entries.Dispose();
+        rimmed.Dispose();
         foreach (var (texture, _) in replaced) texture.Dispose();
     }
 }

@@ -284,8 +284,13 @@ public sealed partial class StageRenderer : IDisposable
                 if (shape.OwnGraphics is { } sketch) Vector(sketch, world, tint);
                 break;
             case Bitmap { bitmapData: { W: > 0, H: > 0 } data } bitmap:
-                var surface = offscreen.Bitmaps.ImageOf(data, bitmap.smoothing, LargerScaleOf(world) * PixelsPerUnit);
-                painter.Quad(surface, 0, 0, data.W, data.H, world, tint);
+                float scale = LargerScaleOf(world) * PixelsPerUnit;
+                if (bitmap.HasSmoothEdges)
+                {
+                    var (rimmed, across, down) = offscreen.Bitmaps.RimmedImageOf(data, scale);
+                    painter.Quad(rimmed, -across, -down, data.W + 2 * across, data.H + 2 * down, world, tint);
+                }
+                else painter.Quad(offscreen.Bitmaps.ImageOf(data, bitmap.smoothing, scale), 0, 0, data.W, data.H, world, tint);
                 break;
             case StaticText text:
                 Art(text, text.ArtId, world, tint);

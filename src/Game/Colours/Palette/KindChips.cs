@@ -41,6 +41,9 @@ sealed class KindChips(CustomiseScreen screen, ColourPalette palette, CharacterC
             chips.Add(chip);
             if (kind == ChipKind.Accessory) TiesSwitch = window.Add(MakeSwitch(), x + 50, Top + (OnPhone ? 2 : 5));
         }
+
+        // above the highlight of the chip that follows it
+        if (TiesSwitch != null) window.addChild(TiesSwitch);
     }
 
     [Names("gchHeadChipClick")]

@@ -88,8 +88,7 @@ sealed class DefaultFit(CustomiseScreen screen) : Feature(screen)
     {
         if (!IsSized(cat)) return false;
 
-        var room = cell.getChildAt(0).getBounds(cell);
-        room.inflate(-PictureCells.Margin, -PictureCells.Margin);
+        var room = PictureCells.PictureRoom(cell.getChildAt(0).getBounds(cell));
         var picture = game.Pictures.Decoded.ThumbnailOf(id) ?? PictureBitmap.Of(thumbnail);
         var fit = Inside(room, picture.Painted, picture);
         var placed = PictureSprite.Spanning(thumbnail, picture);

@@ -111,6 +111,7 @@ sealed class ScenePictures(CustomiseScreen screen, PicturePainter painter) : Fea
     {
         library.TakeOff(propKeys[n]);
         SceneRecord.Reset(n, game.proppickOf, game.propon, game.propflip, game.propheight);
+        if (game.proppick == n) Choose(0);
         if (game.mapx == Map.Studio) game.Studio.Scene.updatescenechars();
     }
 
@@ -130,7 +131,7 @@ sealed class ScenePictures(CustomiseScreen screen, PicturePainter painter) : Fea
         if (changed) game.savescene();
     }
 
-    /// <summary>Makes a prop the one that the studio edits.</summary>
+    /// <summary>Makes a prop the one that the studio edits; 0 for none.</summary>
     public void Choose(int n) => OpenPicker?.Edit(n);
 
     PropsPicker? OpenPicker => game.propsgo is PropsPicker { currentFrame: > Panel.Closed } picker ? picker : null;

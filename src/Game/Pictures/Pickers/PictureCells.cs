@@ -8,7 +8,7 @@ readonly record struct CellContent(MovieClip Native, PictureAsset? Picture = nul
 /// <summary>Makes the cells of the <see cref="PictureGrid"/>.</summary>
 sealed class PictureCells(CustomiseScreen screen, PanelParts parts, DefaultFit defaults) : Feature(screen)
 {
-    public const double Margin = 7;
+    const double Margin = 7, MarkBottom = 20;
 
     const string CellPrefix = PictureSprite.Prefix + "grid_";
 
@@ -55,7 +55,7 @@ sealed class PictureCells(CustomiseScreen screen, PanelParts parts, DefaultFit d
         parts.Act(cell, pictures => pictures.PickInGrid(picture.Id));
         if (content.Bitmap is { } thumbnail)
         {
-            var shown = PanelParts.AddCentred(cell, thumbnail, Inset(room, Margin));
+            var shown = PanelParts.AddCentred(cell, thumbnail, PictureRoom(room));
             defaults.LayOutThumbnail(cell, shown, thumbnail, picture.Id, picture.Category);
         }
 
@@ -81,6 +81,10 @@ sealed class PictureCells(CustomiseScreen screen, PanelParts parts, DefaultFit d
         PanelParts.DrawPlus(sign.graphics, room.x + room.width / 2, room.y + room.height / 2, reach, 4, Accent);
         cell.addChild(sign);
     }
+
+    /// <summary>Where a cell of that room shows its picture: below the mark that names the format.</summary>
+    public static Rectangle PictureRoom(Rectangle room) =>
+        new(room.x + Margin, room.y + MarkBottom, room.width - 2 * Margin, room.height - MarkBottom - Margin);
 
     static Rectangle Inset(Rectangle room, double by) => new(room.x + by, room.y + by, room.width - 2 * by, room.height - 2 * by);
 }

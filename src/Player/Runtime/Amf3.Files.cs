@@ -26,9 +26,6 @@ partial class Amf3
     public static void SetAside(string path) =>
         Insist(() => Disk.Move(path, $"{path}{DamagedMark}{DateTime.UtcNow:yyyyMMddHHmmssfff}-{Guid.NewGuid():N}"));
 
-    public static bool WasSetAside(string path) =>
-        Directory.EnumerateFiles(Path.GetDirectoryName(path)!, Path.GetFileName(path) + DamagedMark + "*").Any();
-
     /// <summary>Reads a save; one that another program holds for a moment is not a damaged one, so it is asked again.</summary>
     internal static byte[] ReadFile(string path)
     {

@@ -18,12 +18,6 @@ public partial class SharedObject : EventDispatcher
     internal string FilePath { get; }
     internal string Name { get; }
 
-    /// <summary>
-    /// It was read as it was written last: no backup stands in for it, and no file that was set aside may still be put back.
-    /// Only then may anything be deleted because the save doesn't name it.
-    /// </summary>
-    public bool IsLatest { get; internal set; }
-
     /// <summary>The bytes that the writer got last.</summary>
     internal byte[]? HandedOver { get; set; }
 

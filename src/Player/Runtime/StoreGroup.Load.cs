@@ -27,7 +27,6 @@ partial class StoreGroup
         {
             copy.Store.data = copy.Data;
             World.Current.Saves.Writer.Expect(Path.GetDirectoryName(copy.Store.FilePath)!);
-            copy.Store.IsLatest = copy is { IsInPlace: true, IsSound: true } && !IsProtected && !Amf3.WasSetAside(copy.File);
         }
     }
 

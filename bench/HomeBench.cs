@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Plumiver.Engine;
-using Plumiver.Game;
 using Plumiver.Player;
 
 namespace Plumiver.Bench;

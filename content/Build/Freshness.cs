@@ -14,7 +14,8 @@ static class Freshness
         var print = new XxHash128();
 
         // the compiler gives equal sources and resources equal ids
-        foreach (var type in new[] { typeof(Freshness), typeof(DataFile), typeof(Player.Rig) }) print.Append($"{type.Module.ModuleVersionId}");
+        foreach (var type in new[] { typeof(Freshness), typeof(DataFile), typeof(Player.Rig) })
+            print.Append($"{type.Module.ModuleVersionId}");
         print.Append($"{SkiaSharp.SkiaSharpVersion.Native}");
         foreach (string expected in GameClasses.Describe()) print.Append(expected);
         return print.GetCurrentHashAsUInt128().ToString("x32");
@@ -30,5 +31,6 @@ static class Freshness
     public static void Note(string folder) => File.WriteAllLines(List(folder), [sources.Value, .. Files(folder)]);
 
     public static bool Holds(string folder) =>
-        File.Exists(List(folder)) && File.ReadAllLines(List(folder)) is [var from, .. var files] && from == sources.Value && files.SequenceEqual(Files(folder));
+        File.Exists(List(folder)) && File.ReadAllLines(List(folder)) is [var from, .. var files]
+            && from == sources.Value && files.SequenceEqual(Files(folder));
 }

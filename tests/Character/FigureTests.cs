@@ -1,4 +1,3 @@
-using Plumiver.Game;
 using Plumiver.Player;
 
 namespace Plumiver.Tests;

@@ -31,7 +31,10 @@ static class GamePages
         Named("minidesc", OneOf("", RoundScreens.Games.Length, n => Description(RoundScreens.Games[n - 1]))),
         Gifts.Star(20).At(Left + Width - 128, 89) + Text("Best", Left + Width - 114, 90, 11, Rose, Align.Left),
         Words("highscorex", Left + Width - 82, 90, 74, 15, Plum, Align.Left),
-        Named("prizex", new Clip("priizies_5009") { [PrizeTableFrame.Ordinary] = Prizes(bonus: false), [PrizeTableFrame.Bonus] = Prizes(bonus: true) }),
+        Named("prizex", new Clip("priizies_5009")
+        {
+            [PrizeTableFrame.Ordinary] = Prizes(bonus: false), [PrizeTableFrame.Bonus] = Prizes(bonus: true),
+        }),
         Button("backbt", Seen(Push(Inner, 344, 132, 52, "Back", "back", 15))),
         Button("startbt", Seen(Push(Inner + 139, 344, 281, 52, "Start", size: 19, look: "button-main"))));
 

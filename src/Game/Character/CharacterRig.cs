@@ -22,8 +22,9 @@ public abstract class PoseFrames : MovieClip
     /// <summary>A stance with neither a still frame nor an animation stands like a new character.</summary>
     internal void Pose(Value stance)
     {
-        if (stance.Number <= Stances.LastStill) gotoAndStop(stance);
-        else if (Place.Among(Stances.AnimationEnds.Length, stance.Number - Stances.LastStill) is { } animation) gotoAndPlay($"pose{animation}");
+        double afterStills = stance.Number - Stances.LastStill;
+        if (afterStills <= 0) gotoAndStop(stance);
+        else if (Place.Among(Stances.AnimationEnds.Length, afterStills) is { } animation) gotoAndPlay($"pose{animation}");
         else gotoAndStop(Stances.Standing);
     }
 

@@ -3,23 +3,25 @@ namespace Plumiver.Game;
 /// <summary>One kind of the things that people say. The main timeline holds its lines for both people of the place.</summary>
 sealed class LineKind
 {
+    const int QuizLength = ChatAction.QuizLength;
+
     public static readonly LineKind
         Greeting = new("npcmsg", 3, "IntroMsg"),
         Talk = new("npctalk", 5, "TalkMsg"),
-        Fact = new("npcask", ChatAction.QuizLength, "Answer"),
+        Fact = new("npcask", QuizLength, "Answer"),
         GiftPrompt = new("npcgiftmsg", 3, "StartGiftMsg"),
         BestGift = new("npcgiftbest", 3, "BestGiftMsg"),
         PlainGift = new("npcgiftnorm", 3, "NormalGiftMsg"),
         QuizOpening = new("npcquiz", 1, "AreYouReadyForQuiz"),
-        Question = new("npcquestion", ChatAction.QuizLength, "Question"),
-        Answer = new("npcanswer", ChatAction.QuizLength, "Answer"),
+        Question = new("npcquestion", QuizLength, "Question"),
+        Answer = new("npcanswer", QuizLength, "Answer"),
         Praise = new("npccorrect", 3, "CorrectMsg"),
         QuizWon = new("npcallcorrect", 1, "AllCorrectMsg"),
         QuizLost = new("npcwrong", 1, "WrongMsg");
 
     /// <summary>What the four buttons of a question show: the answer, then three wrong ones.</summary>
     public static readonly LineKind[] Choices =
-        [Answer, new("npcb1x", ChatAction.QuizLength, "Wrong"), new("npcb2x", ChatAction.QuizLength, "Wrong"), new("npcb3x", ChatAction.QuizLength, "Wrong")];
+        [Answer, new("npcb1x", QuizLength, "Wrong"), new("npcb2x", QuizLength, "Wrong"), new("npcb3x", QuizLength, "Wrong")];
 
     public static readonly LineKind[] All =
         [Greeting, Talk, Fact, GiftPrompt, BestGift, PlainGift, QuizOpening, Question, .. Choices, Praise, QuizWon, QuizLost];

@@ -34,11 +34,11 @@ static class DrawBench
             drawing.cubicCurveTo(x + size, y, x + size, y + size, x + size / 2, y + size);
             drawing.cubicCurveTo(x - size / 3, y + size, x, y + size / 2, x, y);
 
-            var path = new SKPath();
+            using var path = new SKPathBuilder();
             path.MoveTo((float)x, (float)y);
             path.CubicTo((float)(x + size), (float)y, (float)(x + size), (float)(y + size), (float)(x + size / 2), (float)(y + size));
             path.CubicTo((float)(x - size / 3), (float)(y + size), (float)x, (float)(y + size / 2), (float)x, (float)y);
-            paints.Add((path, new()
+            paints.Add((path.Detach(), new()
             {
                 Color = new(color | 0xFF000000), IsAntialias = true, IsStroke = line > 0,
                 StrokeWidth = (float)line, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
@@ -89,7 +89,7 @@ static class DrawBench
                 // a new image each time, or the filtered one would come from a cache
                 using var source = SKImage.FromPixels(info, pixels.AddrOfPinnedObject());
                 surface.Canvas.Clear();
-                surface.Canvas.DrawImage(source, 0, 0, paint);
+                surface.Canvas.DrawImage(source, 0, 0, SKSamplingOptions.Default, paint);
                 surface.Flush();
             });
         }

@@ -28,7 +28,13 @@ static class Fonts
     });
 
     public static bool Has(string name, char ch) =>
-        (name == Interface && added.Any(a => a.Sign == ch)) || All.First(f => f.Name == name).Files.Any(file => Face(file).GetGlyph(ch) != 0);
+        (name == Interface && added.Any(a => a.Sign == ch)) || All.First(f => f.Name == name).Files.Any(file => Holds(file, ch));
+
+    static bool Holds(string file, char ch)
+    {
+        using var font = new SKFont(Face(file));
+        return font.ContainsGlyph(ch);
+    }
 
     /// <summary>How far a line reaches above its foot, for size 1.</summary>
     public static float Ascent(string name)

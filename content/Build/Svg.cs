@@ -110,14 +110,14 @@ sealed partial class Svg
 
     static SKPath Moved(SKPath path, Func<SKPoint, SKPoint> move)
     {
-        var moved = new SKPath { FillType = path.FillType };
+        using var moved = new SKPathBuilder { FillType = path.FillType };
         var p = new SKPoint[4];
         using var steps = path.CreateRawIterator();
 
         while (true)
         {
             var verb = steps.Next(p);
-            if (verb == SKPathVerb.Done) return moved;
+            if (verb == SKPathVerb.Done) return moved.Detach();
 
             var (a, b, c) = (move(p[1]), move(p[2]), move(p[3]));
             switch (verb)
@@ -163,23 +163,16 @@ sealed partial class Svg
     {
         float Get(string name) => Number(element, name, 0);
 
-        SKPath path = new();
-        switch (element.Name.LocalName)
+        return element.Name.LocalName switch
         {
-            case "path":
-                return SKPath.ParseSvgPathData(element.Attribute("d")!.Value) ?? throw new InvalidDataException($"Unreadable path {element}");
-            case "circle":
-                path.AddCircle(Get("cx"), Get("cy"), Get("r"));
-                return path;
-            case "ellipse":
-                path.AddOval(new(Get("cx") - Get("rx"), Get("cy") - Get("ry"), Get("cx") + Get("rx"), Get("cy") + Get("ry")));
-                return path;
-            case "rect":
-                path.AddRoundRect(SKRect.Create(Get("x"), Get("y"), Get("width"), Get("height")), Get("rx"), Get("rx"));
-                return path;
-            default:
-                return null;
-        }
+            "path" => SKPath.ParseSvgPathData(element.Attribute("d")!.Value) ?? throw new InvalidDataException($"Unreadable path {element}"),
+            "circle" => Paths.Drawn(path => path.AddCircle(Get("cx"), Get("cy"), Get("r"))),
+            "ellipse" => Paths.Drawn(path => path.AddOval(
+                new(Get("cx") - Get("rx"), Get("cy") - Get("ry"), Get("cx") + Get("rx"), Get("cy") + Get("ry")))),
+            "rect" => Paths.Drawn(path => path.AddRoundRect(
+                SKRect.Create(Get("x"), Get("y"), Get("width"), Get("height")), Get("rx"), Get("rx"))),
+            _ => null,
+        };
     }
 
     static Style Read(XElement e, Style s)

@@ -89,17 +89,15 @@ static class Curve
         return [.. stations];
     }
 
-    static SKPath Trace(IReadOnlyList<Cubic> cubics)
+    static SKPath Trace(IReadOnlyList<Cubic> cubics) => Paths.Drawn(path =>
     {
-        var path = new SKPath();
         path.MoveTo((float)cubics[0].X0, (float)cubics[0].Y0);
         foreach (var c in cubics)
             // a straight edge as a curve leads Skia's path operations astray
             if (c.Straight) path.LineTo((float)c.X3, (float)c.Y3);
             else path.CubicTo((float)c.X1, (float)c.Y1, (float)c.X2, (float)c.Y2, (float)c.X3, (float)c.Y3);
         path.Close();
-        return path;
-    }
+    });
 
     static List<Cubic> Cubics(IReadOnlyList<Knot> p, bool closed)
     {

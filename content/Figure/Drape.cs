@@ -41,7 +41,7 @@ sealed class Drape
     public static readonly Drape[] All = [.. standing, .. low];
 
     readonly Vector2[] left, middle, right;
-    readonly SKPath outline = new();
+    readonly SKPath outline;
 
     public string Name { get; }
 
@@ -60,7 +60,8 @@ sealed class Drape
 
         (Name, this.middle) = (name, Line(0, middle));
         (this.left, this.right) = (Fuller(Line(-widths[0], left), this.middle), Fuller(Line(widths[0], right), this.middle));
-        outline.AddPoly([.. this.left.Append(this.middle[^1]).Concat(Enumerable.Reverse(this.right)).Select(p => new SKPoint(p.X, p.Y))]);
+        SKPoint[] edge = [.. this.left.Append(this.middle[^1]).Concat(Enumerable.Reverse(this.right)).Select(p => new SKPoint(p.X, p.Y))];
+        outline = Paths.Drawn(path => path.AddPoly(edge));
     }
 
     /// <summary>The drape that covers the legs best in all these poses: an animation can't change its drape on the way.</summary>
@@ -95,14 +96,14 @@ sealed class Drape
     /// <param name="lines">given for a path of lines, which keep their width however the cloth stretches</param>
     SKPath Bend(SKPath path, float fullness, GarmentGauge? lines)
     {
-        var bent = new SKPath { FillType = path.FillType };
+        using var bent = new SKPathBuilder { FillType = path.FillType };
         foreach (var points in Flattened(path))
         {
             Vector2 Point(int i) => points[(i + points.Count) % points.Count];
             var moved = points.Select((point, i) => Bend(point, Point(i + 1) - Point(i - 1), fullness, lines));
             bent.AddPoly([.. moved.Select(p => new SKPoint(p.X, p.Y))]);
         }
-        return bent;
+        return bent.Detach();
     }
 
     /// <summary>A point on the edge of a line goes with the line's middle, and keeps its distance from it.</summary>

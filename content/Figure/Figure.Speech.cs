@@ -113,10 +113,8 @@ sealed partial class Figure
         double w = width / 2, foot = -BubbleFoot, top = foot - height;
         SKPath Rounded(double radius, float inset = 0)
         {
-            var path = new SKPath();
             var box = SKRect.Create((float)-w, (float)top, (float)width, (float)height);
-            path.AddRoundRect(SKRect.Inflate(box, -inset, -inset), (float)radius, (float)radius);
-            return path;
+            return Paths.Drawn(path => path.AddRoundRect(SKRect.Inflate(box, -inset, -inset), (float)radius, (float)radius));
         }
 
         switch (style)

@@ -246,7 +246,7 @@ sealed class FigureSheets
             canvas.Clear(SKColor.Parse("#f9f5ef"));
             canvas.Scale(scale);
             using var paint = new SKPaint { IsAntialias = true };
-            using var font = new SKFont(SKTypeface.Default, 10);
+            using var font = new SKFont(Fonts.Face(Fonts.All[0].Files[0]), 10);
             for (var column = 0; column < columns && row * columns + column < cells.Length; column++)
             {
                 var (name, drawing) = cells[row * columns + column];

@@ -16,12 +16,8 @@ static partial class Notions
         return Moved(Curve.Closed([.. points, .. other]), axis, 0);
     }
 
-    public static SKPath Slab(double x, double y, double width, double height, double corner = 2)
-    {
-        var path = new SKPath();
-        path.AddRoundRect(SKRect.Create((float)x, (float)y, (float)width, (float)height), (float)corner, (float)corner);
-        return path;
-    }
+    public static SKPath Slab(double x, double y, double width, double height, double corner = 2) =>
+        Paths.Drawn(path => path.AddRoundRect(SKRect.Create((float)x, (float)y, (float)width, (float)height), (float)corner, (float)corner));
 
     /// <summary>Round puffs, each written "x,y,radius".</summary>
     public static SKPath Puffs(string puffs) => Join(Curve.Points(puffs).Select(p => Ellipse(p.X, p.Y, p.W)));

@@ -38,19 +38,13 @@ static class Pencil
     public static SKPath Shape(string text) => Curve.Closed(Curve.Points(text));
     public static SKPath Ribbon(string text, bool flat = false) => Curve.Ribbon(Curve.Points(text), flat);
 
-    public static SKPath Box(double x, double y, double width, double height)
-    {
-        var path = new SKPath();
-        path.AddRect(SKRect.Create((float)x, (float)y, (float)width, (float)height));
-        return path;
-    }
+    public static SKPath Box(double x, double y, double width, double height) =>
+        Paths.Drawn(path => path.AddRect(SKRect.Create((float)x, (float)y, (float)width, (float)height)));
 
     public static SKPath Ellipse(double x, double y, double rx, double? ry = null, double degrees = 0)
     {
-        var path = new SKPath();
         var (w, h) = ((float)rx, (float)(ry ?? rx));
-        path.AddOval(new((float)x - w, (float)y - h, (float)x + w, (float)y + h));
-        return Turned(path, degrees, x, y);
+        return Turned(Paths.Drawn(path => path.AddOval(new((float)x - w, (float)y - h, (float)x + w, (float)y + h))), degrees, x, y);
     }
 
     // ---- operations
@@ -97,8 +91,12 @@ static class Pencil
             if (found != null && Sized(Turned(found, -degrees), 1 / 16.0) is var path && Holds(path, a, b, operation)) return path;
         }
         // a hole that lies wholly inside its shape needs no operation
-        var holed = new SKPath(a) { FillType = SKPathFillType.EvenOdd };
-        holed.AddPath(b);
+        var holed = Paths.Drawn(both =>
+        {
+            both.FillType = SKPathFillType.EvenOdd;
+            both.AddPath(a);
+            both.AddPath(b);
+        });
         if (operation == SKPathOp.Difference && a.Bounds.Contains(b.Bounds) && Holds(holed, a, b, operation)) return holed;
         throw Lost();
 
@@ -140,9 +138,8 @@ static class Pencil
         {
             Style = SKPaintStyle.Stroke, StrokeWidth = (float)width, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round,
         };
-        using var outline = new SKPath();
-        paint.GetFillPath(path, outline, 8f);
-        return outline.Simplify() ?? new SKPath(outline);
+        var outline = paint.GetFillPath(path, 8f) ?? new SKPath();
+        return outline.Simplify() ?? outline;
     }
 
     public static SKPath Moved(SKPath path, double x, double y) => Mapped(path, SKMatrix.CreateTranslation((float)x, (float)y));
@@ -164,7 +161,7 @@ static class Pencil
     public static SKPath Warped(SKPath path, Func<double, double, (double X, double Y)> map)
     {
         const float LongestStep = 8;
-        var warped = new SKPath { FillType = path.FillType };
+        using var warped = new SKPathBuilder { FillType = path.FillType };
         using var segments = path.CreateRawIterator();
         var p = new SKPoint[4];
         for (SKPathVerb verb; (verb = segments.Next(p)) != SKPathVerb.Done;)
@@ -185,7 +182,7 @@ static class Pencil
                 }
             }
         }
-        return warped;
+        return warped.Detach();
 
         SKPoint Mapped(SKPoint point)
         {

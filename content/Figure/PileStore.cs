@@ -145,7 +145,7 @@ static class PileStore
 
     static SKPath ReadPath(BinaryReader reader)
     {
-        var path = new SKPath { FillType = (SKPathFillType)reader.ReadByte() };
+        using var path = new SKPathBuilder { FillType = (SKPathFillType)reader.ReadByte() };
         SKPoint Point() => new(reader.ReadSingle(), reader.ReadSingle());
         while (true)
             switch ((SKPathVerb)reader.ReadByte())
@@ -156,7 +156,7 @@ static class PileStore
                 case SKPathVerb.Conic: path.ConicTo(Point(), Point(), reader.ReadSingle()); break;
                 case SKPathVerb.Cubic: path.CubicTo(Point(), Point(), Point()); break;
                 case SKPathVerb.Close: path.Close(); break;
-                default: return path;
+                default: return path.Detach();
             }
     }
 

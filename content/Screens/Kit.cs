@@ -59,12 +59,8 @@ static class Kit
     public static Drawing Fill(string outline, SKColor colour) => Shape(SKPath.ParseSvgPathData(outline), colour, 0);
     public static Drawing Line(string outline, SKColor colour, float width) => Shape(SKPath.ParseSvgPathData(outline), colour, width);
 
-    public static Drawing Round(float x, float y, float width, float height, float radius, SKColor colour, float line = 0)
-    {
-        var path = new SKPath();
-        path.AddRoundRect(SKRect.Create(width, height), radius, radius);
-        return Shape(path, colour, line).At(x, y);
-    }
+    public static Drawing Round(float x, float y, float width, float height, float radius, SKColor colour, float line = 0) =>
+        Shape(Paths.Drawn(path => path.AddRoundRect(SKRect.Create(width, height), radius, radius)), colour, line).At(x, y);
 
     static Drawing Shape(SKPath path, SKColor colour, float line)
     {
@@ -106,12 +102,8 @@ static class Kit
         Line(FormattableString.Invariant($"M{-size / 4} {-size / 2}L{size / 4} 0L{-size / 4} {size / 2}"), Accent, 3.4f).At(x, y);
 
     /// <summary>Art cut to a rounded window.</summary>
-    public static Drawing Window(float x, float y, float width, float height, Drawing art, float radius = 7)
-    {
-        var path = new SKPath();
-        path.AddRoundRect(SKRect.Create(x, y, width, height), radius, radius);
-        return art.Cut(path);
-    }
+    public static Drawing Window(float x, float y, float width, float height, Drawing art, float radius = 7) =>
+        art.Cut(Paths.Drawn(path => path.AddRoundRect(SKRect.Create(x, y, width, height), radius, radius)));
 
     // ---- labels ------------------------------------------------------------------------------------------
 

@@ -25,13 +25,13 @@ static class Title
     {
         get
         {
-            var window = new SKPath { FillType = SKPathFillType.EvenOdd };
+            using var window = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
             window.AddRect(SKRect.Create(-70, 75, 705, 462));
             window.AddCircle(X, Y, Radius);
 
             // the painting where it lies on the stage; beyond the stage its colours go on
             var beyond = Round(-70, 75, 70, 462, 0, SKColor.Parse("#F3B7D6")) + Round(-70, 499, 705, 38, 0, SKColor.Parse("#F3B7D6"));
-            return (beyond + Window(0, 75, 635, 425, Scene("title"), 0)).Cut(window);
+            return (beyond + Window(0, 75, 635, 425, Scene("title"), 0)).Cut(window.Detach());
         }
     }
 

@@ -28,10 +28,10 @@ static class TitlePictures
     {
         get
         {
-            var hole = new SKPath { FillType = SKPathFillType.EvenOdd };
+            using var hole = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
             hole.AddRect(SKRect.Create(850, 500));
             hole.AddCircle((float)Measures.TitleHoleX, (float)Measures.TitleHoleY, (float)Measures.TitleHoleRadius);
-            return Scene("title").Cut(hole);
+            return Scene("title").Cut(hole.Detach());
         }
     }
 

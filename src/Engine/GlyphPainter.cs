@@ -41,7 +41,7 @@ public sealed class GlyphPainter : IDisposable
         var painted = Draw(bounds, advance, canvas =>
         {
             if (outline != null) canvas.DrawPath(outline, ink);
-            else canvas.DrawText(char.ConvertFromUtf32(character), 0, 0, font, ink);
+            else canvas.DrawText(char.ConvertFromUtf32(character), 0, 0, SKTextAlign.Left, font, ink);
         });
         return painted with { Coloured = outline == null && !IsWhite(painted.Pixels) };
     }
@@ -87,12 +87,11 @@ public sealed class GlyphPainter : IDisposable
     [MethodImpl(MethodImplOptions.Synchronized)]
     public float? Advance(int character)
     {
-        ReadOnlySpan<ushort> one = [embedded.GetGlyph(character)];
-        if (one[0] == 0) return null;
+        if (!Has(embedded, character)) return null;
 
         // at the size of the font's own grid, advances are whole numbers
         Choose(character, embedded.UnitsPerEm, bold: false, italic: false);
-        return MathF.Round(font.MeasureText(one)) / embedded.UnitsPerEm;
+        return MathF.Round(font.MeasureText([font.GetGlyph(character)])) / embedded.UnitsPerEm;
     }
 
     bool Choose(int character, float size, bool bold, bool italic)
@@ -110,18 +109,18 @@ public sealed class GlyphPainter : IDisposable
     /// <summary>Goes through the system's fonts itself: not every build of the library can look for a character.</summary>
     SKTypeface? FaceWith(int character)
     {
-        if (embedded.GetGlyph(character) != 0) return embedded;
+        if (Has(embedded, character)) return embedded;
 
         var manager = SKFontManager.Default;
         if (character >= FirstPictogram)
         {
             colourFaces ??= [.. colourFamilies.Select(manager.MatchFamily).OfType<SKTypeface>()];
             foreach (var face in colourFaces)
-                if (face.GetGlyph(character) != 0) return face;
+                if (Has(face, character)) return face;
         }
 
         foreach (var known in system)
-            if (known.GetGlyph(character) != 0) return known;
+            if (Has(known, character)) return known;
 
         while (familiesTried < manager.FontFamilyCount)
         {
@@ -129,9 +128,15 @@ public sealed class GlyphPainter : IDisposable
             if (next == null) continue;
 
             system.Add(next);
-            if (next.GetGlyph(character) != 0) return next;
+            if (Has(next, character)) return next;
         }
         return null;
+    }
+
+    bool Has(SKTypeface face, int character)
+    {
+        font.Typeface = face;
+        return font.ContainsGlyph(character);
     }
 
     public void Dispose()

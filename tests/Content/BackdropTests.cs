@@ -15,7 +15,7 @@ public class BackdropTests
         return [.. Backdrops.Clip.Frames.Values.Select(frame => Paint(canvas =>
         {
             foreach (var layer in frame)
-                using (var tint = new SKPaint { ColorFilter = layer.Tint.Filter() }) canvas.DrawBitmap(images[layer.Thing], 0, 0, tint);
+                using (var tint = new SKPaint { ColorFilter = layer.Tint.Filter() }) canvas.DrawBitmap(images[layer.Thing], 0, 0, SKSamplingOptions.Default, tint);
         }).Pixels)];
     });
 

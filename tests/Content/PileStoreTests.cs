@@ -36,10 +36,13 @@ public class PileStoreTests
     [Fact]
     public void A_kept_path_is_the_same_path()
     {
-        using var path = new SKPath { FillType = SKPathFillType.EvenOdd };
-        path.AddPath(Pencil.Ellipse(3.3, 0.1, 7, 2));
-        path.AddPath(Pencil.Shape("0,0! 8,0 8,8 0,8"));
-        path.QuadTo(1.1f, 2, 3, 4);
+        using var path = Paths.Drawn(steps =>
+        {
+            steps.FillType = SKPathFillType.EvenOdd;
+            steps.AddPath(Pencil.Ellipse(3.3, 0.1, 7, 2));
+            steps.AddPath(Pencil.Shape("0,0! 8,0 8,8 0,8"));
+            steps.QuadTo(1.1f, 2, 3, 4);
+        });
 
         var kept = PileStore.Find(["a test of paths"], () => new() { ["path"] = path })["path"];
         Assert.Equal((path.FillType, path.ToSvgPathData()), (kept.FillType, kept.ToSvgPathData()));

@@ -254,7 +254,8 @@ public class GeneratorTests
             Wardrobe.Replace("what is worn", "another heading"),
             "class Other { int more; }");
 
-        var steps = driver.RunGenerators(edited).GetRunResult().Results[0].TrackedOutputSteps.SelectMany(s => s.Value).SelectMany(s => s.Outputs);
+        var result = driver.RunGenerators(edited, TestContext.Current.CancellationToken).GetRunResult().Results[0];
+        var steps = result.TrackedOutputSteps.SelectMany(s => s.Value).SelectMany(s => s.Outputs);
         Assert.All(steps, s => Assert.Equal(IncrementalStepRunReason.Cached, s.Reason));
         Assert.NotEmpty(steps);
     }

@@ -1,4 +1,5 @@
 using Plumiver.Player;
+using Xunit.Runner.InProc.SystemConsole;
 
 namespace Plumiver.Tests;
 
@@ -7,8 +8,11 @@ static class SaveLoop
 {
     public static readonly string Filling = string.Concat(Enumerable.Range(0, 20_000));
 
-    static void Main(string[] args)
+    /// <summary>The tests' program runs them, unless it is given a folder to save in.</summary>
+    static Task<int> Main(string[] args)
     {
+        if (args is not ["save", var storage]) return ConsoleRunner.Run(args);
+
         // its input ends with the tests, even when those are killed
         new Thread(() =>
         {
@@ -17,7 +21,7 @@ static class SaveLoop
         })
         { IsBackground = true }.Start();
 
-        PlainPlatform.Start().Storage = args[0];
+        PlainPlatform.Start().Storage = storage;
         var save = SharedObject.getLocal("x");
         save.data["filling"] = Filling;
         for (int n = save.data["n"].Int + 1; ; n++)

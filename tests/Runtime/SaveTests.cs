@@ -370,7 +370,7 @@ public sealed class SaveTests : IDisposable
         int completed = 0;
         for (int kill = 0; kill < times; kill++)
         {
-            using var game = Process.Start(new ProcessStartInfo("dotnet", [typeof(SaveLoop).Assembly.Location, storage])
+            using var game = Process.Start(new ProcessStartInfo("dotnet", [typeof(SaveLoop).Assembly.Location, "save", storage])
             { RedirectStandardInput = true, RedirectStandardOutput = true })!;
             string? line = game.StandardOutput.ReadLine();
             Assert.NotNull(line);

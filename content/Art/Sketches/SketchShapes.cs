@@ -55,24 +55,22 @@ static class SketchShapes
 
     static SKPath Path(string text) => SKPath.ParseSvgPathData(text) ?? throw new InvalidDataException("The path is unreadable");
 
-    static SKPath Symmetric(SKPath half)
+    static SKPath Symmetric(SKPath half) => Paths.Drawn(path =>
     {
-        var back = new SKPath();
-        back.AddPathReverse(Through(half, SKMatrix.CreateScale(-1, 1)));
-        half.AddPath(back, SKPathAddMode.Extend);
-        half.Close();
-        return half;
-    }
+        path.AddPath(half);
+        path.AddPath(Paths.Drawn(back => back.ReverseAddPath(Through(half, SKMatrix.CreateScale(-1, 1)))), SKPathAddMode.Extend);
+        path.Close();
+    });
 
-    static SKPath Oval(float rx, float ry) => Made(path => path.AddOval(new(-rx, -ry, rx, ry)));
-    static SKPath Box(SKRect box, float radius) => Made(path => path.AddRoundRect(box, radius, radius));
-    static SKPath Polygon(SKPoint[] corners) => Made(path => path.AddPoly(corners));
+    static SKPath Oval(float rx, float ry) => Paths.Drawn(path => path.AddOval(new(-rx, -ry, rx, ry)));
+    static SKPath Box(SKRect box, float radius) => Paths.Drawn(path => path.AddRoundRect(box, radius, radius));
+    static SKPath Polygon(SKPoint[] corners) => Paths.Drawn(path => path.AddPoly(corners));
 
     static SKPath Star(float radius, float waist, int points) =>
         Polygon([.. Enumerable.Range(0, 2 * points).Select(n => Round(n * 180f / points, n % 2 == 0 ? radius : waist))]);
 
     // seen a little from above: foot and rim are ellipses a fifth as high as wide
-    static SKPath Can(float foot, float height, float top) => Made(path =>
+    static SKPath Can(float foot, float height, float top) => Paths.Drawn(path =>
     {
         path.MoveTo(-foot, 0);
         path.ArcTo(new SKRect(-foot, -foot / 5, foot, foot / 5), 180, -180, forceMoveTo: false);
@@ -80,7 +78,7 @@ static class SketchShapes
         path.Close();
     });
 
-    static SKPath Leaf(float length, float width) => Made(path =>
+    static SKPath Leaf(float length, float width) => Paths.Drawn(path =>
     {
         float bulge = width * 0.68f;
         path.MoveTo(0, 0);
@@ -89,7 +87,7 @@ static class SketchShapes
         path.Close();
     });
 
-    static SKPath Flower(float radius) => Made(path =>
+    static SKPath Flower(float radius) => Paths.Drawn(path =>
     {
         path.MoveTo(Round(-36, radius * 0.55f));
         for (int n = 0; n < 360; n += 72)
@@ -97,7 +95,7 @@ static class SketchShapes
         path.Close();
     });
 
-    static SKPath Cloud(float rx, float ry, int bumps) => Made(path =>
+    static SKPath Cloud(float rx, float ry, int bumps) => Paths.Drawn(path =>
     {
         // bumps of one size would look like a biscuit
         SKPoint Notch(int n)
@@ -114,13 +112,6 @@ static class SketchShapes
         }
         path.Close();
     });
-
-    static SKPath Made(Action<SKPath> draw)
-    {
-        var path = new SKPath();
-        draw(path);
-        return path;
-    }
 
     static SKPath Turned(SKPath path, float degrees) => Through(path, SKMatrix.CreateRotationDegrees(degrees));
 

@@ -71,14 +71,14 @@ static class GameKit
     /// <summary>Beams round the origin that fade outwards.</summary>
     public static Drawing Rays(float radius, int count, SKColor colour)
     {
-        var beams = new SKPath();
+        using var beams = new SKPathBuilder();
         for (int n = 0; n < count; n++)
         {
             beams.MoveTo(0, 0);
             beams.ArcTo(new SKRect(-radius, -radius, radius, radius), 360f * n / count, 180f / count, forceMoveTo: false);
             beams.Close();
         }
-        return Glow(2 * radius, 2 * radius, colour).Cut(beams);
+        return Glow(2 * radius, 2 * radius, colour).Cut(beams.Detach());
     }
 
     /// <summary>Signs that each jump up from their label on and fade before the next begins. The clip rests empty.</summary>

@@ -174,19 +174,10 @@ abstract partial class Easel
 
     static SKPath Parse(string path) => SKPath.ParseSvgPathData(path) ?? throw new ArgumentException($"Unreadable path {path}");
 
-    static SKPath Rectangle(float x, float y, float width, float height, float radius)
-    {
-        var path = new SKPath();
-        path.AddRoundRect(SKRect.Create(x, y, width, height), radius, radius);
-        return path;
-    }
+    static SKPath Rectangle(float x, float y, float width, float height, float radius) =>
+        Paths.Drawn(path => path.AddRoundRect(SKRect.Create(x, y, width, height), radius, radius));
 
-    static SKPath Ellipse(float x, float y, float rx, float ry)
-    {
-        var path = new SKPath();
-        path.AddOval(new(x - rx, y - ry, x + rx, y + ry));
-        return path;
-    }
+    static SKPath Ellipse(float x, float y, float rx, float ry) => Paths.Drawn(path => path.AddOval(new(x - rx, y - ry, x + rx, y + ry)));
 
     // ---- variety: random, but the same in every build ------------------------------------------------------
 

@@ -170,7 +170,8 @@ static class StudioBench
     {
         var features = played.Timeline.Features!;
         played.Step();
-        Measure.Time("for comparison: the PNG without texts", () => features.ScenePhoto.Take());
+        Measure.Time("for comparison: the PNG without texts", () => Png());
+        Measure.Time("  the game stands still for", () => features.ScenePhoto.Take());
 
         for (int i = 0; i < StudioTexts.MostTexts; i++)
         {
@@ -180,7 +181,14 @@ static class StudioBench
             features.StudioTexts.Items.push(item.Record);
         }
         features.StudioTexts.Render();
-        Measure.Time("the PNG with twenty texts, outline 10", () => features.ScenePhoto.Take());
+        Measure.Time("the PNG with twenty texts, outline 10", () => Png());
+        Measure.Time("  the game stands still for", () => features.ScenePhoto.Take());
+
+        byte[] Png()
+        {
+            var photo = features.ScenePhoto.Take();
+            return PNGEncoder.Encode(photo.Argb, photo.Width, photo.Height);
+        }
     }
 
     // a build marks the stage again while pictures are on their way

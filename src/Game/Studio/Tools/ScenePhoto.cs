@@ -6,7 +6,7 @@ sealed class ScenePhoto(CustomiseScreen screen, StudioTexts texts, StudioTools t
     const int Scale = 3, Width = 850 * Scale, Height = 500 * Scale;
     const string FileName = "Plumiver_Studio.png";
 
-    /// <summary>The file whose dialog or writing has not answered yet.</summary>
+    /// <summary>The file that is being packed, or whose dialog or writing has not answered yet.</summary>
     [Names("gstFile")] public FileReference? Picked;
 
     [Names("gstExport")]
@@ -18,17 +18,30 @@ sealed class ScenePhoto(CustomiseScreen screen, StudioTexts texts, StudioTools t
             return;
         }
 
-        try
+        Attempt(() =>
         {
-            var png = Take();
             if (!android.MayWriteFiles()) throw Throw.Error("разрешите доступ к файлам");
 
+            var photo = Take();
             Picked = new();
             On(Picked, "complete", Finish);
             On(Picked, "cancel", Cancel);
             On(Picked, "ioError", Fail);
             On(Picked, "securityError", Fail);
-            Picked.save(png, FileName);
+
+            // to pack so many pixels would stop the game for longer than to draw them
+            Stage.Current!.InBackground(
+                () => PNGEncoder.Encode(photo.Argb, photo.Width, photo.Height),
+                png => Attempt(() => Picked.save(new ByteArray(png), FileName)),
+                failure => End($"Ошибка PNG: {failure.Message}"));
+        });
+    }
+
+    void Attempt(Action work)
+    {
+        try
+        {
+            work();
         }
         catch (Exception failure) when (Rt.Err(failure).Is(out Error? error))
         {
@@ -36,8 +49,7 @@ sealed class ScenePhoto(CustomiseScreen screen, StudioTexts texts, StudioTools t
         }
     }
 
-    /// <summary>The bytes of the file.</summary>
-    internal ByteArray Take()
+    internal DecodedImage Take()
     {
         // the ground parts the scene from the interface: bars, panels, their skins and all tools lie above it
         List<DisplayObject?> others = [texts.Layer];
@@ -50,7 +62,7 @@ sealed class ScenePhoto(CustomiseScreen screen, StudioTexts texts, StudioTools t
             hidden.ForEach(other => other.visible = false);
             photo.draw(game, new(Scale, 0, 0, Scale), clipRect: photo.rect, smoothing: true);
             ExportWith(photo);
-            return PNGEncoder.encode(photo);
+            return photo.Pixels;
         }
         finally
         {

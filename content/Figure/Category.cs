@@ -23,15 +23,16 @@ abstract class Category
 
     public bool StaysUpright(int frame) => upright.Contains(frame);
 
-    protected void Draw(string name, Func<Layer?[]> layers, (double X, double Y, double Size)? pupil = null)
+    protected void Add(string name, Func<Layer?[]> layers, (double X, double Y, double Size)? pupil = null)
     {
         if (!parts.TryAdd(name, () => new Part(name, [.. layers().Where(l => l != null)!], pupil)))
             throw new InvalidOperationException($"Two parts are called {name}");
     }
 
-    protected void Draw(string name, Layer?[] layers) => Draw(name, () => layers);
+    protected void Add(string name, Layer?[] layers) => Add(name, () => layers);
 
-    protected static void DrawAll(params Action[] drawings) => Array.ForEach(drawings, draw => draw());
+    /// <summary>Has functions add their parts in this order.</summary>
+    protected static void AddAll(params Action[] lists) => Array.ForEach(lists, add => add());
 
     // ---- numbers
 
@@ -42,18 +43,18 @@ abstract class Category
             : throw new InvalidDataException($"{drawings.Length} drawings for the frames {frames}");
 
     /// <summary>The frames that have no drawing yet, each with a style and one of some ways.</summary>
-    protected IEnumerable<(int Frame, int Style, int Way)> Free(string kind, int styles, int ways)
+    protected IEnumerable<(int Frame, int Style, int Way)> Free(string category, int styles, int ways)
     {
         var taken = parts.Keys.Select(Wardrobe.Frame).ToHashSet();
-        return Wardrobe.Pairs([.. Wardrobe.Frames(kind).Where(frame => !taken.Contains($"{kind}/{frame}"))], styles, ways);
+        return Wardrobe.Pairs([.. Wardrobe.Frames(category).Where(frame => !taken.Contains($"{category}/{frame}"))], styles, ways);
     }
 
     /// <summary>Fills the free frames with things that bear a sign.</summary>
-    protected void Adorn(string kind, double edge, params Func<int, Piece[]>[] things)
+    protected void Adorn(string category, double edge, params Func<int, Piece[]>[] things)
     {
-        foreach (var (frame, thing, emblem) in Free(kind, things.Length, Emblems))
+        foreach (var (frame, thing, emblem) in Free(category, things.Length, Emblems))
         {
-            Cloth($"{kind}/{frame}", () => things[thing](emblem), edge);
+            Cloth($"{category}/{frame}", () => things[thing](emblem), edge);
             if (Adorned.Level.Contains(things[thing])) Upright(frame);
         }
     }
@@ -61,7 +62,7 @@ abstract class Category
     // ---- cloth: pieces laid on each other, one line, one shade
 
     /// <summary>A garment or a thing.</summary>
-    protected void Cloth(string name, Func<Piece[]> pieces, double edge = 1.3, double line = 0.95, SKPath? open = null) => Draw(name, () =>
+    protected void Cloth(string name, Func<Piece[]> pieces, double edge = 1.3, double line = 0.95, SKPath? open = null) => Add(name, () =>
     {
         var body = Physique.Of(name);
         var worn = pieces().Select(q => q with { Side = q.Side ?? (2.6, 0.6) }).Select(q => body?.Fill(q) ?? q);

@@ -40,18 +40,18 @@ sealed partial class Figure
     /// <summary>A belt is narrower than this, unless it carries a skirt.</summary>
     const int WidestBelt = 50;
 
-    Dictionary<Drape, Clip> Draped(string @class, string kind, string? limb = null)
+    Dictionary<Drape, Clip> Draped(string @class, string category, string? limb = null)
     {
-        var hanging = Styles(@class, kind, limb);
-        Part? Skirt(int frame) => wardrobe.Find(limb == null ? $"{kind}/{frame}" : $"{kind}/{frame}-{limb}") is { } part
-            && Drape.IsSkirt(part) && (kind != "belt" || part.Bounds.Width > WidestBelt) ? part : null;
+        var hanging = Styles(@class, category, limb);
+        Part? Skirt(int frame) => wardrobe.Find(limb == null ? $"{category}/{frame}" : $"{category}/{frame}-{limb}") is { } part
+            && Drape.IsSkirt(part) && (category != "belt" || part.Bounds.Width > WidestBelt) ? part : null;
 
         // one by one, since a long skirt takes longer than all else
         var skirts = from number in hanging.Frames.Keys let skirt = Skirt(number) where skirt != null
                      from drape in Drape.All where drape != Drape.Hanging select (drape, number, skirt);
         var bent = new ConcurrentDictionary<(Drape, int), Frame>();
         Parallel.ForEach(Partitioner.Create(skirts, EnumerablePartitionerOptions.NoBuffering),
-            one => bent[(one.drape, one.number)] = Thrifty(Show(one.drape.Bend(one.skirt), kind)));
+            one => bent[(one.drape, one.number)] = Thrifty(Show(one.drape.Bend(one.skirt), category)));
 
         return Drape.All.ToDictionary(drape => drape, drape =>
         {
@@ -98,7 +98,7 @@ sealed partial class Figure
     }
 
     /// <summary>Hair for somebody who sits or kneels: the styles that would hang through the ground are shortened to end on it.</summary>
-    Clip Gathered(Clip styles, string kind, int ground)
+    Clip Gathered(Clip styles, string category, int ground)
     {
         // at the height of the ties, which so stay where they are
         var root = new Vector2(0, -56);
@@ -106,7 +106,7 @@ sealed partial class Figure
         var clip = new Clip();
         foreach (var (number, frame) in styles.Frames)
         {
-            var part = wardrobe.Find($"{kind}/{number}")!;
+            var part = wardrobe.Find($"{category}/{number}")!;
             float end = Vector2.Transform(new(0, part.Bounds.Bottom), part.Matrix).Y;
             var shorter = Matrix3x2.CreateScale(1, (ground - root.Y) / (end - root.Y), root);
             clip[number] = end > ground ? [.. frame.Select(layer => layer with { Matrix = layer.Matrix * shorter })] : frame;

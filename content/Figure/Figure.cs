@@ -50,7 +50,7 @@ sealed partial class Figure
     public bool Grips(int still) => poses.Grips(still);
 
     /// <summary>The style that a frame is a variant of; itself if it has a drawing of its own.</summary>
-    public int Style(string kind, int frame) => wardrobe.Style(kind, frame);
+    public int Style(string category, int frame) => wardrobe.Style(category, frame);
 
     public Part? Find(string part) => wardrobe.Find(part);
 
@@ -72,14 +72,14 @@ sealed partial class Figure
 
     static Placed Named(string name, Thing thing) => new(thing, name);
 
-    Frame Empty(string kind) => [.. layers.GetValueOrDefault(kind, cloth).Select(id => Named(id, nothing))];
+    Frame Empty(string category) => [.. layers.GetValueOrDefault(category, cloth).Select(id => Named(id, nothing))];
 
     /// <summary>What a part shows: the layers that the game colours as clips, all between them as one picture.</summary>
     /// <param name="pupil">what stands for the layer of that name</param>
-    Frame Show(Part part, string kind, Placed? pupil = null)
+    Frame Show(Part part, string category, Placed? pupil = null)
     {
-        var frame = Lay(part.Layers, part.Matrix, origins.GetValueOrDefault(kind), pupil);
-        foreach (var added in Lay(part.Added, part.Matrix, origins.GetValueOrDefault(kind)))
+        var frame = Lay(part.Layers, part.Matrix, origins.GetValueOrDefault(category), pupil);
+        foreach (var added in Lay(part.Added, part.Matrix, origins.GetValueOrDefault(category)))
         {
             var namesake = added.Name == "" ? -1 : frame.FindIndex(p => p.Name == added.Name);
             if (namesake < 0) frame.Add(added);
@@ -87,7 +87,7 @@ sealed partial class Figure
                 frame[namesake] = Named(added.Name, new Clip([.. Pictures(added), .. Pictures(frame[namesake])]));
         }
 
-        foreach (var id in layers.GetValueOrDefault(kind, cloth).Where(id => frame.All(p => p.Name != id))) frame.Add(Named(id, nothing));
+        foreach (var id in layers.GetValueOrDefault(category, cloth).Where(id => frame.All(p => p.Name != id))) frame.Add(Named(id, nothing));
         return [.. frame];
 
         static IEnumerable<Placed> Pictures(Placed layer) => ((Clip)layer.Thing).Frames.Values.SelectMany(f => f);
@@ -126,14 +126,14 @@ sealed partial class Figure
     /// <summary>A clip with a frame for every style. Those between the girls' hair and the boys' show the last of the girls'.</summary>
     /// <param name="limb">which of its parts, where a style lies on several</param>
     /// <param name="below">what lies below the layers on every frame</param>
-    Clip Styles(string @class, string kind, string? limb = null, params Placed[] below)
+    Clip Styles(string @class, string category, string? limb = null, params Placed[] below)
     {
         var clip = new Clip(@class);
-        foreach (var frame in Wardrobe.Frames(kind))
+        foreach (var frame in Wardrobe.Frames(category))
         {
-            var part = wardrobe.Find(limb == null ? $"{kind}/{frame}" : $"{kind}/{frame}-{limb}");
-            clip[frame] = [.. below, .. part == null ? Empty(kind) : Show(part, kind)];
-            if (kind is "fronthair" or "backhair") clip[frame] = CoarseFills(clip[frame]);
+            var part = wardrobe.Find(limb == null ? $"{category}/{frame}" : $"{category}/{frame}-{limb}");
+            clip[frame] = [.. below, .. part == null ? Empty(category) : Show(part, category)];
+            if (category is "fronthair" or "backhair") clip[frame] = CoarseFills(clip[frame]);
         }
         return clip;
     }

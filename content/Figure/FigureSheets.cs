@@ -58,7 +58,7 @@ sealed class FigureSheets
         string[] all =
         [
             "cast", "mixed", "heads", "faces", "feelings", "stills", "skirts", "joints", "things", "animations", "mannequin", "portraits",
-            .. Wardrobe.Kinds.Keys,
+            .. Wardrobe.LastFrames.Keys,
         ];
         foreach (var name in wanted.Length == 0 ? all : wanted.Where(w => all.Contains(w.Split(':')[0])))
             Write(Path.Combine(folder, $"figure-{FileName(name)}.png"), name);
@@ -66,7 +66,7 @@ sealed class FigureSheets
 
     /// <summary>Stances fill many sheets, so each is called after its first.</summary>
     static string FileName(string sheet) =>
-        sheet.Split(':') is [var kind and ("stills" or "animations"), _, ..] ? $"{kind}-{Chosen(sheet)[0]}" : sheet.Split(':')[0];
+        sheet.Split(':') is [var category and ("stills" or "animations"), _, ..] ? $"{category}-{Chosen(sheet)[0]}" : sheet.Split(':')[0];
 
     /// <summary>The ready-made characters of a list, as the game dresses them: as many sheets as they need.</summary>
     public static void Portraits(string folder, string list)
@@ -178,7 +178,7 @@ sealed class FigureSheets
     {
         string Colour() => Palette.Main.Colour(random.Next(1, Palette.Main.Count - 1)).ToString()[2..];
         var boy = random.Next(2) == 0;
-        var worn = from part in new (string Kind, double Probability)[]
+        var worn = from part in new (string Category, double Probability)[]
             {
                 ("chin", 1), ("fronthair", 1), ("rearhair", 1), ("backhair", boy ? 0 : 0.5), ("ponytail", boy ? 0 : 0.3), ("ahoge", 0.3),
                 ("eyes", 1), ("pupil", 1), ("eyebrows", 1), ("mouth", 1), ("blush", 0.6),
@@ -186,11 +186,11 @@ sealed class FigureSheets
                 ("hat", 0.3), ("glasses", 0.15), ("accessory", 0.2), ("other", 0.2), ("wings", 0.1), ("tail", 0.1), ("weapon", 0.3),
             }
                    where random.NextDouble() < part.Probability
-                   let frames = part.Kind == "chin"
+                   let frames = part.Category == "chin"
                 ? [1, 2, 3, 4, 5]
-                : Wardrobe.Frames(part.Kind).Where(f => part.Kind is not ("fronthair" or "rearhair") || f > 200 == boy)
-                    .Where(f => part.Kind != "eyes" || f < 31).ToArray()
-                   select $"{part.Kind} {frames[random.Next(frames.Length)]} {Colour()} {Colour()}";
+                : Wardrobe.Frames(part.Category).Where(f => part.Category is not ("fronthair" or "rearhair") || f > 200 == boy)
+                    .Where(f => part.Category != "eyes" || f < 31).ToArray()
+                   select $"{part.Category} {frames[random.Next(frames.Length)]} {Colour()} {Colour()}";
         var skin = Palette.Skin.Colour(random.Next(1, 18)).ToString()[2..];
         var stills = figure.StillNames;
         return new($"{random.Next(1000)}", Colour(), skin, Colour(), Colour(), string.Join(", ", worn))
@@ -203,26 +203,26 @@ sealed class FigureSheets
     /// <summary>The frames of a category, worn.</summary>
     void Parts(string path, string[] wanted)
     {
-        var (kind, large) = (wanted[0], wanted.Length > 1);
-        var onTop = kind is "hat" or "other";
-        var head = onTop || onHead.Contains(kind);
-        int[] frames = large ? Wardrobe.Numbers(wanted[1].Replace(',', ' ')) : [.. Wardrobe.Frames(kind)];
+        var (category, large) = (wanted[0], wanted.Length > 1);
+        var onTop = category is "hat" or "other";
+        var head = onTop || onHead.Contains(category);
+        int[] frames = large ? Wardrobe.Numbers(wanted[1].Replace(',', ' ')) : [.. Wardrobe.Frames(category)];
         var cells = frames.Select((frame, i) =>
         {
             var (main, second) = hues[i % hues.Length];
-            var doll = frame >= PartCategory.FirstBoysHair && kind.Contains("hair") ? Cast.Boy : Cast.Girl;
-            if (kind.Contains("hair") || kind is "ahoge" or "ponytail")
+            var doll = frame >= PartCategory.FirstBoysHair && category.Contains("hair") ? Cast.Boy : Cast.Girl;
+            if (category.Contains("hair") || category is "ahoge" or "ponytail")
                 doll = doll with { Hair = main, Streak = i % 4 == 3 ? second : null };
-            if (kind != "ahoge") doll = doll.With("ahoge 0");
-            if (onBody.Contains(kind))
-                doll = doll.With("backhair 0, rearhair 0, fronthair 0" + (kind == "pants" ? ", shoe 1" : ", pants 1 6c71a4"));
-            if (kind is "scarf" or "sleeves") doll = doll.With("shirt 8 ffffff ffffff");
-            if (kind is "rearhair" or "ponytail" or "cape" or "wings" or "tail" or "weapon" or "shield") doll = doll.With("backhair 0");
-            if (kind is "backhair") doll = doll with { Stance = "rest" };
-            var worn = new Dressed(doll.With($"{(kind == "headskin" ? "chin" : kind)} {frame} {main} {second}"));
+            if (category != "ahoge") doll = doll.With("ahoge 0");
+            if (onBody.Contains(category))
+                doll = doll.With("backhair 0, rearhair 0, fronthair 0" + (category == "pants" ? ", shoe 1" : ", pants 1 6c71a4"));
+            if (category is "scarf" or "sleeves") doll = doll.With("shirt 8 ffffff ffffff");
+            if (category is "rearhair" or "ponytail" or "cape" or "wings" or "tail" or "weapon" or "shield") doll = doll.With("backhair 0");
+            if (category is "backhair") doll = doll with { Stance = "rest" };
+            var worn = new Dressed(doll.With($"{(category == "headskin" ? "chin" : category)} {frame} {main} {second}"));
             return ($"{frame}", head ? worn.DrawHead(figure.Rig) : worn.Draw(figure.Rig));
         });
-        if (onBody.Contains(kind))
+        if (onBody.Contains(category))
             Grid(path, large && frames.Length <= 12 ? 6 : large ? 10 : 17, 110, 196, large ? 3.2f : 1.9f, [.. cells], 24);
         else if (onTop) Grid(path, large ? 7 : 13, 270, 280, large ? 1.2f : 0.8f, [.. cells], 56);
         else if (head) Grid(path, large ? 7 : 13, 220, 250, large ? 1.6f : 1f, [.. cells], 76);

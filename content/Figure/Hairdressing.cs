@@ -90,7 +90,7 @@ abstract partial class Hairdressing : Category
         (double X, double Y, double Rx, double Ry)? deep = null, Piece[]? tie = null, double edge = 1.5, SKPath? gap = null)
     {
         if (masses is [.., var last]) topmost[name] = last;
-        Draw(name, () => HairLayers(masses, tips ?? (0, 50), light, cast, deep, tie ?? [], edge, gap));
+        Add(name, () => HairLayers(masses, tips ?? (0, 50), light, cast, deep, tie ?? [], edge, gap));
     }
 
     /// <summary>The last mass of each hair part; of a front hair, mostly its fringe.</summary>

@@ -10,10 +10,10 @@ namespace Plumiver.Content;
 /// </summary>
 sealed partial class Wardrobe
 {
-    readonly Dictionary<(string Kind, int Frame), int> styleOf = [];
+    readonly Dictionary<(string Category, int Frame), int> styleOf = [];
 
     /// <summary>The style that a frame is a variant of; itself if it has a drawing of its own.</summary>
-    public int Style(string kind, int frame) => styleOf.GetValueOrDefault((kind, frame), frame);
+    public int Style(string category, int frame) => styleOf.GetValueOrDefault((category, frame), frame);
 
     void Variants()
     {
@@ -57,29 +57,29 @@ sealed partial class Wardrobe
     /// <param name="styles">"1 3-5"</param>
     /// <param name="from">the category of the styles, if it is another</param>
     /// <param name="skip">pairs to pass over: characters wear the later ones by their numbers</param>
-    void Vary(string kind, string styles, Func<Part, Part>[] ways, int last = int.MaxValue, string? from = null, int skip = 0)
+    void Vary(string category, string styles, Func<Part, Part>[] ways, int last = int.MaxValue, string? from = null, int skip = 0)
     {
         var numbers = Numbers(styles);
         var limbs = parts.Values.ToLookup(part => Frame(part.Name));
-        int[] free = [.. Frames(kind).Where(frame => frame <= last && !limbs.Contains($"{kind}/{frame}"))];
+        int[] free = [.. Frames(category).Where(frame => frame <= last && !limbs.Contains($"{category}/{frame}"))];
         foreach (var (frame, style, way) in Pairs(free, numbers.Length, ways.Length, skip))
         {
-            string drawn = $"{from ?? kind}/{numbers[style]}", variant = $"{kind}/{frame}";
+            string drawn = $"{from ?? category}/{numbers[style]}", variant = $"{category}/{frame}";
             if (!limbs.Contains(drawn)) throw new InvalidDataException($"{drawn} isn't drawn");
             foreach (var part in limbs[drawn])
                 parts.Add(variant + part.Name[drawn.Length..], ways[way](part) with { Name = variant + part.Name[drawn.Length..] });
-            styleOf[(kind, frame)] = numbers[style];
+            styleOf[(category, frame)] = numbers[style];
         }
     }
 
     /// <param name="frames">each with its style, "41:6 46:11": they keep their looks whatever else is drawn</param>
-    void Vary(string kind, Func<Part, Part> way, string frames)
+    void Vary(string category, Func<Part, Part> way, string frames)
     {
         foreach (string[] pair in frames.Split(' ').Select(frame => frame.Split(':')))
         {
-            string variant = $"{kind}/{pair[0]}";
-            parts.Add(variant, way(parts[$"{kind}/{pair[1]}"]) with { Name = variant });
-            styleOf[(kind, int.Parse(pair[0]))] = int.Parse(pair[1]);
+            string variant = $"{category}/{pair[0]}";
+            parts.Add(variant, way(parts[$"{category}/{pair[1]}"]) with { Name = variant });
+            styleOf[(category, int.Parse(pair[0]))] = int.Parse(pair[1]);
         }
     }
 
@@ -88,12 +88,12 @@ sealed partial class Wardrobe
             .SelectMany(run => Enumerable.Range(run[0], run[^1] - run[0] + 1))];
 
     /// <summary>Styles that cover more than another are stored at its size and shown enlarged, so they take no more memory.</summary>
-    void StoreNoLarger(string kind, string frames, int than)
+    void StoreNoLarger(string category, string frames, int than)
     {
         static double Area(Part part) => part.Bounds.Width * part.Bounds.Height;
-        foreach (var part in Numbers(frames).Select(frame => parts[$"{kind}/{frame}"]))
+        foreach (var part in Numbers(frames).Select(frame => parts[$"{category}/{frame}"]))
         {
-            double times = Math.Sqrt(Area(part) / Area(parts[$"{kind}/{than}"]));
+            double times = Math.Sqrt(Area(part) / Area(parts[$"{category}/{than}"]));
             if (times <= 1) continue;
 
             Layer[] smaller = [.. part.Layers.Select(layer => layer.Mapped(path => Sized(path, 1 / times)))];
@@ -119,7 +119,7 @@ sealed partial class Wardrobe
     // ---- more hair
 
     /// <summary>Each part of a category of loose hair, laid behind a style.</summary>
-    Func<Part, Part>[] Behind(string kind) => Each(kind, (style, more) =>
+    Func<Part, Part>[] Behind(string category) => Each(category, (style, more) =>
     [
         // whatever is cut to the style is a picture more, so it is only the lines; shade and glints are left out
         .. more.Layers.Where(layer => layer.Id is c1 or "c5"), more.Layers.First(layer => layer.Id == "c2").Outside(style[c1]),
@@ -128,9 +128,9 @@ sealed partial class Wardrobe
     /// <summary>Tops meet the rear hair where the head hides both.</summary>
     Func<Part, Part>[] Tops => Each("tops", (_, top) => top.Layers);
 
-    Func<Part, Part>[] Each(string kind, Func<Part, Part, IReadOnlyList<Layer>> added) =>
+    Func<Part, Part>[] Each(string category, Func<Part, Part, IReadOnlyList<Layer>> added) =>
     [
-        .. parts.Values.Where(part => part.Name.StartsWith(kind + "/")).OrderBy(part => part.Name)
+        .. parts.Values.Where(part => part.Name.StartsWith(category + "/")).OrderBy(part => part.Name)
             .Select(more => (Func<Part, Part>)(style => style with { Added = added(style, more) })),
     ];
 }

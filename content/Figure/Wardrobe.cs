@@ -41,24 +41,24 @@ sealed partial class Wardrobe
     }
 
     /// <summary>What a thing is called here that a character wears: gloves are drawn one by one, and any weapon also hangs on a back.</summary>
-    public static string KindOf(string attribute) =>
+    public static string CategoryOf(string attribute) =>
         attribute switch { "gloves" => "glove", "shoes" => "shoe", "backweapon" => "weapon", _ => attribute };
 
     static readonly Dictionary<string, PartCategory> chosen =
-        PartCategory.All.DistinctBy(part => KindOf(part.Name)).ToDictionary(part => KindOf(part.Name));
+        PartCategory.All.DistinctBy(part => CategoryOf(part.Name)).ToDictionary(part => CategoryOf(part.Name));
 
-    /// <summary>The last frame of each kind: of those that the table has, and of three more.</summary>
-    public static readonly Dictionary<string, int> Kinds =
-        new(chosen.Select(kind => KeyValuePair.Create(kind.Key, kind.Value.Highest)))
+    /// <summary>The last frame of each category: of those that the table has, and of three more.</summary>
+    public static readonly Dictionary<string, int> LastFrames =
+        new(chosen.Select(category => KeyValuePair.Create(category.Key, category.Value.Highest)))
         {
             ["headskin"] = 5, ["wink"] = 5, ["blush"] = PartCategory.HighestBlush,
         };
 
     /// <summary>The frames that a player can choose: the girls' hair ends well before the boys' begins.</summary>
-    public static IEnumerable<int> Frames(string kind)
+    public static IEnumerable<int> Frames(string category)
     {
-        int girls = chosen.GetValueOrDefault(kind)?.HighestForGirls ?? 0;
-        return Enumerable.Range(1, Kinds[kind]).Where(frame => girls == 0 || frame <= girls || frame >= PartCategory.FirstBoysHair);
+        int girls = chosen.GetValueOrDefault(category)?.HighestForGirls ?? 0;
+        return Enumerable.Range(1, LastFrames[category]).Where(frame => girls == 0 || frame <= girls || frame >= PartCategory.FirstBoysHair);
     }
 
     public bool StaysUpright(int weapon) => weapons.StaysUpright(Style("weapon", weapon));

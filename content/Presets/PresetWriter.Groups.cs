@@ -20,7 +20,7 @@ sealed partial class PresetWriter
             if (wanted is 0 or NoColour) return all.Contains(Black) ? Black : all[0];
             return Nearest(wanted, all);
         }
-        if (kinds.ContainsKey(column) && wanted > 0)
+        if (categories.ContainsKey(column) && wanted > 0)
         {
             int[] alike = [.. all.Where(n => n > 0 && Style(column, n) == Style(column, wanted))];
             if (alike.Length > 0) return Pick(alike, random);
@@ -29,11 +29,11 @@ sealed partial class PresetWriter
     }
 
     /// <summary>Attributes whose numbers are styles of a part, with the part's name in the wardrobe.</summary>
-    static readonly Dictionary<string, string> kinds =
+    static readonly Dictionary<string, string> categories =
         ("fronthair rearhair backhair ponytail ahoge pupil eyebrows mouth blush glasses accessory hat other shirt pants belt "
-        + "gloves shoes sleeves cape scarf wings tail weapon backweapon shield").Split(' ').ToDictionary(attribute => attribute, Wardrobe.KindOf);
+        + "gloves shoes sleeves cape scarf wings tail weapon backweapon shield").Split(' ').ToDictionary(attribute => attribute, Wardrobe.CategoryOf);
 
-    static int Style(string column, int frame) => frame == 0 ? 0 : Figure.Shared.Style(kinds[column], frame);
+    static int Style(string column, int frame) => frame == 0 ? 0 : Figure.Shared.Style(categories[column], frame);
 
     static T Pick<T>(IReadOnlyList<T> all, Random random) => all[random.Next(all.Count)];
 }

@@ -157,7 +157,7 @@ sealed partial class PresetWriter
         Range[] Allowed(string column) => held.GetValueOrDefault(column) ?? group[column];
         bool Belongs(Look look) => look.Fits(boy) && (look.Choices.GetValueOrDefault("themes")?.Contains(theme.Name) ?? true);
         Look[] suits = [theme, mood, .. extras.Where(Belongs)];
-        foreach (var part in kinds.Keys) Replace(part, [.. All(Allowed(part))], suits, row, random);
+        foreach (var part in categories.Keys) Replace(part, [.. All(Allowed(part))], suits, row, random);
         if (!byHand) PutHairBelowHat(row, boy, random);
 
         if (!All(Allowed("haircoloralt")).Contains(row["haircoloralt"]))
@@ -205,7 +205,7 @@ sealed partial class PresetWriter
         Choices = look.Choices.ToDictionary(choice => choice.Key, choice =>
         {
             var (word, choices) = choice;
-            if (!kinds.ContainsKey(word) && word is not ("pose" or "eyes")) return choices;
+            if (!categories.ContainsKey(word) && word is not ("pose" or "eyes")) return choices;
 
             string[] allowed = [.. choices.Where(c => All(group[Column(word)]).Contains(Number(word, c)))];
             string[] fitting = [.. allowed.Where(c => !boy || !Is("skirt", word, Number(word, c)))];
@@ -217,7 +217,7 @@ sealed partial class PresetWriter
     static void Vary(string part, Dictionary<string, int> row, double probability, Random random)
     {
         if (row[part] > 0 && random.NextDouble() < probability)
-            row[part] = Pick([.. Wardrobe.Frames(kinds[part]).Where(n => Style(part, n) == Style(part, row[part]))], random);
+            row[part] = Pick([.. Wardrobe.Frames(categories[part]).Where(n => Style(part, n) == Style(part, row[part]))], random);
     }
 
     static Dictionary<string, Range[]> Held(string[] wishes) =>

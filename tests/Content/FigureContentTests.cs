@@ -109,14 +109,14 @@ public class FigureContentTests
     [Theory]
     [InlineData("pants", "-foot")]
     [InlineData("shoe", "")]
-    public void Nothing_is_wider_at_the_calf_than_it_is(string kind, string limb)
+    public void Nothing_is_wider_at_the_calf_than_it_is(string category, string limb)
     {
         // the wider of the two lies on top: a sock measured too wide would hide a boot
         var foot = (Clip)Rig.Frames[1].First(p => p.Name == "foot").Thing;
-        var styles = (Clip)foot[1].First(p => p.Name == kind).Thing;
+        var styles = (Clip)foot[1].First(p => p.Name == category).Thing;
         foreach (var (number, frame) in styles.Frames)
             if (frame.FirstOrDefault(p => p.Name == FigureDetails.Calf) is { } calf)
-                Assert.InRange(calf.Matrix.M31, 1, Content.Figure.Shared.Find($"{kind}/{number}{limb}")!.Bounds.Width + 0.1f);
+                Assert.InRange(calf.Matrix.M31, 1, Content.Figure.Shared.Find($"{category}/{number}{limb}")!.Bounds.Width + 0.1f);
     }
 
     [Fact]
@@ -246,34 +246,34 @@ public class FigureContentTests
     [InlineData("tail", "tail_599")]
     [InlineData("weapon", "weapon_981")]
     [InlineData("shield", "shield_1924")]
-    public void No_two_styles_look_the_same(string kind, string limbs)
+    public void No_two_styles_look_the_same(string category, string limbs)
     {
         Dictionary<ulong, int> seen = [];
         using var bitmap = new SKBitmap(200, 200);
         using var canvas = new SKCanvas(bitmap);
         canvas.Translate(100, 100);
         canvas.Scale(0.7f);
-        foreach (int frame in Wardrobe.Frames(kind))
+        foreach (int frame in Wardrobe.Frames(category))
         {
             canvas.Clear();
             foreach (string limb in limbs.Split(' ')) Dressed.Plain(classes.Value[limb], frame).Paint(canvas);
-            Assert.True(bitmap.GetPixelSpan().ContainsAnyExcept((byte)0), $"{kind} {frame} shows nothing");
+            Assert.True(bitmap.GetPixelSpan().ContainsAnyExcept((byte)0), $"{category} {frame} shows nothing");
 
             ulong look = XxHash3.HashToUInt64(bitmap.GetPixelSpan());
-            Assert.True(seen.TryAdd(look, frame), $"{kind} {frame} looks like {seen[look]}");
+            Assert.True(seen.TryAdd(look, frame), $"{category} {frame} looks like {seen[look]}");
         }
     }
 
     [Theory]
     [InlineData("mouth", "expressionmouths_2228", 64, 48)]
     [InlineData("pupil", "pupils_2348", 24, 30)]
-    public void Small_features_can_be_told_apart_on_the_home_screen(string kind, string @class, int width, int height)
+    public void Small_features_can_be_told_apart_on_the_home_screen(string category, string @class, int width, int height)
     {
         const float HomeScale = 1.2f;
         const double LeastPart = 0.2;    // of what the larger of two covers
         const int Pixel = 4;
 
-        int[] frames = [.. Wardrobe.Frames(kind)];
+        int[] frames = [.. Wardrobe.Frames(category)];
         byte[] blank = Draw(null);
         byte[][] shown = [.. frames.Select(frame => Draw(frame))];
         double[] covered = [.. shown.Select(one => Difference(one, blank))];

@@ -6,7 +6,7 @@ namespace Plumiver.Content;
 /// <summary>The strands that stand up from the crown.</summary>
 sealed class Ahoges : Hairdressing
 {
-    public override void Describe() => DrawAll(
+    public override void Describe() => AddAll(
         SingleAhoge, TwinAhoge, CurledAhoge, HeartAhoge, TripleAhoge, BoltAhoge, DroopingAhoge, BackwardAhoge, FeelerAhoge, BallAhoge,
         TousledAhoge, SnailAhoge, WaveAhoge, BudAhoge, WhaleTailAhoge, PalmAhoge, SpringAhoge, SpreadAhoge, StarAhoge, PlumeAhoge);
 

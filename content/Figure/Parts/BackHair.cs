@@ -9,7 +9,7 @@ sealed class BackHair : Hairdressing
     static readonly (double, double, double, double) behind = (8, 46, 76, 92);
     const string Shoulders = "-50,-40! -64,0 -64,50 -50,90! 10,96 76,92! 92,50 90,0 74,-40!";
 
-    public override void Describe() => DrawAll(
+    public override void Describe() => AddAll(
         NapeTips, ShoulderLayers, ElbowLength, LongAndStraight, LongWaves, BraidsWithBows, LargeCurls, WaistSpikes, LongCorkscrews,
         FeatheredLayers, TwoLowTails, GatheredLow, BellEnds, NetOfLoops, TwoStreams, BlownAside, RopeLocks, CloakOfHair, LowSideTail,
         ManyBraids, WingSpread, ThreePoints, RolledEnds, HeartOfHair, ThinWisps, GreatCurl, SteppedLayers, HipLength, AnkleWaves,

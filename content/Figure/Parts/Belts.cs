@@ -13,7 +13,7 @@ sealed partial class Belts : Category
         Adorn("belt", 1.1, Adorned.AtWaist);
     }
 
-    void Originals() => DrawAll(
+    void Originals() => AddAll(
         PouchBelt, BowSash, PetalOverskirt, StuddedBelt, RopeBelt, ChainBelt, WaistApron, ToolBelt, HeartBelt, LongSash, FeatherBelt,
         HipSatchel, BellBelt, OpenOverskirt, LanternBelt, CrossedBelts, FringedSash, DollBelt, HipPlates, TrailingRibbons);
 

@@ -12,7 +12,7 @@ sealed class Body : Category
     /// <param name="by">breadth of the shade</param>
     void Skin(string name, SKPath fill, SKPath? whole = null, SKPath[]? open = null, SKPath[]? lines = null, SKPath? shade = null,
         double by = 1.8) =>
-        Draw(name, [Layer.Group("skinc",
+        Add(name, [Layer.Group("skinc",
         [
             new("c1", fill),
             new("shade", Join(Meet(Side(whole ?? fill, by, 0), fill), Meet(shade, fill)), like: "skinshade"), Overcast(name, fill, "#b0304c"),

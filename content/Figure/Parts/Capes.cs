@@ -12,7 +12,7 @@ sealed partial class Capes : Category
         foreach (var (frame, cape) in Numbered("21-40", Backwear.All)) Cloth($"cape/{frame}", cape, edge: 1.1);
     }
 
-    void Originals() => DrawAll(
+    void Originals() => AddAll(
         LinedCape, ScallopedCape, TornCape, TravellerCloak, LeafCape, ButterflyCape, HalfCape, StarTrain, RaggedCape, FeatherCape,
         SailorCape, FlameCape, FlagCape, CoatTails, MistCape, ScaleCloak, PetalCape, Backpack, StarNet, WingCocoon);
 
@@ -123,7 +123,7 @@ sealed partial class Capes : Category
     ]);
 
     /// <summary>A hood of mist: two thin layers.</summary>
-    void MistCape() => Draw("cape/15", () =>
+    void MistCape() => Add("cape/15", () =>
     {
         var (outer, inner) = (Shape("-13,-3! -30,30 -46,80! -24,90 -4,82 16,92 34,82 54,84! 38,32 12,-3!"),
             Shape("-8,-1! -18,30 -26,66! -8,74 10,66 26,74 34,64! 24,30 8,-1!"));

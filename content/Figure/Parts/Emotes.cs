@@ -8,7 +8,7 @@ namespace Plumiver.Content;
 sealed class Emotes : Category
 {
     /// <summary>An emote on its white ground.</summary>
-    void Emote(int frame, params (SKPath Shape, string Colour)[] pieces) => Draw($"emote/{frame}",
+    void Emote(int frame, params (SKPath Shape, string Colour)[] pieces) => Add($"emote/{frame}",
     [
         new("back", Stroke(Join(pieces.Select(p => p.Shape)), 5), "#ffffff"),
         .. pieces.Select((p, i) => new Layer($"part{i}", p.Shape, p.Colour)),
@@ -34,8 +34,8 @@ sealed class Emotes : Category
         Emote(12, (Shape("0,-16 10,-11 12,-1 5,7! -5,7! -12,-1 -10,-11"), "#ffe27a"), (Shape("-5,8! 5,8! 4,15 0,17 -4,15"), "#b7a7c8"));
         Emote(13, [.. new[] { -13, -4, 5, 14 }.Select((x, i) => (Ribbon($"{x},-12,1.5 {x},{4 + i % 2 * 8},1.5"), "#6d6a9e"))]); // gloom
 
-        Draw("shadow/1", [new("shadow", Ellipse(0, 0, 46, 7.4), "#6b3450", fade: Fade.Around(0, 0, 46, 7.4, 0.26, 0.24, 0.16, 0))]);
-        Draw("shadow/2", Stool);
+        Add("shadow/1", [new("shadow", Ellipse(0, 0, 46, 7.4), "#6b3450", fade: Fade.Around(0, 0, 46, 7.4, 0.26, 0.24, 0.16, 0))]);
+        Add("shadow/2", Stool);
     }
 
     static Layer[] Stool()

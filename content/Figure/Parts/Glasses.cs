@@ -17,7 +17,7 @@ sealed class Glasses : Category
     /// <param name="rimmed">where the lenses have a rim</param>
     void Spectacles(
         int frame, SKPath[] lenses, string bridge, string arm = "48,-4,1.1 57,-7,.8 63,-6,.5", double width = 2, double tint = 0.16,
-        SKPath? rimmed = null) => Draw($"glasses/{frame}", () =>
+        SKPath? rimmed = null) => Add($"glasses/{frame}", () =>
     {
         var all = Join([.. lenses.Select(l => Meet(Stroke(l, width), rimmed ?? Box(-80, -40, 160, 80))), Ribbon(bridge), Ribbon(arm)]);
         return
@@ -30,7 +30,7 @@ sealed class Glasses : Category
         ];
     });
 
-    public override void Describe() => DrawAll(
+    public override void Describe() => AddAll(
         RoundGlasses, HalfRimGlasses, HeartGlasses, OvalGlasses, CatEyeGlasses, FlyerGlasses, StarGlasses, Sunglasses, Monocle,
         ReadingGlasses, ThickGlasses, DiverMask, FlowerGlasses, BallMask, CrescentGlasses, ChainedGlasses, ShiningVisor,
         SixSidedGlasses, LensOnBand, SwimmingGoggles, LargeRoundGlasses, LensesInSettings);

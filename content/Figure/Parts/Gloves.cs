@@ -22,7 +22,7 @@ sealed partial class Gloves : Category
         foreach (var (frame, glove) in Numbered("21-29 31-36", FancyGloves.All)) Glove(frame, glove);
     }
 
-    void Originals() => DrawAll(
+    void Originals() => AddAll(
         HeartGloves, FingerlessGloves, Gauntlets, ElbowGloves, Mittens, Bandages, Bracelets, LaceGloves, PawGloves, Wristwatch,
         RubberGloves, SpikedBands, FingerRings, FrilledCuffs, Claws, StripedWarmers, BoxingGloves, WristRibbon, Handcuffs,
         LongLaceGloves, Sweatbands);

@@ -10,7 +10,7 @@ sealed partial class Hats : Category
 
     public override void Describe()
     {
-        DrawAll(BrimmedHats, CapsAndHoods, CrownsAndBands, CostumeHats);
+        AddAll(BrimmedHats, CapsAndHoods, CrownsAndBands, CostumeHats);
         foreach (var (frame, hat) in Numbered("53-60 63 65-117", [.. TownHats.All, .. StoryHats.All, .. AnimalHats.All, .. SillyHats.All]))
             Cloth($"hat/{frame}", () => Set(HairMiddle, 0, 0, 1, hat()), edge: 1.5, line: 1.2);
     }

@@ -48,7 +48,7 @@ sealed partial class HeadOrnaments : Category
         Adorn("other", 1.2, Adorned.InHair);
     }
 
-    void Originals() => DrawAll(
+    void Originals() => AddAll(
         CatEars, CurvedHorns, HairFlowers, Halo, FoxEars, RabbitEars, BearEars, DogEars, Antlers, SingleHorn, RamHorns, Feelers,
         HairFeather, HairButterfly, Cherries, Sprout, HairClips, SmallHorns, SideBows, RainCloud);
 

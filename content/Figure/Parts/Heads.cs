@@ -19,7 +19,7 @@ sealed class Heads : Category
 
     public static SKPath Skull(int chin) => Shape($"{jaws[chin - 1]} 62,-18 52,-56 10,-72 -36,-56");
 
-    public override void Describe() => DrawAll(Skulls, Blushes);
+    public override void Describe() => AddAll(Skulls, Blushes);
 
     void Skulls()
     {
@@ -28,7 +28,7 @@ sealed class Heads : Category
         {
             var skull = Skull(chin);
             var outline = Cut(Rim(skull, 1.5), ear);
-            Draw($"headskin/{chin}",
+            Add($"headskin/{chin}",
             [
                 new("c1", Join(skull, ear)),
                 new("shade", [Meet(Side(skull, 2.4, 4), Box(-60, 8, 110, 60)), Cut(hollow, skull)], like: "skinshade"),
@@ -47,21 +47,21 @@ sealed class Heads : Category
         Layer[] Cheeks(double a) => [Cheek(-37, 21, 11.5, 7.4, a), Cheek(32, 21.4, 13, 7.6, a)];
         SKPath[] Strokes(double y, params double[] xs) => [.. xs.Select(x => Ribbon($"{x + 1.3},{y},.3 {x - 1.1},{y + 5.2},.5"))];
 
-        Draw("blush/1", Cheeks(0.5)); // soft
-        Draw("blush/2", [.. Cheeks(0.55), new("strokes", Strokes(19.4, -43, -39, -35, 30, 34, 38), "#dc4656", 0.7)]); // with strokes
-        Draw("blush/3", // across the nose
+        Add("blush/1", Cheeks(0.5)); // soft
+        Add("blush/2", [.. Cheeks(0.55), new("strokes", Strokes(19.4, -43, -39, -35, 30, 34, 38), "#dc4656", 0.7)]); // with strokes
+        Add("blush/3", // across the nose
             [.. Cheeks(0.7), Cheek(-3, 17, 34, 7, 0.42),
                 new("strokes", [.. Strokes(18.6, -41, -36, -31, 28, 33, 38), .. Strokes(13.2, -8, -3, 2)], "#dc4656", 0.6)]);
         (double, double)[] freckles = [(-42, 20), (-37, 23), (-33, 19.6), (-29, 23.4), (-15, 16), (5, 16.4), (25, 23), (30, 19.6),
             (34.6, 23.4), (39.4, 20)];
-        Draw("blush/4", [.. Cheeks(0.34), new("freckles", freckles.Select(f => Ellipse(f.Item1, f.Item2, 1, 0.85)), "#a8543c", 0.62)]);
-        Draw("blush/5", [new("strokes", [.. Strokes(18, -45, -40, -35, -30, 26, 31, 36, 41)], "#e0485c", 0.75)]); // strokes alone
-        Draw("blush/6", [Cheek(-36, 23, 15, 10, 0.6), Cheek(31, 23.4, 17, 10.4, 0.6)]); // large and round
-        Draw("blush/7", [Cheek(-3, 8, 52, 24, 0.5), .. Cheeks(0.6),
+        Add("blush/4", [.. Cheeks(0.34), new("freckles", freckles.Select(f => Ellipse(f.Item1, f.Item2, 1, 0.85)), "#a8543c", 0.62)]);
+        Add("blush/5", [new("strokes", [.. Strokes(18, -45, -40, -35, -30, 26, 31, 36, 41)], "#e0485c", 0.75)]); // strokes alone
+        Add("blush/6", [Cheek(-36, 23, 15, 10, 0.6), Cheek(31, 23.4, 17, 10.4, 0.6)]); // large and round
+        Add("blush/7", [Cheek(-3, 8, 52, 24, 0.5), .. Cheeks(0.6),
             new("strokes", Strokes(19, -42, -37, -32, 28, 33, 38), "#dc4656", 0.6)]); // the whole face
-        Draw("blush/8", [new("hearts", [Heart(-38, 21, 0.9), Heart(33, 21, 1)], "#ff6f8d", 0.85)]);
-        Draw("blush/9", [Cheek(-3, 16, 13, 8, 0.75), .. Cheeks(0.3)]); // a cold nose
-        Draw("blush/10", [new("whiskers", Ribbons("-31,18,.7 -45,15,0", "-31,22,.7 -46,22,0", "-31,26,.7 -44,29,0", "26,18,.7 42,14,0",
+        Add("blush/8", [new("hearts", [Heart(-38, 21, 0.9), Heart(33, 21, 1)], "#ff6f8d", 0.85)]);
+        Add("blush/9", [Cheek(-3, 16, 13, 8, 0.75), .. Cheeks(0.3)]); // a cold nose
+        Add("blush/10", [new("whiskers", Ribbons("-31,18,.7 -45,15,0", "-31,22,.7 -46,22,0", "-31,26,.7 -44,29,0", "26,18,.7 42,14,0",
             "26,22,.7 43,22,0", "26,26,.7 41,30,0"), "#6a3040", 0.8)]);
     }
 }

@@ -6,7 +6,7 @@ namespace Plumiver.Content;
 /// <summary>Ponytails, and the strands that stand up from the crown.</summary>
 sealed class Ponytails : Hairdressing
 {
-    public override void Describe() => DrawAll(
+    public override void Describe() => AddAll(
         HighSideTail, TwinTails, NeckTail, CrownTail, LongTwinTails, ShortBunches, TwinCorkscrews, HighBraids, SweepingTail,
         FountainTail, PompomBunches, SideBraid, LongLoops, LowTwinTails, RibbonBun, FanOfSpikes, CurledUpTails, RibbonRingTail, LowBuns,
         HalfUpTail, ButterflyBunches, CurlClouds, SpikyTails, ShoulderWave, CrownBraid, BeadedTails, CrestOfLoops, ThinLongTails,

@@ -15,7 +15,7 @@ sealed partial class Scarves : Category
         Adorn("scarf", 0.9, Adorned.AtNeck);
     }
 
-    void Originals() => DrawAll(
+    void Originals() => AddAll(
         KnittedScarf, Neckerchief, FluffyCollar, ThroatBow, BlownScarf, Necktie, PearlNecklace, Pendant, BellChoker, NeckHeadphones,
         Ruff, Shawl, FlowerGarland, Medal, SailorKnot, Bib, NeckCamera, ShellString, FoxStole, JewelCravat, LongRibbon, StripedScarf);
 

@@ -13,7 +13,7 @@ sealed partial class Shields : Category
         Adorn("shield", 1.3, Adorned.Shields);
     }
 
-    void Originals() => DrawAll(
+    void Originals() => AddAll(
         StarShield, HeartShield, SpikedShield, WoodenShield, KiteShield, IceShield, TurtleShield, PawShield, MirrorShield,
         SunAndMoonShield, UmbrellaShield, RoseShield, TowerShield, ClockShield, DragonScaleShield, RecordShield, CatShield, LeafShield,
         GemShield, PotLid);

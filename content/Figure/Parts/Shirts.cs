@@ -21,7 +21,7 @@ sealed partial class Shirts : Category
 
     public override void Describe()
     {
-        DrawAll(CasualTops, JacketsAndCoats, Frocks, FancyDress);
+        AddAll(CasualTops, JacketsAndCoats, Frocks, FancyDress);
         foreach (var (frame, top) in Numbered("53-70 72-77 79-100",
             [.. Everyday.All, .. Uniforms.All, .. Dresses.All, .. Costumes.All])) Sew(frame, top());
     }

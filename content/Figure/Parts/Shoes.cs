@@ -23,7 +23,7 @@ sealed partial class Shoes : Category
         foreach (var (frame, shoe) in Numbered("29-55", Footwear.All)) Cloth($"shoe/{frame}", shoe, edge: 0.9);
     }
 
-    void Originals() => DrawAll(
+    void Originals() => AddAll(
         CanvasShoes, StrapShoes, TallBoots, Loafers, HighCanvasShoes, CourtShoes, Sandals, BalletShoes, RubberBoots, LacedBoots,
         FurBoots, WoodenSandals, ArmouredBoots, RollerSkates, RabbitSlippers, PlatformShoes, SocksAlone, AnkleChain, CowboyBoots,
         AnkleBoots, FrilledSocks, RunningShoes, BowBoots, ElfShoes, Legwarmers, PawFeet, WingedBoots, DancingShoes);

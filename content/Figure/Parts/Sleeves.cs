@@ -12,7 +12,7 @@ sealed partial class Sleeves : Category
         foreach (var (frame, sleeve) in Numbered("32-67", FancySleeves.All)) Sew(frame, sleeve());
     }
 
-    void Originals() => DrawAll(
+    void Originals() => AddAll(
         ShortSleeve, PuffedSleeve, SoftSleeve, TailoredSleeve, BellSleeve, LooseSleeve, StripedSleeve, FrillSleeve, DetachedSleeve,
         PlatedSleeve, MuttonSleeve, RolledSleeve, GauzeSleeve, TrackSleeve, HangingSleeve, RibbonSleeve, FurCuffSleeve,
         DoublePuffSleeve, ScarfSleeve, FeatherSleeve, BandedSleeve, ShirtSleeve, RingedSleeve, FrilledPuffSleeve, FlaredSleeve,
@@ -143,7 +143,7 @@ sealed partial class Sleeves : Category
             ("shoulder", Physique.UpperArm, "-4.6,-5.4 -6.8,1 -7.2,12 -6.6,24! 6.6,24! 7.2,12 7,1 4.8,-5.4 0,-6.8"),
             ("hand", Physique.Forearm, "0,-6.6 6.6,0 7.6,9 7,16 4.8,18.6! 0,19.6 -4.8,18.6! -7,16 -7.6,9 -6.6,0"),
         })
-            Draw($"sleeves/13-{limb}", () =>
+            Add($"sleeves/13-{limb}", () =>
             {
                 var gauze = body.Fill(Shape(shape));
                 var dots = Enumerable.Range(0, 12).Select(i => Ellipse((i % 3 * 4.4 - 4.4 + i / 3 % 2 * 2) * body.At(0), i / 3 * 6 + 1, 0.9));

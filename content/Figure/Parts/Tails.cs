@@ -13,7 +13,7 @@ sealed partial class Tails : Category
         foreach (var (frame, tail) in Numbered("21-65", [.. FancyTails.All, .. OddTails.All])) Cloth($"tail/{frame}", tail);
     }
 
-    void Originals() => DrawAll(
+    void Originals() => AddAll(
         CatTail, FoxTail, DemonTail, RabbitTail, WolfTail, SquirrelTail, DragonTail, FishTail, PeacockTail, CowTail, PigTail,
         RingedTail, ThreeFoxTails, CometTail, MonkeyTail, BeaverTail, ScorpionTail, LizardTail, BowTail, HorseTail);
 

@@ -23,7 +23,7 @@ sealed partial class Trousers : Category
         foreach (var (frame, legwear) in Numbered("27-38 40-54", [.. Skirts.All, .. Breeches.All])) Sew(frame, legwear());
     }
 
-    void Originals() => DrawAll(
+    void Originals() => AddAll(
         Underwear, PlainShorts, TurnedUpTrousers, PleatedSkirt, CuffedShorts, TieredSkirt, Leggings, FlaredJeans, CargoTrousers, ButtonedSkirt,
         LongSkirt, Bloomers, TornJeans, HaremTrousers, SuitTrousers, TrackTrousers, CalfTrousers, TulleSkirt, StarryShorts,
         BuckledTrousers, PatchedDungarees, PetticoatSkirt, BreechesAndStockings, SkirtAndStockings, HighLowSkirt, LongShorts,

@@ -8,7 +8,7 @@ sealed partial class Weapons : Category
     public override void Describe()
     {
         Upright(3, 18, 20, 25, 27, 28, 30, 40, 44);
-        DrawAll(ArmsAndWands, Playthings, HouseholdThings);
+        AddAll(ArmsAndWands, Playthings, HouseholdThings);
 
         // what would spill or dangle is kept level, however the hand leans
         Func<Piece[]>[] level = [.. Armoury.Level, .. Magic.Level, .. Food.Level, .. Pastimes.Level, .. Tools.Level, .. Keepsakes.Level];

@@ -12,7 +12,7 @@ sealed partial class Wings : Category
         foreach (var (frame, wing) in Numbered("21-31", FancyWings.All)) Cloth($"wings/{frame}", wing);
     }
 
-    void Originals() => DrawAll(
+    void Originals() => AddAll(
         FeatherWings, DragonWings, FairyWings, BatWings, ButterflyWings, MetalWings, SmallWings, LeafWings, CrystalWings, FlameWings,
         DragonflyWings, BoneWings, HeartWings, RibbonWings, OwlWings, PhoenixWings, ClockworkWings, CloudWings, EyeSpotWings,
         TornWings);
@@ -182,7 +182,7 @@ sealed partial class Wings : Category
     static Piece Feather(double rootX, double rootY, double x, double y, double w, double root, string on) =>
         new(Ribbon($"{rootX},{rootY},{w * root} {x * 0.6 + 4},{y * 0.52 - 7},{w} {x},{y},0", true), on, Side: (2, 1));
 
-    void Gauze(int frame, string above, string below, params string[] veins) => Draw($"wings/{frame}", () =>
+    void Gauze(int frame, string above, string below, params string[] veins) => Add($"wings/{frame}", () =>
     {
         var (upper, lower) = (Shape(above), Shape(below));
         return

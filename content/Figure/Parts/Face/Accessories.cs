@@ -12,11 +12,11 @@ sealed partial class Accessories : Category
     public override void Describe()
     {
         Originals();
-        DrawAll(FacePaints, PlastersAndJewels, NosesAndBeards, Masks, Mouthfuls, Novelties);
+        AddAll(FacePaints, PlastersAndJewels, NosesAndBeards, Masks, Mouthfuls, Novelties);
         Adorn("accessory", 0.8, Adorned.OnFace);
     }
 
-    void Originals() => DrawAll(
+    void Originals() => AddAll(
         CheekPlaster, PlainEyepatch, PlainEarring, PlasterOnNose, BrowScar, CheekStars, FaceMask, EarFlower, Hoops, EarDrop, BubbleGum,
         LollipopInMouth, Toast, RoseInTeeth, BeautySpot, CheekGems, PointedEars, CheekStripes, Veil, HeadsetMicrophone);
 
@@ -110,7 +110,7 @@ sealed partial class Accessories : Category
 
     /// <summary>A veil below the eyes.</summary>
     void Veil() =>
-        Draw("accessory/19", () =>
+        Add("accessory/19", () =>
         {
             var veil = Shape("-54,12! -20,16 10,16 60,4! 54,30 30,54 -4,62 -36,52 -52,32"); return [new("c1", veil,
             alpha: 0.55), new("c3", Meet(Ribbon("-54,13,1.8 -20,17,1.8 10,17,1.8 60,5,1.8", true), veil)), new("gchContour", Rim(veil, 1),

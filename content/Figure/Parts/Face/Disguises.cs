@@ -9,7 +9,7 @@ sealed partial class Accessories
     /// <summary>All of the face below the eyes.</summary>
     const string LowerFace = "-52,14! -30,19 -6,11 22,20 53,8! 46,25 29,39 7,47 -11,49 -31,43 -46,29";
 
-    void NosesAndBeards() => DrawAll(
+    void NosesAndBeards() => AddAll(
         ClownNose, PigSnout, Beak, PuppyMuzzle, WaxedMoustache, WalrusMoustache, MusketeerBeard, FullBeard, WizardBeard, Stubble,
         Tusks);
 
@@ -56,7 +56,7 @@ sealed partial class Accessories
 
     void Tusks() => Accessory(63, new(OnBothSides(Shape("8,32! 13,25 14,15! 19,25 16,34!"))), new(Ribbon("11,29,1.2 18,30,1.2"), c3));
 
-    void Masks() => DrawAll(
+    void Masks() => AddAll(
         BanditKerchief, Respirator, OgreJaws, SharkGrin, FoxMask, PhantomMask, ButterflyMask, PlagueMask, RobotJaw, PaperCharm,
         CucumberSlices);
 
@@ -116,7 +116,7 @@ sealed partial class Accessories
     void CucumberSlices() => Accessory(74, new(OnBothSides(Ellipse(30, 0, 20))), new(OnBothSides(Ellipse(30, 0, 16.4)), c3),
         new Piece(OnBothSides(Moved(Join(Around(6, Ellipse(0, -8, 1.8, 3.6))), 30, 0)), white).Flat);
 
-    void Mouthfuls() => DrawAll(
+    void Mouthfuls() => AddAll(
         Dummy, FishInMouth, BoneInMouth, EarOfWheat, DoughnutInMouth, PartyHorn, Whistle, BubblePipe, Toothbrush, Snorkel);
 
     void Dummy() =>

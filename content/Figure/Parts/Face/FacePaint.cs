@@ -13,7 +13,7 @@ sealed partial class Accessories
     static SKPath Strokes(params string[] lines) => Join(Ribbons(lines));
 
     /// <summary>Paint in both colours. Its faint line keeps it in sight on a skin of its own colour.</summary>
-    void FacePaint(int frame, SKPath main, SKPath second) => Draw($"accessory/{frame}", () =>
+    void FacePaint(int frame, SKPath main, SKPath second) => Add($"accessory/{frame}", () =>
     {
         var skin = Heads.Skull(1);
         return
@@ -26,7 +26,7 @@ sealed partial class Accessories
     void Accessory(int frame, params Piece[] pieces) =>
         Cloth($"accessory/{frame}", [.. pieces.Select(p => p with { Side = p.Side ?? (1.2, 0.8), Drop = p.Drop ?? (0.5, 0.9) })], 0.9, 0.7);
 
-    void FacePaints() => DrawAll(
+    void FacePaints() => AddAll(
         CatWhiskers, TigerStripes, LightningPaint, FanFlags, RainbowPaint, TendrilPaint, PierrotTears, Circuits, MermaidScales,
         StitchedSmile, Cobweb, PawPrint, KissMark, WarPaint, ThirdEye, Constellation);
 
@@ -89,7 +89,7 @@ sealed partial class Accessories
             Join(new[] { (-42, 21), (-32, 27), (-20, 20), (-4, 11), (14, 21), (28, 28), (42, 20) }.Select(at =>
                 Star(at.Item1, at.Item2, 4.4, 0.4, 4))));
 
-    void PlastersAndJewels() => DrawAll(
+    void PlastersAndJewels() => AddAll(
         CrossedPlasters, TapedGauze, EyeBandage, EyePad, RoseEyepatch, Blindfold, SleepMask, NoseChain, LipRing, DancerJewels,
         EarTassel, EarCherries, EarFeather, EarFins, RobotEar, PencilBehindEar);
 

@@ -11,7 +11,7 @@ sealed partial class Expressions : Category
     /// <param name="lip">a soft line below, as the others a ribbon</param>
     void Mouth(
         int frame, string? open = null, string? tongue = null, string? teeth = null, string? lip = null, string? drool = null,
-        params string[] lines) => Draw($"mouth/{frame}", () =>
+        params string[] lines) => Add($"mouth/{frame}", () =>
     {
         var hole = open == null ? null : Shape(open);
         SKPath? Inside(string? text) => text == null ? null : Meet(Shape(text), hole);
@@ -29,7 +29,7 @@ sealed partial class Expressions : Category
         ];
     });
 
-    public override void Describe() => DrawAll(EverydayMouths, PlayfulMouths, SkitMouths, StrikingMouths, OddMouths, Eyebrows);
+    public override void Describe() => AddAll(EverydayMouths, PlayfulMouths, SkitMouths, StrikingMouths, OddMouths, Eyebrows);
 
     void EverydayMouths()
     {
@@ -154,7 +154,7 @@ sealed partial class Expressions : Category
     void Brow(int frame, params string[] lines)
     {
         var both = Join(Ribbons(lines));
-        Draw($"eyebrows/{frame}", [new("edge", Stroke(both, 1.9), "#e8a98c", 0.42), new("c1", both), new("gchContour", both, alpha: 0.5)]);
+        Add($"eyebrows/{frame}", [new("edge", Stroke(both, 1.9), "#e8a98c", 0.42), new("c1", both), new("gchContour", both, alpha: 0.5)]);
     }
 
     void Eyebrows()

@@ -7,7 +7,7 @@ namespace Plumiver.Content;
 /// <summary>The last accessories: jokes and ailments.</summary>
 sealed partial class Accessories
 {
-    void Novelties() => DrawAll(
+    void Novelties() => AddAll(
         Thermometer, LongNose, Leek, SleepBubble, ButterflyOnCheek, NosePeg, Crumbs, Straw);
 
     void Thermometer() => Accessory(97,

@@ -7,12 +7,12 @@ namespace Plumiver.Content;
 /// <summary>The last mouths: jokes, ailments and monsters.</summary>
 sealed partial class Expressions
 {
-    void OddMouths() => DrawAll(
+    void OddMouths() => AddAll(
         Talking, HeartLips, Braces, GapTooth, SawTeeth, Zipper, Stitches, Cross, ChickBeak, ForkedTongue, PumpkinGrin, Grille, GoldTooth,
         RabbitTeeth, Underbite, Raspberry, PuffedCheeks, Panting, HeartShout, Scream, BittenLip, Moan, Squiggle);
 
     /// <summary>A mouth with something in a colour of its own, which lies below its lines.</summary>
-    void Mouth(int frame, SKPath lines, params (SKPath Shape, string Colour)[] fills) => Draw($"mouth/{frame}", () =>
+    void Mouth(int frame, SKPath lines, params (SKPath Shape, string Colour)[] fills) => Add($"mouth/{frame}", () =>
     [
         new("light", Moved(lines, 0, 1.7), SkinLight, 0.68),
         .. fills.Select(fill => new Layer("paint", fill.Shape, fill.Colour)),

@@ -8,7 +8,7 @@ namespace Plumiver.Content;
 sealed partial class Eyes
 {
     /// <summary>A pupil, its own middle at 0,0.</summary>
-    void Pupil(int frame, SKPath core, bool rays = false) => Draw($"pupil/{frame}",
+    void Pupil(int frame, SKPath core, bool rays = false) => Add($"pupil/{frame}",
     [
         new("glow", Ellipse(0, 10.6, 8.6, 5), "#fffdf0", fade: Fade.Around(0, 10.6, 8.6, 5, 0.85, 0.4, 0)),
         rays ? new("rays", new[] { -38, -13, 13, 38 }.Select(a => Sized(Turned(Shape("-.8,9.6! 0,14! .8,9.6! 0,9"), -a), 0.82, 1)),

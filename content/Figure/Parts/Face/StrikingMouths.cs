@@ -9,7 +9,7 @@ namespace Plumiver.Content;
 /// </summary>
 sealed partial class Expressions
 {
-    void StrikingMouths() => DrawAll(LoudMoods, PaintedLips, BitesAndTongues, MadeFaces, Treats);
+    void StrikingMouths() => AddAll(LoudMoods, PaintedLips, BitesAndTongues, MadeFaces, Treats);
 
     static SKPath Lines(string lines, double width = 0.75) => Merged(Seams(lines, width));
 

@@ -6,7 +6,7 @@ namespace Plumiver.Content;
 /// <summary>Boys' front hair.</summary>
 sealed partial class FrontHair
 {
-    void BoysFrontHair() => DrawAll(TousledCut, SideFringe, SweptUpCut, NeatWave, CurlyTop);
+    void BoysFrontHair() => AddAll(TousledCut, SideFringe, SweptUpCut, NeatWave, CurlyTop);
 
     void TousledCut() => Hair("fronthair/201", cast: true, tips: (-50, 0), light: crown, masses: [
         "24,-82,6 8,-91,7 -8,-95,5 -22,-104,0",
@@ -81,7 +81,7 @@ sealed partial class FrontHair
         ]);
     }
 
-    void BoysFringes() => DrawAll(
+    void BoysFringes() => AddAll(
         PartedCurtains, CroppedCut, CrestCut, WidowsPeak, HeroSpikes, LongFringe, Undercut, FlickedPoints, RoundMop, LowParting, Quiff,
         ElfPrince, TiedBack);
 

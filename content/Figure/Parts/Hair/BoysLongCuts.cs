@@ -6,7 +6,7 @@ namespace Plumiver.Content;
 /// <summary>Boys' front hair that has been left to grow.</summary>
 sealed partial class FrontHair
 {
-    void BoysGrownOut() => DrawAll(
+    void BoysGrownOut() => AddAll(
         Mullet, SurferHair, SlashFringe, Sheepdog, VikingPlaits, PalmLocs, AfroWithComb, RockerCurtains, FlyingSpikes, PageBoy,
         MadProfessor, ShockOfHair, PoetCurls, ShoulderTail, LionRuff, HalfDyed, WireBand, BeadedRows, BreakingWave, WhiteLock,
         ClippedAside);

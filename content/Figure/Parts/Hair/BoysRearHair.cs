@@ -6,7 +6,7 @@ namespace Plumiver.Content;
 /// <summary>The back of the boys' heads.</summary>
 sealed partial class RearHair
 {
-    void BoysRearHair() => DrawAll(
+    void BoysRearHair() => AddAll(
         ShortBacks, LongNape, SmallTail, CrownKnot, RearSpikes, ShoulderWaves, StraightMane, ShavedNape, ThinBraids, StandingMane,
         NeckTails, ShoulderCurls, ShoulderPlait, TallTail, StandingLayers, SmoothBowl, MonkKnots, WildLock, SoftTips);
 

@@ -6,7 +6,7 @@ namespace Plumiver.Content;
 /// <summary>Boys' front hair from the barber's.</summary>
 sealed partial class FrontHair
 {
-    void BoysBarberCuts() => DrawAll(
+    void BoysBarberCuts() => AddAll(
         FlatTop, Pompadour, StraightCrop, RazoredParting, ShavedLightning, BrushedRidge, MushroomCut, CommaFringe, HedgehogCut,
         BrushedWaves, UprightTuft, GentlemanParting, Sideburns, PileOfCurls, ShortTwists, WhippedCream, Topknot, LightningFringe,
         MopOfCurls, TwoPoints, WetLook);

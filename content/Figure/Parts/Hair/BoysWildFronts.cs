@@ -5,7 +5,7 @@ namespace Plumiver.Content;
 /// <summary>The boys' front hair that stands out: tufts, braids and manes.</summary>
 sealed partial class FrontHair
 {
-    void BoysWildFronts() => DrawAll(
+    void BoysWildFronts() => AddAll(
         WindblownCut, EarTufts, CloseBraids, BandedSpikes, KnotAndShave, JawWaves, ShornLines, HeroFringe, SteppedFringe, WolfMane,
         RopeFringe, Cowlick);
 

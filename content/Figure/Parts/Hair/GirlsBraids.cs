@@ -6,7 +6,7 @@ namespace Plumiver.Content;
 /// <summary>Girls' front hair that is plaited or twisted.</summary>
 sealed partial class FrontHair
 {
-    void GirlsBraids() => DrawAll(
+    void GirlsBraids() => AddAll(
         LongPlaits, PlaitedFringe, LoopedPlaits, WaterfallBraid, BoxerBraids, BoxBraids, BeadedFringe, TwistedRopes, BubbleTails,
         FeatherBraid, CoiledPlaits, CuffedLocs, LittleKnots, StiffPlaits, DrapedPlaits, BlossomPlait);
 

@@ -9,7 +9,7 @@ sealed partial class FrontHair
     /// <summary>Curls have sparks in place of the band of light.</summary>
     void Curly(int frame, Mass[] masses, double from = -20, double to = 40) => Hair($"fronthair/{frame}", masses, (from, to), cast: true);
 
-    void GirlsCurls() => DrawAll(
+    void GirlsCurls() => AddAll(
         HaloOfCurls, TwoPuffs, FatTwists, GreatDrills, KissCurls, RolledFringe, MermaidWaves, ShortSet, TumblingCurls, LambFleece,
         CourtRolls, SpiralEnds, FlameLocks, SoftPile);
 

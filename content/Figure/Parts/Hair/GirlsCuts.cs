@@ -6,7 +6,7 @@ namespace Plumiver.Content;
 /// <summary>Girls' front hair that owes its shape to the scissors.</summary>
 sealed partial class FrontHair
 {
-    void GirlsBluntCuts() => DrawAll(
+    void GirlsBluntCuts() => AddAll(
         PointedFringe, SlantedCut, ThreeSteps, PageArch, ZigzagFringe, TwoHalves, JellyfishCut, CuffedBob, CrimpedHair, PetalCut);
 
     /// <summary>Cut to a point between the brows.</summary>
@@ -76,7 +76,7 @@ sealed partial class FrontHair
 
     const string crimp = "-58,-24,0 -66,-10,.6! -61,2,.6! -71,15,.6! -66,27,.6! -75,41,.6! -70,52,0";
 
-    void GirlsLayeredCuts() => DrawAll(
+    void GirlsLayeredCuts() => AddAll(
         WispyFringe, BothEyesHidden, FilmStarWave, PixieCut, FlippedEnds, ShagCut, TwoScoops, LongFeelers, SideShave, WetThrough,
         BedHead, FramingStreaks, SpanielFlaps, GreatPoint);
 

@@ -6,7 +6,7 @@ namespace Plumiver.Content;
 /// <summary>The girls' front hair with curls, rolls, braids and clips.</summary>
 sealed partial class FrontHair
 {
-    void GirlsFancyFronts() => DrawAll(
+    void GirlsFancyFronts() => AddAll(
         ForeheadCurl, FramingCurls, TuckedFringe, ThinStrands, ShoulderBraid, CheekCurls, GoldClips, HalfCropped, SweptWings,
         CheekRolls, FingerWaves, BeadedBraids, VictoryRolls, RaggedFringe, HeartFringe, BlownForward);
 

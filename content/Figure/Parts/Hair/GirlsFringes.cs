@@ -6,7 +6,7 @@ namespace Plumiver.Content;
 /// <summary>The girls' fringes and partings.</summary>
 sealed partial class FrontHair
 {
-    void GirlsFringes() => DrawAll(
+    void GirlsFringes() => AddAll(
         PrincessCut, SlippingStrand, OneEyeHidden, FeatheryFringe, HighFringe, MiddleParting, CrossedStrands, BraidAcrossCrown,
         FrontCorkscrews, HeartLobes, BowlCut, WildLayers, ThreeWaves, StarPinnedFringe, BandedFringe, ColouredLock, BoyishSweep);
 

@@ -10,7 +10,7 @@ sealed partial class FrontHair
 {
     static readonly Gleam crown = Band(13, -8, 66, 54);
 
-    void GirlsFrontHair() => DrawAll(
+    void GirlsFrontHair() => AddAll(
         SweptFringe, StraightFringe, WavyCurtain, LongSweep, CurlyFringe, CombedBackStrands, ChoppyFringe, StrandBetweenEyes);
 
     void SweptFringe() => Hair("fronthair/1", cast: true, tips: (-10, 50), light: crown, masses: [

@@ -6,7 +6,7 @@ namespace Plumiver.Content;
 /// <summary>Girls' front hair that is tied, pinned or bound.</summary>
 sealed partial class FrontHair
 {
-    void GirlsPinned() => DrawAll(
+    void GirlsPinned() => AddAll(
         SproutFringe, Pouf, Curlers, ManyClips, ForeheadPearls, CombAndBlossoms, TempleTail, PaperBoundLocks, KerchiefAndCurl,
         ButterflyRows, IvyHair, WoundHorns, LacedLocks, LynxTufts, BroadBand, SoftSweep);
 

@@ -10,9 +10,9 @@ sealed partial class RearHair : Hairdressing
     /// <summary>Rear hair lies before the body. It parts round the neck and the chest, or it would hang there like a beard.</summary>
     static readonly SKPath neckGap = Shape("-26,170! -27,70 -24,38 -12,10 8,2 30,10 41,34 43,70 42,170!");
 
-    public override void Describe() => DrawAll(GirlsRearHair, GirlsFancyRearHair, BoysRearHair);
+    public override void Describe() => AddAll(GirlsRearHair, GirlsFancyRearHair, BoysRearHair);
 
-    void GirlsRearHair() => DrawAll(
+    void GirlsRearHair() => AddAll(
         HairCrown, TurnedOutEnds, StraightBob, BunsWithBows, SoftWaves, RearCurls, ShortNape, CurledBob, FluffyBob, TwoLowBuns, TopBun,
         LittleBuns, ShortBraids, FlickedLayers, BackBow, OneSidedBob);
 
@@ -86,7 +86,7 @@ sealed partial class RearHair : Hairdressing
     void OneSidedBob() => Rear(15, [back, "-30,-20,15 -46,30,14 -42,58,11 -52,86,0", "-44,-36,16 -66,22,15 -64,56,12 -78,92,0",
         "50,-20,13 70,8,11 66,24,7 78,36,0"], 90);
 
-    void GirlsFancyRearHair() => DrawAll(
+    void GirlsFancyRearHair() => AddAll(
         LoopedBraids, ShortCorkscrews, JaggedBob, CloudBob, StreamerBuns, WaveAtEnd, CatEarKnots, GreatCorkscrews, NeckRoll, SlantedBob,
         StarBuns, CrownCrescent, BoundLocks, BowOfHair, RuffledBob);
 

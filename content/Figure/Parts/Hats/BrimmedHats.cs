@@ -6,7 +6,7 @@ namespace Plumiver.Content;
 /// <summary>Hats with a brim, and those of a trade.</summary>
 sealed partial class Hats
 {
-    void BrimmedHats() => DrawAll(
+    void BrimmedHats() => AddAll(
         WitchHat, StrawHat, TopHat, Tricorn, FeltHat, CowboyHat, SailorCap, OfficerCap, Mortarboard, BucketHat, TinyTopHat, Bonnet,
         CookHat, NurseCap);
 

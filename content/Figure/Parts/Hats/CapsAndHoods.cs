@@ -6,7 +6,7 @@ namespace Plumiver.Content;
 /// <summary>Caps, hoods and what is knitted or wound round the head.</summary>
 sealed partial class Hats
 {
-    void CapsAndHoods() => DrawAll(
+    void CapsAndHoods() => AddAll(
         Beret, CatBeanie, PeakedCap, Nightcap, Headscarf, BobbleHat, PointedHood, SlouchCap, BackwardsCap, Turban, CatHood, EarFlapCap,
         SunVisor, NewsboyCap);
 

@@ -6,7 +6,7 @@ namespace Plumiver.Content;
 /// <summary>Helmets, animals, fruit and other hats for dressing up.</summary>
 sealed partial class Hats
 {
-    void CostumeHats() => DrawAll(
+    void CostumeHats() => AddAll(
         RabbitCap, PlumedHelmet, PartyHat, BearHood, MushroomCap, FrogCap, PropellerCap, PumpkinHat, SittingChick, JesterCap,
         IceCreamHat, HornedHelmet, StrawberryCap, SleepingCat);
 

@@ -6,7 +6,7 @@ namespace Plumiver.Content;
 /// <summary>Crowns, wreaths and bands, which leave the hair to be seen.</summary>
 sealed partial class Hats
 {
-    void CrownsAndBands() => DrawAll(
+    void CrownsAndBands() => AddAll(
         TallCrown, Tiara, Headphones, EnormousBow, FlowerWreath, FrilledHeadband, FlyerGoggles, WingedCirclet, GoldLaurel, StarHairBand,
         BrowBand, SmallCrown, BowHairBand);
 

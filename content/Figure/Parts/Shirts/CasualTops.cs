@@ -6,7 +6,7 @@ namespace Plumiver.Content;
 /// <summary>Tees, blouses and knitwear for every day.</summary>
 sealed partial class Shirts
 {
-    void CasualTops() => DrawAll(
+    void CasualTops() => AddAll(
         PlainTop, TankTop, CatHoodie, StarTee, Turtleneck, StripedTop, RibbonBlouse, SailorBlouse, LacedBodice, OffShoulderTop,
         YokeJumper, DiamondPullover, Pyjamas, PoloShirt, Cardigan, Dungarees, Poncho, FootballShirt, LacedTunic);
 

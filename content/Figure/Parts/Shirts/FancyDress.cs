@@ -6,7 +6,7 @@ namespace Plumiver.Content;
 /// <summary>What wizards, knights, dancers and heroes wear.</summary>
 sealed partial class Shirts
 {
-    void FancyDress() => DrawAll(
+    void FancyDress() => AddAll(
         WizardRobe, Breastplate, ParadeJacket, Tutu, Cheerleader, HeroSuit, NightWrap, PetalDress, Spacesuit, PumpkinDress);
 
     void WizardRobe()

@@ -6,7 +6,7 @@ namespace Plumiver.Content;
 /// <summary>Dresses, from the pinafore to the ball gown.</summary>
 sealed partial class Shirts
 {
-    void Frocks() => DrawAll(
+    void Frocks() => AddAll(
         LaceDress, BallGown, SummerDress, ApronDress, Pinafore, SummerKimono, HighCollarDress, DottedDress, PartyDress, CapeCollarDress,
         CorsetDress);
 

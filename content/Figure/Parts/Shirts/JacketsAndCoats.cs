@@ -6,7 +6,7 @@ namespace Plumiver.Content;
 /// <summary>Jackets, waistcoats and coats.</summary>
 sealed partial class Shirts
 {
-    void JacketsAndCoats() => DrawAll(
+    void JacketsAndCoats() => AddAll(
         Blazer, WrappedJacket, OpenJacket, CollegeJacket, LongCoat, Raincoat, TrackJacket, StrappedJacket, Waistcoat, ThreePieceSuit,
         QuiltedWaistcoat, RidingCoat, DoctorCoat, HoodedJacket);
 

@@ -6,7 +6,7 @@ namespace Plumiver.Content;
 /// <summary>Blades, shafts and wands.</summary>
 sealed partial class Weapons
 {
-    void ArmsAndWands() => DrawAll(
+    void ArmsAndWands() => AddAll(
         Sword, MoonStaff, Dagger, Axe, BowAndArrow, Spear, HeartWand, Hammer, CurvedBlade, Scythe, Trident, Rapier, Torch,
         ShepherdCrook, GreatSword, LightBlade);
 

@@ -6,7 +6,7 @@ namespace Plumiver.Content;
 /// <summary>Things from kitchen, desk and garden.</summary>
 sealed partial class Weapons
 {
-    void HouseholdThings() => DrawAll(
+    void HouseholdThings() => AddAll(
         OpenBook, Umbrella, Broom, Bouquet, FoldingFan, Phone, IceCream, FryingPan, Lantern, Teacup, BubbleTea, Lollipop, Sunflower,
         WateringCan, MagnifyingGlass, CakeSlice, Carrot);
 

@@ -6,7 +6,7 @@ namespace Plumiver.Content;
 /// <summary>Instruments, toys and things for sport.</summary>
 sealed partial class Weapons
 {
-    void Playthings() => DrawAll(
+    void Playthings() => AddAll(
         Guitar, Balloon, Paintbrush, Microphone, GiantPencil, Racket, Flag, CuddlyBear, BaseballBat, ButterflyNet, Violin, Trumpet,
         Skateboard);
 

@@ -106,6 +106,9 @@ partial class CustomiseScreen
         // PictureCategory, PictureLibrary, PictureColours, DefaultFit
         .. Names.Expand("gpaNativeId gpaSpecs gpaSizeOK gpzRemember gpaColorDefaults gpaSwatches gpaThumb gfiPlace gfiPaint"),
 
+        // PictureImport and DecodedPictures
+        .. Names.Expand("gpa{AcceptPNG,Decode}"),
+
         // PsdReader, SvgReader and the classes beside them
         .. Names.Expand("gpzPSD gpzBase64 gpzSVG{,Number,Color,Matrix,Path,Declarations,Arc,Node,Paint,Image}"),
 

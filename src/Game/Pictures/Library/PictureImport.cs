@@ -93,18 +93,8 @@ sealed class PictureImport(MainTimeline game, PictureLibrary library)
         else Accept(() => new MemoryStream(bytes.ToBytes()), name);
     }
 
-    /// <param name="format">What the file was before it became a PNG.</param>
-    [Names("gpaAcceptPNG")]
-    public void AcceptPng(ByteArray? png, string name, string format = "PNG")
-    {
-        if (png != null && !PngReader.Signature(png.Content)) Refuse("Это не PNG-файл");
-        else if (png == null) Refuse("Не удалось прочитать файл");
-        else Accept(() => new MemoryStream(png.ToBytes()), name, format);
-    }
-
     /// <summary>Converts a file beside the game, which goes on.</summary>
-    /// <param name="format">What it was, when that isn't what it is.</param>
-    void Accept(Func<Stream> open, string name, string? format = null)
+    void Accept(Func<Stream> open, string name)
     {
         var place = Pending ??= Here();
         library.Status.Say(Checking);
@@ -114,7 +104,7 @@ sealed class PictureImport(MainTimeline game, PictureLibrary library)
         string path = library.Files.UnfinishedPath;
         Stage.Current!.InBackground(() => World.Aside(platform, () => Convert(conversion, open, path)), outcome =>
         {
-            if (outcome.Picture is { } picture) Keep(format == null ? picture : picture with { Format = format }, name, place);
+            if (outcome.Picture is { } picture) Keep(picture, name, place);
             else Refuse(outcome.Refusal);
         }, failure => Refuse(failure switch
         {
@@ -155,14 +145,6 @@ sealed class PictureImport(MainTimeline game, PictureLibrary library)
         library.Add(asset);
         Pending = null;
         Host.Actions.Imported(asset, place);
-    }
-
-    /// <param name="fresh">It is a new picture, which the library takes once it has been read.</param>
-    [Names("gpaDecode")]
-    public void Decode(PictureAsset asset, bool fresh)
-    {
-        if (fresh) AcceptPng(library.Files.Read(asset), asset.Name, asset.Format);
-        else library.Decoded.Image(asset.Id);
     }
 
     void Cancel(string reason)

@@ -198,6 +198,28 @@ public class SaveStoreTests
         Assert.Equal(before, files.Select(File.ReadAllBytes));
     }
 
+    [Fact]
+    public void An_older_save_of_the_characters_alone_gives_nobody_the_picture_or_pose_of_another()
+    {
+        using var game = TestGame.AtHome();
+        (game["stance3"], game["hat3"]) = (5, 7);
+        game.Call("savechar");
+        SharedObject.Drain(10_000);
+        byte[] older = File.ReadAllBytes(FileOf(Main));
+
+        game["hat3"] = 9;
+        game.Give(3, "{'head':{'r':25}}", stance: 40);
+        MainTimeline.Current.Pictures.Assign("png1", 18, "char:3:18", 0);
+        Assert.True(MainTimeline.Current.Pictures.Save());
+
+        // the new start has not read it yet
+        game.Restart();
+        File.WriteAllBytes(FileOf(Main), older);
+        game.GoHome();
+        Assert.Equal((5, 7, false),
+            (game["stance3"].Int, game["hat3"].Int, MainTimeline.Current.Pictures.Wears(3, PictureCategory.Of(18)!)));
+    }
+
     [Theory]
     [InlineData("home", "hat4", 77)]
     [InlineData("studio", "scenebg", 5)]

@@ -29,6 +29,8 @@ sealed partial class StoreGroup
 
     public void Protect(string reason)
     {
+        // whoever opens the store anew on the next screen finds the same
+        if (reason == Protection) return;
         Protection ??= reason;
         RuntimeNotice.Add(reason, true);
     }

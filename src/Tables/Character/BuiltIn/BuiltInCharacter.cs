@@ -16,7 +16,6 @@ static class BuiltInCharacter
     public static string FestiveCode => DataFile.Text("quennolt.code").TrimEnd();
 
     /// <summary>What the base character goes without.</summary>
-    
     public static readonly string[] NotOnBase = (
         "sleeves shoes gloves belt hat other glasses accessory scarf cape wings tail weapon backweapon shield " +
         "ponytail ahoge backhair rearhair fronthair eyebrows mouth blush").Split(' ');

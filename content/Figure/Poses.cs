@@ -15,6 +15,7 @@ sealed class Poses
 
     readonly Dictionary<string, Pose> poses = [];
     readonly List<(string Name, Pose Pose)> unarmed = [], armed = [];
+    readonly Dictionary<int, (string, Pose)> numbered = [];
     readonly Dictionary<int, Animation> animations = [];
 
     /// <summary>All stills, in the order of their frames.</summary>
@@ -30,7 +31,7 @@ sealed class Poses
             string[] head = Words(line[..Math.Max(0, colon)]), words = Words(line[(colon + 1)..]);
             if (line[0] == '[') section = line.Trim('[', ']');
             else if (section == "carried") Carry(words, legs = head.FirstOrDefault(legs), line);
-            else if (section != "animations") Describe(head[0], Read(words, line), section);
+            else if (section != "animations") Describe(head, Read(words, line), section);
             else if (char.IsWhiteSpace(line[0])) animation!.Keys.Add((Number(head[0]) / 100, Read(words, line)));
             else animations.Add(int.Parse(head[1]), animation = new(head[0], Read(words, line), head[2..]));
         }
@@ -38,6 +39,7 @@ sealed class Poses
         Queue<(string, Pose)> withWeapon = new(armed), without = new(unarmed);
         while (Stills.Count < Figure.Stills
             && (Armed(Stills.Count + 1) ? withWeapon : without).TryDequeue(out var still)) Stills.Add(still);
+        foreach (var (number, still) in numbered) Stills[number - 1] = still;
     }
 
     public static Poses Load() => new(Source.Text("Figure/poses.txt") + Source.Text("Figure/animations.txt"));
@@ -53,11 +55,13 @@ sealed class Poses
     /// <summary>Whether the near hand can close around something. Fingers that point or make a V stay before it.</summary>
     public bool Grips(int still) => hands[Still(still).Hands.GetValueOrDefault("handx", 1)] is not ("pointing" or "peace");
 
-    void Describe(string name, Pose pose, string section)
+    void Describe(string[] head, Pose pose, string section)
     {
+        string name = head[0];
         if (!poses.TryAdd(name, pose)) throw new FormatException($"Two poses are called {name}");
-        if (section == "stills") unarmed.Add((name, pose));
-        if (section == "armed") armed.Add((name, pose));
+        if (head is [_, var number]) numbered.Add(int.Parse(number), (name, pose));
+        else if (section == "stills") unarmed.Add((name, pose));
+        else if (section == "armed") armed.Add((name, pose));
     }
 
     /// <summary>Adds a still for each gesture, on other legs than its own unless it ends in "!".</summary>

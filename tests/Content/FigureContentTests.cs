@@ -44,6 +44,11 @@ public class FigureContentTests
     }
 
     [Fact]
+    public void Stills_keep_the_numbers_that_saves_hold() => Assert.Equal(
+        ["hello", "sprint", "sulking seated", "challenge", "blow-kiss adrift"],
+        ((int[])[2, 120, 181, 202, 250]).Select(number => Content.Figure.Shared.StillNames[number - 1]));
+
+    [Fact]
     public void An_animation_ends_where_it_begins()
     {
         // the last frame is never seen: the game jumps back from there to the first

@@ -116,8 +116,19 @@ static class PictureStore
         return EdgeShades.Reduce(stored.GetPixelSpan(), width);
     }
 
-    /// <summary>The pictures of the last pack by what they were drawn from. A line that was cut off counts as missing.</summary>
-    static Dictionary<UInt128, int> Known(string path, string list) => !File.Exists(path) || !File.Exists(list) ? []
-        : File.ReadLines(list).Select(line => line.Split(' ')).Where(l => l is [_, { Length: 32 }])
-            .ToDictionary(l => UInt128.Parse(l[1], System.Globalization.NumberStyles.HexNumber), l => int.Parse(l[0]));
+    /// <summary>The pictures of the last pack by what they were drawn from. What was cut off, of the pack or of its list, counts as missing.</summary>
+    static Dictionary<UInt128, int> Known(string path, string list)
+    {
+        if (!File.Exists(path) || !File.Exists(list)) return [];
+        try
+        {
+            using var pack = new PackFile(path);
+            return File.ReadLines(list).Select(line => line.Split(' ')).Where(l => l is [var id, { Length: 32 }] && pack.Has(int.Parse(id)))
+                .ToDictionary(l => UInt128.Parse(l[1], System.Globalization.NumberStyles.HexNumber), l => int.Parse(l[0]));
+        }
+        catch (InvalidDataException)
+        {
+            return [];
+        }
+    }
 }

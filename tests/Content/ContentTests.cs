@@ -121,19 +121,23 @@ public class ContentTests
     [Fact]
     public void A_build_over_an_old_one_gives_the_same_pictures_as_a_new_one()
     {
-        static Movie Of(params string[] elements)
-        {
-            var movie = new Movie();
-            movie.Add(new Clip("panel_1") { [1] = [.. elements.Select(name => Kit.El(name, 0, 0))] });
-            return movie;
-        }
-
         using var old = new DataFolder(Of("card", "tab", "well"));
         old.Build(Of("tab", "field", "card"));
         using var fresh = new DataFolder(Of("tab", "field", "card"));
 
         Assert.Equal(3, fresh.Pictures().Count);
         Assert.Equal(fresh.Pictures(), old.Pictures());
+    }
+
+    [Fact]
+    public void A_pack_that_was_cut_off_is_written_anew()
+    {
+        using var data = new DataFolder(Of("card", "tab"));
+        var whole = data.Pictures();
+
+        data.CutPack();
+        data.Build(Of("card", "tab"));
+        Assert.Equal(whole, data.Pictures());
     }
 
     [Fact]
@@ -155,6 +159,13 @@ public class ContentTests
     [InlineData(Fonts.Second, "Привет, äß!")]
     public void Fonts_have_the_letters_that_players_write(string font, string letters) =>
         Assert.All(letters, ch => Assert.True(Fonts.Has(font, ch)));
+
+    static Movie Of(params string[] elements)
+    {
+        var movie = new Movie();
+        movie.Add(new Clip("panel_1") { [1] = [.. elements.Select(name => Kit.El(name, 0, 0))] });
+        return movie;
+    }
 
     static Rig Build(Movie movie)
     {
@@ -183,6 +194,12 @@ public class ContentTests
                 pictures[BitConverter.ToInt32(pack, entry)] =
                     Convert.ToBase64String(pack, (int)BitConverter.ToInt64(pack, entry + 4), BitConverter.ToInt32(pack, entry + 12));
             return pictures;
+        }
+
+        public void CutPack()
+        {
+            using var pack = System.IO.File.OpenWrite(Path.Combine(path, "shapes.pak"));
+            pack.SetLength(pack.Length / 2);
         }
 
         public void Dispose() => Directory.Delete(path, recursive: true);

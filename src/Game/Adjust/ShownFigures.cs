@@ -27,7 +27,7 @@ struct ShownFigures(MainTimeline game, int homeSlot)
             var parent = place <= InStudio ? game : (AsObject?)game.chars;
             if (parent?.GetMember(holders[place]).As<DisplayObject>() is not { } holder) continue;
 
-            int slot = place == 0 ? homeSlot : place <= InStudio ? place : game.GetMember(place == InStudio + 1 ? "skitchar1" : "skitchar2").Int;
+            int slot = place == 0 ? homeSlot : place <= InStudio ? place : game.skitchar[place - InStudio].Int;
             if (slot is < 1 or > CharacterRecord.Slots) continue;
             Current = new(holder, slot);
             return true;

@@ -11,7 +11,7 @@ sealed class PresetDresser(MainTimeline game) : Controller(game)
     /// </summary>
     public void presetgo()
     {
-        if (game.mapx == Map.Life) game.pickpreset = game.GetMember($"npcpresetx{game.npcchar[game.npcload == 1 ? 1 : 2]}");
+        if (game.mapx == Map.Life) game.pickpreset = game.npcpresetx[game.npcchar[game.npcload == 1 ? 1 : 2]];
 
         if (Presets.Find(game.pickpreset) is { } row)
             for (int i = 0; i < row.Length; i++) game.SetMember(Presets.Record[i].Field, row[i]);

@@ -65,7 +65,7 @@ sealed class PressEffects(CustomiseScreen screen, PanelSkins skins, Decoration d
         if (game.FindStage() is not { } stage) return;
 
         var b = target.getBounds(game);
-        bool isPageArrow = target.OwnName is "leftbt" or "rightbt" && target.Parent?.TypeName.Contains("mmakker_5145") == true;
+        bool isPageArrow = target.OwnName is "leftbt" or "rightbt" && target.Parent is SkitEditor;
         if (isPageArrow)
         {
             // the skit editor draws its arrows on the page, within wider buttons

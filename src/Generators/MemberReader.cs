@@ -171,7 +171,8 @@ sealed class MemberReader
         CanAnswer(member) ? null : Fault.At(member.Locations[0], Faults.NamesInVain, member.Name);
 
     static bool CanAnswer(ISymbol member) =>
-        !member.IsStatic && member.DeclaredAccessibility == Accessibility.Public && !Has(member, "HiddenAttribute");
+        !member.IsStatic && member.DeclaredAccessibility == Accessibility.Public && !Has(member, "HiddenAttribute")
+        && member.ContainingType.TypeKind != TypeKind.Interface;
 
     // scripts know names that begin small; what C# alone uses begins with a capital
     static bool Answers(ISymbol member) =>

@@ -228,6 +228,7 @@ public class GeneratorTests
     [InlineData("PLM006", "partial class Odd : AsObject { [Names(\"a\")] public static int A; }", "A")]
     [InlineData("PLM006", "partial class Odd : AsObject { [Names(\"a\")] internal int A; }", "A")]
     [InlineData("PLM006", "partial class Odd : AsObject { [Names(\"a\"), Hidden] public int A; }", "A")]
+    [InlineData("PLM006", "partial class Odd : AsObject { interface IOdd { [Names(\"a\")] void A(); } }", "A")]
     public void A_fault_names_the_member_and_its_line(string id, string declaration, string member)
     {
         var fault = Assert.Single(Run(Compile("using Plumiver.Player; namespace Sample;\n[Script]\n" + declaration)).GetRunResult().Diagnostics);

@@ -4,7 +4,7 @@ namespace Plumiver.Game;
 interface IFeatureHost
 {
     /// <summary>The last word before the picture of a frame is made.</summary>
-    [Names("ReleasePrepareRender")] void PrepareRender();
+    void PrepareRender();
 
     /// <summary>Which slide the home screen's link banner shows, and where it leads; null while there is no banner.</summary>
     (int Slide, string Url)? Banner => null;

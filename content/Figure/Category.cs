@@ -42,17 +42,17 @@ abstract class Category
             ? numbers.Zip(drawings)
             : throw new InvalidDataException($"{drawings.Length} drawings for the frames {frames}");
 
-    /// <summary>The frames that have no drawing yet, each with a style and one of some ways.</summary>
-    protected IEnumerable<(int Frame, int Style, int Way)> Free(string category, int styles, int ways)
+    /// <summary>Those frames that have no drawing yet, each with a style and one of some ways.</summary>
+    protected IEnumerable<(int Frame, int Style, int Way)> Free(string category, string frames, int styles, int ways)
     {
         var taken = parts.Keys.Select(Wardrobe.Frame).ToHashSet();
-        return Wardrobe.Pairs([.. Wardrobe.Frames(category).Where(frame => !taken.Contains($"{category}/{frame}"))], styles, ways);
+        return Wardrobe.Pairs(frames, styles, ways, frame => taken.Contains($"{category}/{frame}"));
     }
 
-    /// <summary>Fills the free frames with things that bear a sign.</summary>
-    protected void Adorn(string category, double edge, params Func<int, Piece[]>[] things)
+    /// <summary>Fills those frames that have no drawing yet with things that bear a sign.</summary>
+    protected void Adorn(string category, string frames, double edge, params Func<int, Piece[]>[] things)
     {
-        foreach (var (frame, thing, emblem) in Free(category, things.Length, Emblems))
+        foreach (var (frame, thing, emblem) in Free(category, frames, things.Length, Emblems))
         {
             Cloth($"{category}/{frame}", () => things[thing](emblem), edge);
             if (Adorned.Level.Contains(things[thing])) Upright(frame);

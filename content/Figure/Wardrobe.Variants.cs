@@ -23,16 +23,16 @@ sealed partial class Wardrobe
         StoreNoLarger("cape", "21-40", than: 4);
         StoreNoLarger("hat", "53-117", than: 31);
 
-        Vary("fronthair", FrontHair.LooseFringes, Behind("locks"), last: PartCategory.FirstBoysHair - 1, from: "fringe", skip: 70);
-        Vary("fronthair", "201 202 206 211 214 215 226 204 219 227 212 224 207 209 228 205 216 220 203", Behind("tufts"), skip: 42);
-        Vary("rearhair", "1 2 4 6 7 13 21 5 25 18 8 17 15 30", [.. Tops, Longer(1.3, -60)], last: PartCategory.FirstBoysHair - 1);
-        Vary("rearhair", "201 207 217 202 208 218 204 214 212 211 209 213", [Longer(1.25, -50), Longer(0.8, -50), .. Tops[^2..]]);
-        Vary("backhair", "4 5 8 10 13 15 16 18 22 25 26 28 29 2 3 7 17 12 19", [
+        Vary("fronthair", "112-155", FrontHair.LooseFringes, Behind("locks"), from: "fringe", skip: 70);
+        Vary("fronthair", "272-303 305-309", "201 202 206 211 214 215 226 204 219 227 212 224 207 209 228 205 216 220 203", Behind("tufts"), skip: 42);
+        Vary("rearhair", "31-127", "1 2 4 6 7 13 21 5 25 18 8 17 15 30", [.. Tops, Longer(1.3, -60)]);
+        Vary("rearhair", "221-260 262-264", "201 207 217 202 208 218 204 214 212 211 209 213", [Longer(1.25, -50), Longer(0.8, -50), .. Tops[^2..]]);
+        Vary("backhair", "31-83", "4 5 8 10 13 15 16 18 22 25 26 28 29 2 3 7 17 12 19", [
             Longer(0.74), Then(Mirror, Longer(0.6)), Then(Mirror, Longer(0.88)),
         ]);
-        Vary("ponytail", "1 3 9 12 15 16 18 20 24 25 4", [Mirror], last: 40);
-        Vary("ponytail", "2 5 14 17 28 9 1 18 24 7 8 22 26 12 23", [Longer(0.7, -56), Then(Mirror, Longer(1.2, -56))]);
-        Vary("ahoge", "1 3 5-8 11-13 17 20 2 4 15", [Stretched(-0.72, 0.72, 16, -84), Stretched(-1.2, 1.2, 16, -84)]);
+        Vary("ponytail", "29-38 40", "1 3 9 12 15 16 18 20 24 25 4", [Mirror]);
+        Vary("ponytail", "41-69", "2 5 14 17 28 9 1 18 24 7 8 22 26 12 23", [Longer(0.7, -56), Then(Mirror, Longer(1.2, -56))]);
+        Vary("ahoge", "21-47", "1 3 5-8 11-13 17 20 2 4 15", [Stretched(-0.72, 0.72, 16, -84), Stretched(-1.2, 1.2, 16, -84)]);
 
         // small things lose their differences first, so only those stand here that can be told from all others
         Vary("mouth", Lips(0.72, 0.72), "41:6 46:11 71:26 76:32 103:20 162:3 177:18");
@@ -40,29 +40,34 @@ sealed partial class Wardrobe
         Vary("mouth", Lips(-1, 1, -9), "37:3 66:23 90:7 127:6 132:11 147:26 179:20");
         Vary("mouth", Lips(0.85, 1.25), "67:24 86:3 101:18 106:23 111:28 116:34 121:69 123:2 128:7 138:17 165:6 170:11 175:16");
         Vary("mouth", Lips(1.1, 0.75, 9), "50:15 63:20 80:52 107:24 124:3 139:18 149:28 154:34 159:69 161:2 166:7 176:17");
-        Vary("eyebrows", "1 3-7 9 11-13 15-17 19 21 22", [
+        Vary("eyebrows", "24-61", "1 3-7 9 11-13 15-17 19 21 22", [
             Stretched(1, 1.6, 0, -33), Stretched(0.86, 0.7, 0, -24), Stretched(1.06, 1, 0, 0, by: -6),
         ]);
         Vary("pupil", Stretched(0.66, 0.66), "39:10 41:12 45:19 55:11");
         Vary("pupil", Stretched(1.15, 0.92), "60:19");
     }
 
-    /// <summary>Gives every free frame a style and one of some ways, in turn, so that neighbours differ in both.</summary>
-    /// <param name="skip">pairs to pass over: characters wear the later ones by their numbers</param>
-    public static IEnumerable<(int Frame, int Style, int Way)> Pairs(int[] free, int styles, int ways, int skip = 0) =>
-        skip + free.Length <= styles * ways
-            ? free.Zip(Enumerable.Range(skip, free.Length), (frame, i) => (frame, i % styles, (i % styles + i / styles) % ways))
-            : throw new InvalidDataException($"{styles} styles in {ways} ways for {free.Length} frames");
+    /// <summary>
+    /// Gives frames a style and one of some ways, in turn, so that neighbours differ in both. A frame with a drawing of its own takes its
+    /// pair along: characters wear the others by their numbers, and these keep their looks.
+    /// </summary>
+    /// <param name="frames">"21-33 35-52"</param>
+    /// <param name="skip">pairs to begin after</param>
+    public static IEnumerable<(int Frame, int Style, int Way)> Pairs(string frames, int styles, int ways, Func<int, bool> isDrawn, int skip = 0)
+    {
+        int[] numbers = Numbers(frames);
+        if (skip + numbers.Length > styles * ways) throw new InvalidDataException($"{styles} styles in {ways} ways for the frames {frames}");
+        return numbers.Zip(Enumerable.Range(skip, numbers.Length), (frame, i) => (frame, i % styles, (i % styles + i / styles) % ways))
+            .Where(pair => !isDrawn(pair.frame));
+    }
 
     /// <param name="styles">"1 3-5"</param>
     /// <param name="from">the category of the styles, if it is another</param>
-    /// <param name="skip">pairs to pass over: characters wear the later ones by their numbers</param>
-    void Vary(string category, string styles, Func<Part, Part>[] ways, int last = int.MaxValue, string? from = null, int skip = 0)
+    void Vary(string category, string frames, string styles, Func<Part, Part>[] ways, string? from = null, int skip = 0)
     {
         var numbers = Numbers(styles);
         var limbs = parts.Values.ToLookup(part => Frame(part.Name));
-        int[] free = [.. Frames(category).Where(frame => frame <= last && !limbs.Contains($"{category}/{frame}"))];
-        foreach (var (frame, style, way) in Pairs(free, numbers.Length, ways.Length, skip))
+        foreach (var (frame, style, way) in Pairs(frames, numbers.Length, ways.Length, frame => limbs.Contains($"{category}/{frame}"), skip))
         {
             string drawn = $"{from ?? category}/{numbers[style]}", variant = $"{category}/{frame}";
             if (!limbs.Contains(drawn)) throw new InvalidDataException($"{drawn} isn't drawn");

@@ -49,6 +49,13 @@ public class FigureContentTests
         ((int[])[2, 120, 181, 202, 250]).Select(number => Content.Figure.Shared.StillNames[number - 1]));
 
     [Fact]
+    public void A_new_drawing_leaves_the_variants_their_looks()
+    {
+        IEnumerable<(int Frame, int Style, int Way)> Pairs(int drawn) => Wardrobe.Pairs("21-25 27-40", 5, 4, frame => frame == drawn);
+        Assert.Equal(Pairs(drawn: 0).Where(pair => pair.Frame != 23), Pairs(drawn: 23));
+    }
+
+    [Fact]
     public void An_animation_ends_where_it_begins()
     {
         // the last frame is never seen: the game jumps back from there to the first

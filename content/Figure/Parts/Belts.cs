@@ -10,7 +10,7 @@ sealed partial class Belts : Category
     {
         Originals();
         foreach (var (frame, belt) in Numbered("21-42 49-66", [.. Waistwear.All, .. Girdles.All])) Cloth($"belt/{frame}", belt, edge: 0.8);
-        Adorn("belt", 1.1, Adorned.AtWaist);
+        Adorn("belt", "43-48", 1.1, Adorned.AtWaist);
     }
 
     void Originals() => AddAll(

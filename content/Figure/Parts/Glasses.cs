@@ -145,7 +145,7 @@ sealed class Glasses : Category
         [
             (1.5, 0.12, null), (3.6, 0.14, Box(-80, 1, 160, 40)), (2.4, 0.5, null), (2.8, 0.1, null),
         ];
-        foreach (var (frame, shape, setting) in Free("glasses", shapes.Length, settings.Length))
+        foreach (var (frame, shape, setting) in Free("glasses", "21-33 35-52", shapes.Length, settings.Length))
         {
             var (width, tint, rimmed) = settings[setting];
             SKPath[] lenses = [Moved(shapes[shape], 29.8, 0), Moved(Sized(shapes[shape], -0.87, 1), -30.4, 0)];

@@ -45,7 +45,7 @@ sealed partial class HeadOrnaments : Category
         Originals();
         foreach (var (frame, trinket) in Numbered("27-38", Trinkets.All))
             Cloth($"other/{frame}", () => Set(HairMiddle, 0, 0, 1, trinket()));
-        Adorn("other", 1.2, Adorned.InHair);
+        Adorn("other", "21-26", 1.2, Adorned.InHair);
     }
 
     void Originals() => AddAll(

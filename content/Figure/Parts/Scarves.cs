@@ -12,7 +12,7 @@ sealed partial class Scarves : Category
         foreach (var (frame, scarf) in Numbered("21-27 29-43 45-46", Neckwear.All)) Cloth($"scarf/{frame}", scarf, edge: 0.7);
         foreach (var (frame, collar) in Numbered("55-76", Collars.All))
             Cloth($"scarf/{frame}", () => Set(Midline, 0, 0, 1, collar()), edge: 0.7);
-        Adorn("scarf", 0.9, Adorned.AtNeck);
+        Adorn("scarf", "47-54", 0.9, Adorned.AtNeck);
     }
 
     void Originals() => AddAll(

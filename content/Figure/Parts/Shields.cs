@@ -10,7 +10,7 @@ sealed partial class Shields : Category
     {
         Originals();
         foreach (var (frame, shield) in Numbered("22-25", Bucklers.All)) Cloth($"shield/{frame}", shield, edge: 1.1);
-        Adorn("shield", 1.3, Adorned.Shields);
+        Adorn("shield", "21", 1.3, Adorned.Shields);
     }
 
     void Originals() => AddAll(

@@ -20,7 +20,7 @@ sealed partial class Weapons : Category
             if (isLevel) Upright(frame);
         }
 
-        Adorn("weapon", 1.3, Adorned.Held);
+        Adorn("weapon", "47-67", 1.3, Adorned.Held);
     }
 
     /// <summary>What stands right on its grip would hide behind a hanging arm, so the hand takes it by its side.</summary>

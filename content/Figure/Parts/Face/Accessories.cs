@@ -13,7 +13,7 @@ sealed partial class Accessories : Category
     {
         Originals();
         AddAll(FacePaints, PlastersAndJewels, NosesAndBeards, Masks, Mouthfuls, Novelties);
-        Adorn("accessory", 0.8, Adorned.OnFace);
+        Adorn("accessory", "85-96", 0.8, Adorned.OnFace);
     }
 
     void Originals() => AddAll(

@@ -23,8 +23,8 @@ public sealed class GlyphPainter : IDisposable
     readonly List<SKTypeface> system = [];
     readonly SKFont font = new() { Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None, Subpixel = true };
     readonly SKPaint ink = new() { IsAntialias = true, Color = SKColors.White };
+    readonly IEnumerator<SKTypeface> untried = SystemFonts.All().GetEnumerator();
     SKTypeface[]? colourFaces;
-    int familiesTried;
 
     /// <summary>Null when no font has the character.</summary>
     [MethodImpl(MethodImplOptions.Synchronized)]
@@ -106,15 +106,13 @@ public sealed class GlyphPainter : IDisposable
         return true;
     }
 
-    /// <summary>Goes through the system's fonts itself: not every build of the library can look for a character.</summary>
     SKTypeface? FaceWith(int character)
     {
         if (Has(embedded, character)) return embedded;
 
-        var manager = SKFontManager.Default;
         if (character >= FirstPictogram)
         {
-            colourFaces ??= [.. colourFamilies.Select(manager.MatchFamily).OfType<SKTypeface>()];
+            colourFaces ??= [.. colourFamilies.Select(SystemFonts.Find).OfType<SKTypeface>()];
             foreach (var face in colourFaces)
                 if (Has(face, character)) return face;
         }
@@ -122,13 +120,10 @@ public sealed class GlyphPainter : IDisposable
         foreach (var known in system)
             if (Has(known, character)) return known;
 
-        while (familiesTried < manager.FontFamilyCount)
+        while (untried.MoveNext())
         {
-            var next = manager.MatchFamily(manager.GetFamilyName(familiesTried++));
-            if (next == null) continue;
-
-            system.Add(next);
-            if (Has(next, character)) return next;
+            system.Add(untried.Current);
+            if (Has(untried.Current, character)) return untried.Current;
         }
         return null;
     }
@@ -144,6 +139,7 @@ public sealed class GlyphPainter : IDisposable
         font.Dispose();
         ink.Dispose();
         embedded.Dispose();
+        untried.Dispose();
         foreach (var face in system.Concat(colourFaces ?? [])) face.Dispose();
     }
 }

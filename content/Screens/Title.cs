@@ -2,7 +2,7 @@ using SkiaSharp;
 using static Plumiver.Content.Kit;
 namespace Plumiver.Content;
 
-/// <summary>The title screen. The game paints the pictures of its data folder over foreground, logo and start, which it finds by their size.</summary>
+/// <summary>The title screen. The game paints the pictures of its data folder over foreground, logo and start, which it finds by their names.</summary>
 static class Title
 {
     const float X = 207, Y = 265, Radius = 108;

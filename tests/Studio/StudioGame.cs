@@ -71,7 +71,14 @@ static class StudioGame
         // ---- texts: their tools have no names, so they are tapped where they stand ----
 
         public void OpenTextEditor() => game.Tap(785, 89);
-        public void TapSavePng() => game.Tap(785, 121);
+
+        /// <summary>It is packed and written while the game goes on.</summary>
+        public void TapSavePng()
+        {
+            game.Tap(785, 121);
+            game.StepUntil(() => game["gpzRuntime.gstFile"].IsNothing);
+        }
+
         public void TapNewText() => game.Tap(185, 416);
         public void TapApply() => game.Tap(320, 416);
         public void TapDelete() => game.Tap(456, 416);

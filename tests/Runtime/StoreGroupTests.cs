@@ -135,6 +135,36 @@ public sealed class StoreGroupTests : IDisposable
         Assert.Equal([3, 3, 3], Reopened());
     }
 
+    /// <summary>Older versions number no write, and leave newer numbers in the backups.</summary>
+    [Fact]
+    public void A_killed_write_of_an_older_version_is_finished_whatever_the_backups_hold()
+    {
+        Save(1, 2);
+        SharedObject.ResetSession();
+        foreach (var (i, name) in names.Index())
+        {
+            File.WriteAllBytes(FileOf(name), Written(name, 3, $"{new Guid(1, 0, 0x4000, new byte[8]):N}"));
+            File.WriteAllBytes(i == 0 ? FileOf(name) : $"{FileOf(name)}.tmp-{Guid.NewGuid():N}", Written(name, 4, $"{new Guid(2, 0, 0x4000, new byte[8]):N}"));
+        }
+        Assert.Equal([4, 4, 4], Reopened());
+
+        static byte[] Written(string name, int n, string generation) =>
+            new SaveSeal(generation, names.Length).Put(Amf3.SerializeSol(name, new AsPlain { ["n"] = n }));
+    }
+
+    [Fact]
+    public void Writes_that_fail_halfway_push_no_whole_moment_out_of_the_backups()
+    {
+        Save(1);
+        string obstacle = Directory.CreateDirectory(FileOf("poses") + ".bak").FullName;
+        Save(2, 3);
+        Assert.Equal((3, 1), (Amf3.ReadSol(FileOf("characters"))["n"].Int, Amf3.ReadSol(FileOf("characters") + ".bak")["n"].Int));
+
+        Directory.Delete(obstacle);
+        Save(4);
+        Assert.Equal([4, 4, 4], Reopened());
+    }
+
     [Fact]
     public void The_notice_of_a_damaged_store_names_all_that_must_come_from_one_copy()
     {

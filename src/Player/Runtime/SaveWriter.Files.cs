@@ -8,6 +8,9 @@ partial class SaveWriter
     readonly List<string> stranded = [];
     long number;
 
+    // paths that a write has replaced before it failed at another: what lies there is of no whole moment, and doesn't become a backup
+    readonly HashSet<string> halfway = new(StringComparer.Ordinal);
+
     // folders that have held saves since the start
     readonly HashSet<string> folders = new(StringComparer.Ordinal);
 
@@ -46,8 +49,16 @@ partial class SaveWriter
             temporary = [.. files.Select(file => PreparedSave.TemporaryFor(file.Path, seal.Generation))];
             for (at = 0; at < files.Length; at++) saves.Add(PreparedSave.Write(files[at].Path, seal.Put(files[at].Bytes)));
             Prepared?.Invoke();
-            for (at = 0; at < files.Length; at++) saves[at].RotateBackups();
-            for (at = 0; at < files.Length; at++, renamed++) saves[at].Commit();
+            for (at = 0; at < files.Length; at++)
+                if (!halfway.Contains(files[at].Path)) saves[at].RotateBackups();
+            for (at = 0; at < files.Length; at++, renamed++)
+                if (halfway.Contains(files[at].Path)) saves[at].Overwrite();
+                else
+                {
+                    saves[at].Commit();
+                    halfway.Add(files[at].Path);
+                }
+            halfway.ExceptWith(files.Select(file => file.Path));
             for (at = 0; at < files.Length; at++)
                 if (files[at].ReplacesBackups) saves[at].ReplaceBackups();
 

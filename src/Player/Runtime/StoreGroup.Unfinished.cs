@@ -40,8 +40,8 @@ partial class StoreGroup
         string[] waiting = [.. inPlace.Keys.Where(path => inPlace[path] != generation)];
         if (waiting.Length == 0) return true;
 
-        // a damaged file has no number, but its backups have
-        var newest = waiting.SelectMany(path => Amf3.Backups(path).Select(PreparedSave.GenerationAt).Append(inPlace[path])).Max(SaveSeal.NumberOf);
+        // a damaged file can't tell, but its backups can. Those of a sound one may have higher numbers, where older copies were put back since
+        long newest = waiting.SelectMany(path => inPlace[path] is { } sound ? [sound] : Amf3.Backups(path).Select(PreparedSave.GenerationAt)).Max(SaveSeal.NumberOf);
         if (newest > SaveSeal.NumberOf(generation)) return false;
 
         PreparedSave[] saves = [.. waiting.Select(path => PreparedSave.Find(path, left)).OfType<PreparedSave>()];

@@ -135,18 +135,25 @@ public sealed class StoreGroupTests : IDisposable
         Assert.Equal([3, 3, 3], Reopened());
     }
 
-    /// <summary>Older versions number no write, and leave newer numbers in the backups.</summary>
-    [Fact]
-    public void A_killed_write_of_an_older_version_is_finished_whatever_the_backups_hold()
+    /// <summary>Older versions number no write, and one may have been played for a while between two newer ones.</summary>
+    [Theory]
+    [InlineData(0, 0, false, 4)]
+    [InlineData(0, 0, true, 3)]
+    [InlineData(0, 1, true, 4)]
+    [InlineData(2, 1, true, 4)]
+    public void What_an_older_version_has_left_is_finished_where_it_is_the_newest(int numbered, int renamed, bool isOld, int expected)
     {
-        Save(1, 2);
+        Save(1, 3);
         SharedObject.ResetSession();
         foreach (var (i, name) in names.Index())
         {
-            File.WriteAllBytes(FileOf(name), Written(name, 3, $"{new Guid(1, 0, 0x4000, new byte[8]):N}"));
-            File.WriteAllBytes(i == 0 ? FileOf(name) : $"{FileOf(name)}.tmp-{Guid.NewGuid():N}", Written(name, 4, $"{new Guid(2, 0, 0x4000, new byte[8]):N}"));
+            if (i < names.Length - numbered) File.WriteAllBytes(FileOf(name), Written(name, 3, "11111111111141118111111111111111"));
+
+            string left = i < renamed ? FileOf(name) : $"{FileOf(name)}.tmp-{Guid.NewGuid():N}";
+            File.WriteAllBytes(left, Written(name, 4, "22222222222242228222222222222222"));
+            if (isOld) File.SetLastWriteTimeUtc(left, DateTime.UtcNow.AddHours(-1));
         }
-        Assert.Equal([4, 4, 4], Reopened());
+        Assert.Equal([expected, expected, expected], Reopened());
 
         static byte[] Written(string name, int n, string generation) =>
             new SaveSeal(generation, names.Length).Put(Amf3.SerializeSol(name, new AsPlain { ["n"] = n }));
@@ -191,6 +198,17 @@ public sealed class StoreGroupTests : IDisposable
         Assert.StartsWith($"Сохранение «{damaged}» восстановлено", RuntimeNotice.Message);
         Assert.Equal([1, 1, 1], Reopened());
         Assert.Null(RuntimeNotice.Message);
+    }
+
+    [Fact]
+    public void Backups_alone_are_enough_and_nobody_is_told_of_a_damaged_file()
+    {
+        Save(1, 2);
+        SharedObject.ResetSession();
+        foreach (string name in names) File.Delete(FileOf(name));
+        Assert.Equal([1, 1, 1], Reopened());
+        Assert.StartsWith("Сохранение «characters» пропало и восстановлено", RuntimeNotice.Message);
+        Assert.DoesNotContain("Повреждённый", RuntimeNotice.Message);
     }
 
     [Fact]

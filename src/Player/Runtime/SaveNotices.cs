@@ -9,7 +9,9 @@ static class SaveNotices
 
     public static string NotSaved(string name, string reason) => $"Не удалось сохранить «{name}». {InMemory} {reason}";
 
-    public static string FromBackup(string name) => $"Сохранение «{name}» восстановлено из резервной копии. Повреждённый файл сохранён рядом.";
+    /// <param name="wasMissing">There was no damaged file, which would be kept.</param>
+    public static string FromBackup(string name, bool wasMissing) =>
+        $"Сохранение «{name}» {(wasMissing ? "пропало и восстановлено из резервной копии." : "восстановлено из резервной копии. Повреждённый файл сохранён рядом.")}";
 
     public static string BeginsAnew(string name) =>
         $"Сохранения «{name}» нет, а его резервные копии повреждены. Оно начато заново, копии отложены рядом.";

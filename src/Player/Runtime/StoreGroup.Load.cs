@@ -40,9 +40,9 @@ partial class StoreGroup
 
         // the damaged ones last: if this is cut short, the next start still sees the damage, and does it all again
         Copy[] backups = [.. found.OfType<Copy>().Where(copy => !copy.IsInPlace).OrderBy(copy => damaged.Contains(copy.Store))];
-        PutBack(backups);
         foreach (var store in backups.Select(copy => copy.Store).Intersect(damaged))
-            RuntimeNotice.Add(SaveNotices.FromBackup(store.Name), false);
+            RuntimeNotice.Add(SaveNotices.FromBackup(store.Name, wasMissing: !Disk.Exists(store.FilePath)), false);
+        PutBack(backups);
         return found;
     }
 

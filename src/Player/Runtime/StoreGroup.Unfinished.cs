@@ -19,8 +19,9 @@ partial class StoreGroup
         {
             var inPlace = stores.ToDictionary(store => store.FilePath, store => PreparedSave.GenerationAt(store.FilePath));
 
-            // where anything has a number, what has none is out of date, whether it can be read or not
-            bool hasNumbers = inPlace.Values.Any(generation => SaveSeal.NumberOf(generation) > 0);
+            // where all has a number, what has none is out of date, whether it can be read or not
+            var sealedFiles = inPlace.Values.Where(generation => generation != null).ToArray();
+            bool hasNumbers = sealedFiles.Length > 0 && sealedFiles.All(generation => SaveSeal.NumberOf(generation) > 0);
             foreach (var write in left.GroupBy(file => PreparedSave.GenerationOf(file, mayRead: !hasNumbers)).OrderByDescending(write => SaveSeal.NumberOf(write.Key)))
                 if (write.Key is { } generation && Finish(generation, write, inPlace)) break;
         }
@@ -40,19 +41,30 @@ partial class StoreGroup
         string[] waiting = [.. inPlace.Keys.Where(path => inPlace[path] != generation)];
         if (waiting.Length == 0) return true;
 
-        // a damaged file can't tell, but its backups can. Those of a sound one may have higher numbers, where older copies were put back since
-        long newest = waiting.SelectMany(path => inPlace[path] is { } sound ? [sound] : Amf3.Backups(path).Select(PreparedSave.GenerationAt)).Max(SaveSeal.NumberOf);
-        if (newest > SaveSeal.NumberOf(generation)) return false;
+        bool hasBegun = waiting.Length < inPlace.Count;
+        if (IsOutOfDate(generation, hasBegun, left, waiting, inPlace)) return false;
 
         PreparedSave[] saves = [.. waiting.Select(path => PreparedSave.Find(path, left)).OfType<PreparedSave>()];
         if (saves.Length < waiting.Length)
         {
             // files were renamed only when all were ready, so one has been lost since
-            if (waiting.Length < inPlace.Count) throw new FileNotFoundException($"A file of {generation} is missing.");
+            if (hasBegun) throw new FileNotFoundException($"A file of {generation} is missing.");
             return false;
         }
         foreach (var save in saves) save.RotateBackups();
         foreach (var save in saves) save.Commit();
         return true;
+    }
+
+    static bool IsOutOfDate(string generation, bool hasBegun, IEnumerable<string> left, string[] waiting, Dictionary<string, string?> inPlace)
+    {
+        // older versions wrote no number. What they had begun to put in place was their newest; of the rest, only the clock tells
+        long number = SaveSeal.NumberOf(generation);
+        if (number == 0 && hasBegun) return false;
+        if (number == 0 && waiting.Max(Disk.GetLastWriteTimeUtc) > left.Max(Disk.GetLastWriteTimeUtc)) return true;
+
+        // a damaged file can't tell, but its backups can. Those of a sound one may have higher numbers, where older copies were put back since
+        return waiting.SelectMany(path => inPlace[path] is { } sound ? [sound] : Amf3.Backups(path).Select(PreparedSave.GenerationAt))
+            .Max(SaveSeal.NumberOf) > number;
     }
 }

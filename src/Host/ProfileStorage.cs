@@ -57,20 +57,34 @@ sealed class ProfileLease : IDisposable
 {
     const string AlreadyOpen = "Этот профиль уже открыт в другой копии Plumiver. Закройте второе окно, чтобы сохранить данные.";
 
-    readonly FileStream file;
+    readonly string storage;
+    FileStream file;
 
     public ProfileLease(string storage)
+    {
+        this.storage = storage;
+        file = Take();
+    }
+
+    FileStream Take()
     {
         Directory.CreateDirectory(storage);
         try
         {
             // held as long as the file is open, so it never outlives the program
-            file = File.Open(Path.Combine(storage, ".plumiver.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            return File.Open(Path.Combine(storage, ".plumiver.lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
         catch (IOException failure) when (IsSharingViolation(failure))
         {
             throw new IOException(AlreadyOpen, failure);
         }
+    }
+
+    /// <summary>Holds the folder that lies there now, where the first one has gone.</summary>
+    public void Renew()
+    {
+        file.Dispose();
+        file = Take();
     }
 
     static bool IsSharingViolation(IOException failure)

@@ -27,6 +27,16 @@ partial class RunningGame
         }
     }
 
+    static void HoldAgain(ProfileLease lease)
+    {
+        try { lease.Renew(); }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // the saves matter more than who else may start, and their own failure is told
+            Platform.Log("[profile] not held: " + failure.Message);
+        }
+    }
+
     /// <summary>Once a frame.</summary>
     void SaveInPassing()
     {

@@ -34,9 +34,10 @@ sealed partial class RunningGame
 
         // nobody else may write these saves, so the lock comes before anything reads them
         string storage = PrepareStorage(host.Options.Store);
-        host.Keep(new ProfileLease(storage));
+        var lease = host.Keep(new ProfileLease(storage));
         SharedObject.ResetSession();
         World.Current.Saves.Collect = CollectWork;
+        World.Current.Saves.FolderMayBeNew = () => HoldAgain(lease);
 
         string icon = Path.Combine(data, "icon.png");
         if (watched && File.Exists(icon) && Shell.Decode(File.ReadAllBytes(icon)) is { } image) loop.Window.SetIcon(image);

@@ -49,6 +49,16 @@ public sealed class ProfileStorageTests : IDisposable
     }
 
     [Fact]
+    public void A_profile_that_was_made_anew_is_held_as_well()
+    {
+        using var lease = new ProfileLease(root);
+        Directory.Move(root, root + " away");
+        lease.Renew();
+        Assert.Throws<IOException>(() => new ProfileLease(root));
+        Directory.Delete(root + " away", recursive: true);
+    }
+
+    [Fact]
     public void A_lock_that_cannot_be_written_is_not_reported_as_a_second_copy()
     {
         Directory.CreateDirectory(In(".plumiver.lock"));

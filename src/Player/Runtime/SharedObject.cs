@@ -145,6 +145,7 @@ public partial class SharedObject : EventDispatcher
     static void WriteEverything()
     {
         var saves = World.Current.Saves;
+        saves.FolderMayBeNew?.Invoke();
         saves.Writer.ExpectNoFolder();
         foreach (var save in saves.Open.Values.Where(save => !save.group.IsProtected && save.data.MemberKeys().Count > 0))
         {
@@ -234,6 +235,9 @@ sealed class Saves
 
     /// <summary>Has the game put into its saves what they don't hold yet, and flush them.</summary>
     public Action? Collect;
+
+    /// <summary>Has whoever keeps other copies of the game out do so again, before a new folder is written.</summary>
+    public Action? FolderMayBeNew;
 
     /// <summary>The player knows that the disk refuses saves.</summary>
     public bool HasTold;

@@ -247,7 +247,7 @@ static partial class Notions
 
         static Piece[] ShortApron(int emblem) =>
         [
-            Skirt(16, 16, 2, dip: 1.4, waist: 10, top: -13), Strap(14.8, -14, c3), Badge(emblem, 0, 5, 6.4, c3),
+            Skirt(16, 16, 2, dip: 1.4, waist: 10, top: -15), Strap(14.8, -14, c3), Badge(emblem, 0, 5, 6.4, c3),
         ];
 
         static Piece[] ChestSash(int emblem) =>

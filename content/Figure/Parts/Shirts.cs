@@ -45,10 +45,10 @@ sealed partial class Shirts : Category
     /// <summary>The same halves below the waist.</summary>
     static Piece[] JacketTails(double length, double gap = 6.4) =>
     [
-        new($"-15.4,-18! -16.2,-4 {-17 - length * 0.14},{length}! {-gap - 0.8 - length * 0.05},{length + 2}! {-gap - 0.4},-18!", Line: 1.15,
-            Open: [Box(-14.4, -20, 12.7 - gap, 4)], Side: (1.4, 0)),
-        new($"15.3,-18! 16,-4 {16.6 + length * 0.14},{length}! {gap - 0.6 + length * 0.05},{length + 2}! {gap - 1},-18!", Line: 1.15,
-            Open: [Box(gap, -20, 13.9 - gap, 4)], Side: (4, 0)),
+        new($"-15.4,-20.4! -16.2,-4 {-17 - length * 0.14},{length}! {-gap - 0.8 - length * 0.05},{length + 2}! {-gap - 0.4},-20.4!",
+            Line: 1.15, Open: [Box(-14.4, -22, 12.7 - gap, 4)], Side: (1.4, 0)),
+        new($"15.3,-20.4! 16,-4 {16.6 + length * 0.14},{length}! {gap - 0.6 + length * 0.05},{length + 2}! {gap - 1},-20.4!", Line: 1.15,
+            Open: [Box(gap, -22, 13.9 - gap, 4)], Side: (4, 0)),
     ];
 
     static Piece[] ShirtCollar(string on) =>
@@ -62,12 +62,16 @@ sealed partial class Shirts : Category
         new("6.2,-64! 12.4,-58 11.4,-48! 3.6,-36! 6,-52", on, Side: (1.2, 0)),
     ];
 
-    /// <summary>The lower end of a loose top, over the trousers.</summary>
-    void Hem(int frame, Piece[] more, bool plain = true) => Cloth($"shirt/{frame}-belt", edge: 0, pieces:
+    /// <summary>What of a piece goes on in the hem.</summary>
+    static Piece BelowWaist(Piece piece) =>
+        piece with { Fill = Cut(piece.Fill.Path, Above(-20)), Outline = Rim(piece.Fill.Path, piece.Line ?? 1) };
+
+    /// <summary>The lower end of a loose top, over the trousers. The top's own lines go on in it.</summary>
+    void Hem(int frame, Piece[] more, Line[]? ink = null, bool plain = true) => Cloth($"shirt/{frame}-belt", edge: 0, pieces:
     [
         .. plain
-            ? [new("-15.4,-20! -15.9,-12 -17.4,-2 -17.6,6! 0,8.6 17.2,6! 17.1,-2 15.7,-12 15.3,-20!", Line: 1.3, Open: [Seam(-20)],
-                Side: (4, 0))]
+            ? [new("-15.4,-20! -15.9,-12 -17.4,-2 -17.6,6! 0,8.6 17.2,6! 17.1,-2 15.7,-12 15.3,-20!", Ink: ink, Line: 1.3,
+                Open: [Seam(-20)], Side: (4, 0))]
             : Array.Empty<Piece>(),
         .. more,
     ]);

@@ -78,8 +78,10 @@ sealed partial class Sleeves : Category
 
     void StripedSleeve()
     {
-        Cloth("sleeves/7-shoulder", open: Below(20), pieces: [
-            Upper(plainSleeve, 24, [(0, 5.9)], (2.6, 0)), Stripes(Ending(Shape(plainSleeve), 24, (0, 5.9)), 2, 8, 1.9, 3, 1),
+        // the stripes leave the line free, which ends at the joint
+        var sleeve = Shape(plainSleeve);
+        Cloth("sleeves/7-shoulder", edge: 0, pieces: [
+            Upper(plainSleeve, 24, [(0, 5.9)], (2.6, 0)), Stripes(Cut(Ending(sleeve, 24, (0, 5.9)), Rim(sleeve, 1.3)), 2, 8, 1.9, 3, 1),
         ]);
         Cloth("sleeves/7-hand", [new(plainForearm, Ink: ["-5.4,4,0 -2,5.6,.4 .4,4.8,0"]), Stripes(Shape(plainForearm), 2, 8, 1.9, 3, 1)]);
     }

@@ -35,7 +35,7 @@ sealed partial class Tails : Category
     ]);
 
     void WolfTail() =>
-        Furry(5, "-3,3 10,16 30,18 46,4 56,-14! 60,-2 70,-8! 68,8 80,8! 68,26 50,40 26,40 6,28 -6,14",
+        Furry(5, "-3,3 10,16 30,18 46,4 58,-18! 63,-9 73,-11! 73,-1 84,6! 70,26 50,40 26,40 6,28 -6,14",
             "48,-24! 50,-4 58,4! 60,14 66,18! 100,10! 90,-30!", ["20,26,0 34,30,.6 48,24,0", "24,12,0 36,12,.5 46,4,0"],
             "14,18,0 30,22,1.6 42,14,0");
 
@@ -136,18 +136,13 @@ sealed partial class Tails : Category
         new("16,6! 30,30 32,58 42,78! 30,76 22,82! 18,52 10,12!", c3, Side: (2, 0), Ink: ["16,14,.5 24,48,.4 28,70,0"]),
     ]);
 
-    void HorseTail() => Cloth("tail/20", [
-        new("-2,0! 18,0 40,20 48,50 44,86! 36,70 32,92! 24,72 16,88! 12,56 10,30 -4,12!", Side: (4, 0),
-            Ink: ["12,12,0 28,36,.7 34,74,0", "6,16,0 20,42,.6 22,72,0"]),
-        new(Meet(Shape("-2,0! 18,0 40,20 48,50 44,86! 36,70 32,92! 24,72 16,88! 12,56 10,30 -4,12!"),
-            Shape("0,62! 12,72 20,62! 28,74 36,62! 44,72 60,60! 60,100! 0,100!")),
-            c3, Side: (3, 0), Drop: None),
-    ]);
+    void HorseTail() => Furry(20, "-2,0! 18,0 40,20 48,50 46,86! 38,80 31,94! 23,82 13,89! 9,56 10,30 -4,12!",
+        "0,62! 12,72 20,62! 28,74 36,62! 44,72 60,60! 60,100! 0,100!", ["12,12,0 28,36,.7 34,74,0", "6,16,0 20,42,.6 22,72,0"]);
 
     /// <summary>A tail whose tip has the second colour.</summary>
-    void Furry(int frame, string shape, string tip, Line[] ink, Line shine) => Cloth($"tail/{frame}", () =>
+    void Furry(int frame, string shape, string tip, Line[] ink, params Line[] shine) => Cloth($"tail/{frame}", () =>
     {
         var all = Shape(shape);
-        return [new(all, Side: (4, 1.6), Ink: ink, Shine: [shine]), new(Meet(all, Shape(tip)), c3, Side: (3, 0.6), Drop: None)];
+        return [new(all, Side: (4, 1.6), Ink: ink, Shine: shine), new(Meet(all, Shape(tip)), c3, Side: (3, 0.6), Drop: None)];
     });
 }

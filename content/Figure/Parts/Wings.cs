@@ -190,7 +190,7 @@ sealed partial class Wings : Category
             new("c1", upper, alpha: 0.62),
             new("c3", lower, alpha: 0.62),
             new("glow", [upper, lower], "#ffffff", fade: Fade.Around(0, 0, 100, 90, 0.7, 0.3, 0)),
-            new("shine", Ribbons("22,-48,0 42,-64,1.8 66,-69,0", "78,-36,0 68,-20,1.4 52,-10,0")),
+            new Layer("shine", Ribbons("22,-48,0 42,-64,1.8 66,-69,0", "78,-36,0 68,-20,1.4 52,-10,0")).Within(Join(upper, lower)),
             new("gchContour", Join([Rim(upper, 1.2), Rim(lower, 1.2), .. Ribbons(veins)])),
         ];
     });

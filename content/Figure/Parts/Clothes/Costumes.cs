@@ -72,16 +72,18 @@ sealed partial class Shirts
         static Top RoyalRobe()
         {
             Piece Ermine(double x, double y) => Dyed(Emblem(8, x, y, 1.7), dark);
+            var fur = Paired(Tube("-6.6,-46 -7.6,-19 -9,26 -11,70", 3, white), -0.2);
             return new(
                 [
-                    Roomy(on: c3), .. JacketFronts(6), new(Even("0,-54! 7,-64! 18,-56 21,-42! 0,-40", -0.6), white),
+                    Roomy(on: c3), .. JacketFronts(6), .. fur.Select(edge => Mapped(edge, path => Cut(path, Below(0)))),
+                    new(Even("0,-54! 7,-64! 18,-56 21,-42! 0,-40", -0.6), white),
                     .. Dotted("-15,-46 -9,-53 8,-53 14,-46", Ermine), Tube("-10,-46 -.8,-37 8.4,-46", 1.1, gold),
                     Jewel(Midline, -34, 3.6, berry),
                 ],
                 [
                     Untucked(62, c3, 4), Strap(12, -15, gold, 2),
                     .. Paired(new("-15.4,-20! -21,16 -31,68! -10,72! -6.4,-20!", Open: [Above(-18)], Ink: Seams("-16,14 -22,68")), -0.2),
-                    .. Paired(Tube("-7.6,-19 -9,26 -11,70", 3, white), -0.2),
+                    .. fur.Select(BelowWaist),
                     .. Dotted("-8.4,-4 -9,18 -10,40 -10.6,60 8,-4 8.6,18 9.6,40 10.2,60", Ermine),
                 ]);
         }

@@ -98,7 +98,7 @@ sealed partial class Shirts
                     Roomy(deepNeck), Dyed(Merged(Repeated("-13,-42 -.8,-31! 11.6,-42", 2, 0, 6, 0.6)), gold),
                     Tube("-6,-58 -6,-42 -.8,-36 4.4,-42 4.4,-58", 0.9, white),
                 ],
-                [Fringe(17, c1), Fringe(7, c3), Fringe(-3, c1), Untucked(-3), Strap(17.4, -3, c3, 2.2), Jewel(-8, -2, 3.4, gold)]);
+                [Fringe(17, c1), Fringe(7, c3), Fringe(-4, c1), Untucked(-3), Strap(17.4, -3, c3, 2.2), Jewel(-8, -2, 3.4, gold)]);
         }
 
         static Top Idol()

@@ -68,14 +68,18 @@ sealed partial class Shirts
                 .. Petals(9, 0, 5.4),
             ]);
 
-        static Top BikerJacket() => new(
-            [
-                Roomy(deepNeck) with { Shine = ["-15,-40,0 -13.6,-32,.9 -13,-24,0"] }, Tube("-6,-42 3,-28 4,-10", 0.8, steel),
-                Tube("-12,-29 -6,-26", 0.7, steel),
-                Inset("6,-63! 14,-55! 10,-51! 13,-46! -1,-39! -1,-46!"), Inset("-7.6,-63! -16,-55! -12,-51! -16,-45! -4,-37! -1,-46!"),
-                .. Dotted("-12.6,-55 -12,-45.4 10.6,-55", (x, y) => Bead(x, y, 1, steel)),
-            ],
-            [Untucked(-7), Tube("3.8,-20 4,-8", 0.8, steel), Strap(16.8, -8, c3, 2.2), Hoop(-6, -6.6, 3.2, 1.3, steel)]);
+        static Top BikerJacket()
+        {
+            var zip = Tube("-6,-42 3,-28 4,-8", 0.8, steel);
+            return new(
+                [
+                    Roomy(deepNeck) with { Shine = ["-15,-40,0 -13.6,-32,.9 -13,-24,0"] }, zip,
+                    Tube("-12,-29 -6,-26", 0.7, steel),
+                    Inset("6,-63! 14,-55! 10,-51! 13,-46! -1,-39! -1,-46!"), Inset("-7.6,-63! -16,-55! -12,-51! -16,-45! -4,-37! -1,-46!"),
+                    .. Dotted("-12.6,-55 -12,-45.4 10.6,-55", (x, y) => Bead(x, y, 1, steel)),
+                ],
+                [Untucked(-7), BelowWaist(zip), Strap(16.8, -8, c3, 2.2), Hoop(-6, -6.6, 3.2, 1.3, steel)]);
+        }
 
         static Top DuffleCoat()
         {
@@ -136,7 +140,6 @@ sealed partial class Shirts
             ],
             [
                 Untucked(5, flare: 1), Inset(Slab(-11, -15, 21, 14), c1), Inset(Slab(-12, -17, 23, 5, 1)), Strap(18, 5),
-                Tube("-6,8 -7,13", 0.7, white),
             ]);
 
         static Top TrenchCoat() => new(

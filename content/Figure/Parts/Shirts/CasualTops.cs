@@ -66,9 +66,9 @@ sealed partial class Shirts
 
     void Turtleneck()
     {
+        Line[] folds = [.. waist, .. new[] { -10, -4, 2, 8 }.Select(x => (Line)$"{x},-52,0 {x * 1.04},-30,.3 {x},-6,0")];
         Cloth("shirt/8-body", [
-            new(loose, Side: (4, 0),
-                Ink: [.. waist, .. new[] { -10, -4, 2, 8 }.Select(x => (Line)$"{x},-52,0 {x * 1.04},-30,.3 {x},-6,0")]),
+            new(loose, Side: (4, 0), Ink: folds),
             new("-8.4,-66! -10.4,-57! -1,-53.6 8.8,-57! 7,-66! -1,-63.6", c3,
                 [.. new[] { -6, -2.6, 1, 4.6 }.Select(x => (Line)$"{x},-63,.35 {x * 1.1},-56,.35")],
                 (2.4, 0)),
@@ -76,7 +76,7 @@ sealed partial class Shirts
         Hem(8, [
             new("-17.4,2! -17,8.4! 0,10.6 16.6,8.4! 17,2! 0,4.2", c3,
                 [.. new[] { -12, -6, 0, 6, 12 }.Select(x => (Line)$"{x},5,.35 {x},8.6,.35")], (3, 0)),
-        ]);
+        ], folds);
     }
 
     void StripedTop() => Cloth("shirt/9-body", [new(snug + " -.8,-54", Side: (4, 0), Ink: waist), Stripes(Shape(snug), -48, 9, 2.2, 6)]);
@@ -128,7 +128,7 @@ sealed partial class Shirts
                 .Select(x => new Piece(Heart(x, -37.6 - Math.Abs(x) * 0.28, 0.6), Line: 0.3, Side: None, Drop: None)),
             new("-8.4,-63! -9.6,-57! -.8,-52.4 8.4,-57! 6.8,-63! -.8,-58", c3, Side: (1.4, 0)),
         ]);
-        Hem(29, [new("-17.4,2! -17,8.4! 0,10.6 16.6,8.4! 17,2! 0,4.2", c3, Side: (3, 0))]);
+        Hem(29, [new("-17.4,2! -17,8.4! 0,10.6 16.6,8.4! 17,2! 0,4.2", c3, Side: (3, 0))], waist);
     }
 
     /// <summary>Sleeveless pullover with diamonds over a shirt.</summary>
@@ -145,19 +145,20 @@ sealed partial class Shirts
 
     void Pyjamas()
     {
+        Piece piping = new(Ribbon("-1,-48,.9 -.8,-20,.9 -1,4,.9", true), c3, Line: 0.4, Side: None);
         Cloth("shirt/35-body", [
-            new(loose, Side: (4, 0), Ink: waist), new(Ribbon("-1,-48,.9 -.8,-20,.9 -1,4,.9", true), c3, Line: 0.4, Side: None),
-            .. Buttons(2, -38, 10, 5, white),
-            .. new[] { (-10, -40), (9, -32), (-9, -18), (10, -10), (-10, 0) }
+            new(loose, Side: (4, 0), Ink: waist), piping, .. Buttons(2, -38, 10, 2, white),
+            .. new[] { (-10, -40), (9, -32) }
                 .Select(d => new Piece(Cut(Ellipse(d.Item1, d.Item2, 2.8), Ellipse(d.Item1 + 1.5, d.Item2 - 0.8, 2.3)), white).Flat),
             new("-7.6,-64! -14,-58 -11,-49! -1,-45! -5,-54", c3, Side: (1, 0.4)),
             new("5.8,-64! 12.4,-58.4 10,-49.4! -1,-45! 3.4,-54", c3, Side: (1.4, 0.4)),
         ]);
         Hem(35, [
+            BelowWaist(piping), .. Buttons(2, -16, 10, 2, white),
             new(Ribbon("-17,5,1.2 0,7.4,1.2 16.6,5,1.2", true), c3, Line: 0.4, Side: None),
             .. new[] { (-9, -6), (8, -3) }
                 .Select(d => new Piece(Cut(Ellipse(d.Item1, d.Item2, 2.8), Ellipse(d.Item1 + 1.5, d.Item2 - 0.8, 2.3)), white).Flat),
-        ]);
+        ], waist);
     }
 
     void PoloShirt()
@@ -167,7 +168,7 @@ sealed partial class Shirts
             .. ShirtCollar(c3),
             Badge(9, 8.4, -42, 3, c3),
         ]);
-        Hem(46, []);
+        Hem(46, [], waist);
     }
 
     /// <summary>Cardigan over a blouse.</summary>
@@ -210,7 +211,7 @@ sealed partial class Shirts
             new(loose + " -.8,-50!", Side: (4, 0), Ink: waist), new Piece(Ribbon("-6.4,-41,1.7 4.4,-41,1.7! -2,-24,1.7", true), c3).Flat,
             Cord("-8,-61,1.4 -.8,-50,1.4! 6.4,-61,1.4", c3),
         ]);
-        Hem(51, [Strap(17.4, 4.6)]);
+        Hem(51, [Strap(17.4, 4.6)], waist);
     }
 
     void LacedTunic()

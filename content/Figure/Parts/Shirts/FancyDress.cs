@@ -90,7 +90,9 @@ sealed partial class Shirts
             new(Star(-0.8, -44.6, 5), gold, Line: 0.5, Side: None, Drop: None),
             new("-7,-63! -10,-56.4! -.8,-53.4 8.6,-56.4! 5.4,-63! -.8,-59", c3, Side: (1.4, 0)),
         ]);
-        Cloth("shirt/38-belt", edge: 0, pieces: [Skirt(19, 7, 2, dip: 0.8), Strap(14, -14.6, gold, 2.2), Bead(-0.4, -12.6, 4, c3)]);
+        Cloth("shirt/38-belt", edge: 0, pieces: [
+            Skirt(19, 7, 2, dip: 0.8, waist: 11.2), Strap(14, -14.6, gold, 2.2), Bead(-0.4, -12.6, 4, c3),
+        ]);
     }
 
     /// <summary>Wrapped for the night, over a mesh.</summary>

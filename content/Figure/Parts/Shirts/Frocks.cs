@@ -89,10 +89,7 @@ sealed partial class Shirts
             new("-5,-36! 3.4,-36! 3,-28 -.8,-26.4 -4.6,-28", c3, Side: None, Line: 0.7),
         ]);
         Cloth("shirt/21-belt", open: Above(-16), pieces: [
-            Skirt(24, 18, 4, dip: 1.6),
-            new Piece(Meet(Cut(Moved(Skirt(24, 18, 4, dip: 1.6).Fill.Path, 0, -3), Moved(Skirt(24, 18, 4, dip: 1.6).Fill.Path, 0, -6)),
-                Box(-40, 6, 80, 30)),
-                c3).Flat,
+            Skirt(24, 18, 4, dip: 1.6), Border(Skirt(24, 18, 4, dip: 1.6), 3, 3),
         ]);
     }
 
@@ -122,9 +119,11 @@ sealed partial class Shirts
             new(Ellipse(3.4, -50.4, 1.5), gold, Line: 0.5, Side: None), new(Ellipse(10.2, -45.4, 1.5), gold, Line: 0.5, Side: None),
             .. Petals(-6, -34, 3),
         ]);
-        Cloth("shirt/31-belt", open: Above(-16), pieces: [
-            new("-12.4,-18! -16,0 -16,36! -4,40 7,38! 10,12 12,-18!", Line: 1.2, Open: [Above(-14)], Side: (4, 0)),
-            new Piece(Ribbon("-15.6,35,1.1 -4,39,1.1 7,37,1.1 9.4,12,1 13,-6,1"), c3).Flat, .. Petals(-8, 20, 3.6),
+        // open at the side, from the hip down
+        var skirt = Shape("-11.6,-20! -15.8,-14 -16.6,0 -16,36! -4,40 7,38! 10.6,16 15,-3! 15,-14 10.8,-20!");
+        Cloth("shirt/31-belt", edge: 0, pieces: [
+            new(skirt, Line: 1.3, Open: [Box(-10.4, -22, 20, 4)], Side: (4, 0)),
+            Dyed(Cut(skirt, Moved(skirt, -1.8, -2), Above(-2), Rim(skirt, 1.3))), .. Petals(-8, 20, 3.6),
         ]);
     }
 

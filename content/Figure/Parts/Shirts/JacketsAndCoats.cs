@@ -25,16 +25,16 @@ sealed partial class Shirts
             new(On: c3, Fill: "-7.8,-64! -14.2,-56.6 -14,-48.4! -11.2,-47.6! -11.4,-43.8! -3,-21.6! -6.4,-40 -7.4,-54", Side: (0.8, 0)),
             new(On: c3, Fill: "6.2,-64! 12.8,-57 12.4,-48.6! 9.6,-47.8! 9.8,-44! -1.6,-20.6! 4.2,-40 5.6,-54", Side: (1.4, 0)),
             new(On: gold, Fill: Star(8.2, -41, 2.5), Line: 0.5, Side: None),
-            new(On: gold, Fill: Ellipse(0.4, -15.6, 1.5), Line: 0.5, Side: None),
-            new(On: gold, Fill: Ellipse(0.6, -8.6, 1.5), Line: 0.5, Side: None),
         ]);
+        var seam = Box(-11.2, -22, 21.6, 4);
         Cloth("shirt/4-belt", edge: 0, pieces: [
-            new("-12.4,-18! -14.8,-8 -18.4,6 -20.6,17! -14,20 -6.4,18.6! -5,4 -2,-10!", Line: 1.3, Open: [Above(-9)],
+            new("-12.6,-19.6! -15.6,-16 -16,-8 -18.4,6 -20.6,17! -14,20 -6.4,18.6! -5,4 -1.6,-8! -1.6,-19.6!", Line: 1.3, Open: [seam],
                 Ink: ["-13.6,19,.5 -12.6,8,.4 -10.6,-2,0"]),
-            new("11.4,-18! 14.2,-8 18,6 20.4,17! 13,20 4.6,18.6! 2.8,4 -2.6,-10!", Line: 1.3, Open: [Above(-9)],
+            new("11.6,-19.6! 14.8,-16 15.4,-8 18,6 20.4,17! 13,20 4.6,18.6! 2.8,4 -2.6,-8! -2.6,-19.6!", Line: 1.3, Open: [seam],
                 Ink: ["13,19.2,.5 12.4,8,.4 10.4,-2,0"], Side: (4, 0)),
             new(On: c3, Fill: "-20,14.4! -20.8,18.2! -14,21.2 -6,19.8! -5.8,16.2! -13.6,17.2", Side: (1, 0), Drop: None),
             new(On: c3, Fill: "19.8,14.4! 20.6,18.2! 13,21.2 4.2,19.8! 4.2,16.2! 13,17.2", Side: (2, 0), Drop: None),
+            Bead(0.4, -15.6, 1.5), Bead(0.4, -10.6, 1.5),
         ]);
     }
 
@@ -77,15 +77,19 @@ sealed partial class Shirts
 
     void CollegeJacket()
     {
+        Line front = "-1,-46,.5 -.8,-20,.5 -1,4,.5";
         Cloth("shirt/13-body", [
-            new(loose, Side: (4, 0), Ink: ["-1,-46,.5 -.8,-20,.5 -1,4,.5", .. waist[2..]]),
+            new(loose, Side: (4, 0), Ink: [front, .. waist[2..]]),
             new("-8,-64! -13.4,-58.6 -5,-50 -.8,-46.4! 3.6,-50 12,-58.8 6.4,-64! 3.6,-55 -.8,-51 -5,-55", c3,
                 ["-10,-58,.4 -4,-51.6,.4 -.8,-48.6,.4 3,-51.6,.4 9,-58,.4"], (1.4, 0.4)),
             new(Cut(Shape("5,-40! 12,-40! 12,-30.6! 5,-30.6!"), Shape("7.2,-38! 12.4,-38! 12.4,-32.8! 7.2,-32.8!")), c3, Side: None,
                 Line: 0.4, Drop: None),
             .. Buttons(-0.8, -40, 9, 4, white),
         ]);
-        Hem(13, [new("-17.4,2! -17,8.6! 0,10.8 16.6,8.6! 17,2! 0,4.2", c3, ["-17,4.4,.5 0,6.8,.5 16.8,4.4,.5"], (3, 0))]);
+        Hem(13, [
+            new("-17.4,2! -17,8.6! 0,10.8 16.6,8.6! 17,2! 0,4.2", c3, ["-17,4.4,.5 0,6.8,.5 16.8,4.4,.5"], (3, 0)),
+            .. Buttons(-0.8, -13, 9, 2, white),
+        ], [front]);
     }
 
     void LongCoat()
@@ -106,7 +110,7 @@ sealed partial class Shirts
     void Raincoat()
     {
         Cloth("shirt/23-body", [
-            new(loose, Side: (4, 0), Ink: ["2.4,-46,.5 2.8,-20,.5 2.6,4,.5"]), .. Buttons(-1, -38, 9, 5, c3, 1.6),
+            new(loose, Side: (4, 0), Ink: ["2.4,-46,.5 2.8,-20,.5 2.6,4,.5"]), .. Buttons(-1, -38, 9, 3, c3, 1.6),
             new("-8,-65! -18,-60 -17.6,-51 -9,-45.6 -1,-45 7.4,-45.6 16.2,-51 16.6,-60 6.4,-65! 6,-57 -1,-52.4! -7.6,-57", Side: (2.4, 1),
                 Ink: ["-13.6,-60,0 -12.4,-54,.45 -5,-49.4,0"]),
         ]);
@@ -118,24 +122,26 @@ sealed partial class Shirts
 
     void TrackJacket()
     {
+        Piece zip = new(Ribbon("-1,-50,1 -.8,-20,1 -1,4,1", true), c3, Line: 0.4, Side: None);
         Cloth("shirt/24-body", [
-            new(loose, Side: (4, 0), Ink: waist), new(Ribbon("-1,-50,1 -.8,-20,1 -1,4,1", true), c3, Line: 0.4, Side: None),
+            new(loose, Side: (4, 0), Ink: waist), zip,
             new(Shape("-17.8,-46! -1.4,-35! -1.4,-30! -17.4,-40!"), c3, Side: None, Line: 0, Drop: None),
             new(Shape("17,-46! -.4,-35! -.4,-30! 16.6,-40!"), c3, Side: None, Line: 0, Drop: None),
             new("-8,-66! -10,-57! -1,-49 8.4,-57! 6.8,-66! -.8,-59", c3, Side: (1.4, 0)),
         ]);
-        Hem(24, [new("-17.2,2! -16.8,7.4! 0,9.6 16.4,7.4! 16.8,2! 0,4.2", c3, Side: (3, 0))]);
+        Hem(24, [BelowWaist(zip), new("-17.2,2! -16.8,7.4! 0,9.6 16.4,7.4! 16.8,2! 0,4.2", c3, Side: (3, 0))], waist);
     }
 
     /// <summary>High-collared jacket with straps across.</summary>
     void StrappedJacket()
     {
+        Line[] folds = ["-1,-54,.5 -.8,-20,.5 -1,4,.5", .. waist];
         Cloth("shirt/25-body", [
-            new(loose, Side: (4, 0), Ink: ["-1,-54,.5 -.8,-20,.5 -1,4,.5", .. waist]),
+            new(loose, Side: (4, 0), Ink: folds),
             .. new[] { -44, -35, -26 }.SelectMany(y => new[] { Strap(8, y), Bead(-0.8, y + 1.6, 1.6) }),
             new("-9,-67! -12,-56! -1,-50! 10.4,-56! 7.6,-67! -1,-58!", c3, Side: (1.4, 0.4)),
         ]);
-        Hem(25, [Strap(17.4, 5, width: 1.8)]);
+        Hem(25, [Strap(17.4, 5, width: 1.8)], folds);
     }
 
     /// <summary>Waistcoat and bow tie.</summary>
@@ -161,12 +167,14 @@ sealed partial class Shirts
     /// <summary>Quilted waistcoat over a pullover.</summary>
     void QuiltedWaistcoat()
     {
+        Piece Quilted(Piece half) =>
+            half with { Ink = [.. new[] { -46, -36, -26, -16, -6, 4 }.Select(y => (Line)$"-20,{y},.5 0,{y + 2},.5 20,{y},.5")] };
         Cloth("shirt/37-body", [
             new(loose, c3, Side: (4, 0)), new("-8.4,-66! -9.6,-57! -1,-53.6 8,-57! 7,-66! -1,-63.6", c3, Side: (2, 0)),
-            .. JacketFronts(2.6).Select(front =>
-                front with { Ink = [.. new[] { -46, -36, -26, -16 }.Select(y => (Line)$"-20,{y},.5 0,{y + 2},.5 20,{y},.5")] }),
+            .. JacketFronts(2.6).Select(Quilted),
         ]);
-        Hem(37, [.. new[] { -6, 3 }.Select(y => Strap(17, y, c1, 0.3)), Rod(-14, 7, 1.6, c3)]);
+        Hem(37, [new("-9,-20.4! -9,2! 0,3.6 9,2! 9,-20.4!", c3, Side: None, Open: [Above(-17)]), .. JacketTails(6, 2.6).Select(Quilted)],
+            plain: false);
     }
 
     /// <summary>Riding coat with a lace cravat.</summary>

@@ -115,21 +115,27 @@ static class Pencil
         if (operation == SKPathOp.Intersect) room.Intersect(b.TightBounds);
         if (!result.IsEmpty && !SKRect.Inflate(room, 0.1f, 0.1f).Contains(result.TightBounds)) return false;
 
-        var wrong = 0;
-        for (var i = 0; i < Side * Side; i++)
+        // a small shape that joins a large one may fill what lies between two points there: a line, the curl that it surrounds
+        return HoldsIn(box, 1) && (operation != SKPathOp.Union || HoldsIn(b.TightBounds, 6));
+
+        bool HoldsIn(SKRect part, int onEdges)
         {
-            var x = box.Left + box.Width * (i % Side + 0.53f) / Side;
-            var y = box.Top + box.Height * (i / Side + 0.47f) / Side;
-            var (inA, inB) = (a.Contains(x, y), b.Contains(x, y));
-            var expected = operation switch
+            var wrong = 0;
+            for (var i = 0; i < Side * Side; i++)
             {
-                SKPathOp.Union => inA || inB,
-                SKPathOp.Difference => inA && !inB,
-                _ => inA && inB,
-            };
-            if (result.Contains(x, y) != expected) wrong++;
+                var x = part.Left + part.Width * (i % Side + 0.53f) / Side;
+                var y = part.Top + part.Height * (i / Side + 0.47f) / Side;
+                var (inA, inB) = (a.Contains(x, y), b.Contains(x, y));
+                var expected = operation switch
+                {
+                    SKPathOp.Union => inA || inB,
+                    SKPathOp.Difference => inA && !inB,
+                    _ => inA && inB,
+                };
+                if (result.Contains(x, y) != expected) wrong++;
+            }
+            return wrong <= onEdges;
         }
-        return wrong <= 1; // one may lie on an edge
     }
 
     public static SKPath Stroke(SKPath path, double width)

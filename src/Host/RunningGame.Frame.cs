@@ -25,6 +25,11 @@ partial class RunningGame
 
     Area viewport;
     float scale;
+
+    /// <summary>What the player did, and whether this frame answers it.</summary>
+    readonly List<InputEvent> inputs = [];
+    bool inputIsDue = true;
+
     double lastMouseX = double.NaN, lastMouseY = double.NaN;
     double titleSeenAt = -1;
     bool diskWarmStarted;
@@ -54,11 +59,15 @@ partial class RunningGame
         Adapter.Update();
 
         bool waitsForFilm = splash != null && UpdateSplash(splash);
-        harness?.MovePointer(stage);
-        if (splash == null)
+        TakeInput();
+        if (inputIsDue)
         {
-            if (harness == null) DeliverPointer();
-            else if (!loop.SceneInWork) harness.RunCommands(stage);
+            harness?.MovePointer(stage);
+            if (splash == null)
+            {
+                if (harness == null) DeliverPointer();
+                else harness.RunCommands(stage);
+            }
         }
 
         harness?.FrameBegins();
@@ -97,6 +106,17 @@ partial class RunningGame
         stage.CancelPointer();
     }
 
+    /// <summary>
+    /// While a build is under way, input waits: to tell what the pointer meets, the game would have to stop for images that are just
+    /// being read. What is done during the film is not meant for the title behind it.
+    /// </summary>
+    void TakeInput()
+    {
+        if (inputIsDue) inputs.Clear();
+        inputs.AddRange(loop.Input.Events);
+        inputIsDue = splash != null || !loop.SceneInWork;
+    }
+
     (double X, double Y) ToStage(float x, float y) => ((x - viewport.X) / scale, (y - viewport.Y) / scale);
 
     bool UpdateSplash(Splash splash)
@@ -115,7 +135,7 @@ partial class RunningGame
 
     void DeliverPointer()
     {
-        foreach (var input in loop.Input.Events)
+        foreach (var input in inputs)
         {
             if (input.Kind is not (InputKind.Press or InputKind.Release or InputKind.Wheel)) continue;
 

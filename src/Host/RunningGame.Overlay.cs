@@ -12,12 +12,12 @@ partial class RunningGame
     public void DrawOverlay(Overlay overlay)
     {
         if (splash != null) splash.Draw(overlay, loop.Now);
-        else DeliverKeys();
+        else if (inputIsDue) DeliverKeys();
     }
 
     void DeliverKeys()
     {
-        foreach (var input in loop.Input.Events)
+        foreach (var input in inputs)
         {
             bool shift = input.Modifiers.HasFlag(Modifiers.Shift), alt = input.Modifiers.HasFlag(Modifiers.Alt);
             bool ctrl = (input.Modifiers & (Modifiers.Control | Modifiers.Command)) != 0;

@@ -95,10 +95,11 @@ public sealed class BudgetTests : IDisposable
         Atlas.ArtBudget = 0;
         for (int art = LastLarge + 1; art <= LastSmall; art++) stage.Root.addChild(new Shape(art) { scaleX = 2 });
 
-        int builds = 1;
-        for (stage.Renderer.Build(stage.Stage, budgetMs: 0); stage.Renderer.BrokenOff && builds < 100; builds++) stage.Renderer.Build(stage.Stage, budgetMs: 0);
+        // its images are being decoded meanwhile, so it breaks off at first
+        stage.Renderer.Build(stage.Stage, budgetMs: 0);
+        Assert.True(stage.Renderer.BrokenOff);
+        Patience.Until(() => !stage.Renderer.BrokenOff, () => stage.Renderer.Build(stage.Stage, budgetMs: 0));
         Assert.Equal((LastSmall - LastLarge, LastSmall - LastLarge), (Atlas.Loads, stage.Renderer.Quads));
-        Assert.InRange(builds, 2, 20);
     }
 
     [Fact]

@@ -64,7 +64,7 @@ sealed class TitleScreen(MainTimeline game) : ScreenController(game)
         for (int n = 0; n < parts.Length; n++) Set(n + 4, $"p{parts[n]}{{c,a}}");
     }
 
-    /// <summary>The terms' pictures are read while the pointer is on its way to the press, or they would stop the title for a moment.</summary>
+    /// <summary>The terms' pictures are read while the pointer is on its way to the press, or they would come a moment after it.</summary>
     void PrepareTerms(MouseEvent over)
     {
         if (!game.TermsAccepted) Stage.PrefetchFrames(game.termsopen, Panel.Open);
@@ -86,9 +86,6 @@ sealed class TitleScreen(MainTimeline game) : ScreenController(game)
     public static void FadeOut(MainTimeline game)
     {
         game.fadeout.gotoAndPlay(FadeFrame.Start);
-
-        // home's own tutorial doesn't exist yet, but another one knows its pictures
-        if (!game.TutorialSeen) Stage.PrefetchFrames(new Tutorial(), Tutorial.FirstPage);
         Stage.PrefetchFrames(game, "home");
     }
 

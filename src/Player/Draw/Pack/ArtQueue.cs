@@ -6,7 +6,8 @@ namespace Plumiver.Player;
 /// Decodes images in the background, the newest request first. Requests and results belong to the thread of the
 /// game; the workers only read and decode.
 /// </summary>
-sealed class ArtQueue(PackFile pack, string name, Func<int, bool> wanted, Func<int>? edge = null) : IDisposable
+/// <param name="urgent">The screen waits for them: they are decoded on nearly all cores, and give way to nobody.</param>
+sealed class ArtQueue(PackFile pack, string name, Func<int, bool> wanted, Func<int>? edge = null, bool urgent = false) : IDisposable
 {
     /// <summary>Decoded images that may wait for the game; more would only fill the memory. Shrunk ones take little.</summary>
     const int MostWaiting = 8, MostShrunkWaiting = 128;
@@ -16,7 +17,7 @@ sealed class ArtQueue(PackFile pack, string name, Func<int, bool> wanted, Func<i
     readonly record struct Result(int Art, ArtImage? Image, bool Dropped);
 
     readonly ConcurrentStack<Request> requests = new();
-    readonly ConcurrentQueue<Result> results = new();
+    readonly BlockingCollection<Result> results = [];
     readonly SemaphoreSlim work = new(0), room = new(edge == null ? MostWaiting : MostShrunkWaiting);
     readonly CancellationTokenSource closing = new();
     readonly HashSet<int> pending = [];
@@ -41,10 +42,10 @@ sealed class ArtQueue(PackFile pack, string name, Func<int, bool> wanted, Func<i
 
     void StartWorkers()
     {
-        workers = new Thread[Math.Clamp(Environment.ProcessorCount / 2, 1, 4)];
+        workers = new Thread[urgent ? Math.Max(1, Environment.ProcessorCount - 1) : Math.Clamp(Environment.ProcessorCount / 2, 1, 4)];
         for (int i = 0; i < workers.Length; i++)
         {
-            workers[i] = new(Work) { Name = name + i, IsBackground = true, Priority = ThreadPriority.BelowNormal };
+            workers[i] = new(Work) { Name = name + i, IsBackground = true, Priority = urgent ? ThreadPriority.Normal : ThreadPriority.BelowNormal };
             workers[i].Start();
         }
     }
@@ -57,7 +58,7 @@ sealed class ArtQueue(PackFile pack, string name, Func<int, bool> wanted, Func<i
             {
                 work.Wait(closing.Token);
                 room.Wait(closing.Token);
-                if (requests.TryPop(out var request)) results.Enqueue(Answer(request));
+                if (requests.TryPop(out var request)) results.Add(Answer(request));
             }
         }
         catch (OperationCanceledException)
@@ -70,7 +71,7 @@ sealed class ArtQueue(PackFile pack, string name, Func<int, bool> wanted, Func<i
     {
         if (!wanted(request.Art)) return new(request.Art, null, Dropped: true);
 
-        var image = ArtDecoder.Decode(pack, request.Art, request.Units, besideGame: true);
+        var image = ArtDecoder.Decode(pack, request.Art, request.Units, besideGame: !urgent);
         image?.ShrinkFor(request.Detail);
         if (edge != null) image?.ShrinkTo(edge());
         _ = image?.Cell;
@@ -78,9 +79,10 @@ sealed class ArtQueue(PackFile pack, string name, Func<int, bool> wanted, Func<i
     }
 
     /// <summary>The next decoded image, which the caller disposes; null for one that can't be decoded.</summary>
-    public bool TryTake(out int art, out ArtImage? image)
+    /// <param name="wait">How long to wait for it, if one is on its way.</param>
+    public bool TryTake(out int art, out ArtImage? image, TimeSpan wait = default)
     {
-        while (results.TryDequeue(out var result))
+        while (Pending > 0 && results.TryTake(out var result, wait))
         {
             room.Release();
             pending.Remove(result.Art);
@@ -99,5 +101,6 @@ sealed class ArtQueue(PackFile pack, string name, Func<int, bool> wanted, Func<i
         closing.Dispose();
         work.Dispose();
         room.Dispose();
+        results.Dispose();
     }
 }

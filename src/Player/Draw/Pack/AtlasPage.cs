@@ -45,6 +45,9 @@ sealed class AtlasPage : IDisposable
     /// <summary>The screen shows images of this page.</summary>
     public bool Presented;
 
+    /// <summary>Up to this build, the page stays although nothing draws from it.</summary>
+    public int KeptUntil;
+
     public void Touch(int stamp)
     {
         Uses = Stamp == stamp ? Uses + 1 : 1;

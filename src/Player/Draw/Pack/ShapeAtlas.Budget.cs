@@ -42,8 +42,15 @@ partial class ShapeAtlas
     {
         AtlasPage? oldest = null;
         foreach (var page in pages)
-            if (!page.Presented && page.Stamp < (oldest?.Stamp ?? Stamp)) oldest = page;
+            if (!page.Presented && page.KeptUntil < Stamp && page.Stamp < (oldest?.Stamp ?? Stamp)) oldest = page;
         return oldest;
+    }
+
+    /// <summary>Another build will soon need what this one has drawn from, although the screen doesn't show it.</summary>
+    internal void KeepForLater()
+    {
+        foreach (var page in artPages.Concat(rasterPages))
+            if (page.Stamp == Stamp) page.KeptUntil = Stamp + ExpectedForBuilds;
     }
 
     /// <summary>Before the stage is walked, which brings back whatever it still needs of a page that goes here.</summary>
@@ -68,7 +75,7 @@ partial class ShapeAtlas
 
         AtlasPage? worst = null;
         foreach (var page in pages)
-            if (page.DeadPixels > Math.Max(page.LivePixels, worst?.DeadPixels ?? page.Width * page.Height / 8)) worst = page;
+            if (page.KeptUntil < Stamp && page.DeadPixels > Math.Max(page.LivePixels, worst?.DeadPixels ?? page.Width * page.Height / 8)) worst = page;
         if (worst != null) Free(worst);
     }
 

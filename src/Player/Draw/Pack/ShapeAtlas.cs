@@ -14,9 +14,6 @@ public sealed partial class ShapeAtlas : IDisposable
     /// <summary>Most images decoded before they go to the GPU: a scene of hundreds must not fill the memory.</summary>
     const int Batch = 64, FewestInParallel = 3;
 
-    /// <summary>As many where time is short: it is looked at after each batch.</summary>
-    const int ShortBatch = 8;
-
     const float FullDetail = float.PositiveInfinity;
 
     /// <summary>An image that found no room is tried again after this time.</summary>
@@ -35,7 +32,7 @@ public sealed partial class ShapeAtlas : IDisposable
     readonly HashSet<int> failed = [];
     readonly Dictionary<int, long> noRoom = [];
 
-    readonly ArtQueue artQueue;
+    readonly ArtQueue artQueue, urgentQueue;
     volatile Dictionary<int, int> artWanted = [];
 
     Thread? warming;
@@ -51,6 +48,7 @@ public sealed partial class ShapeAtlas : IDisposable
         pack = new(path);
         PackStamp = $"{pack.Length} {Disk.GetLastWriteTimeUtc(path).Ticks}";
         artQueue = new(pack, "thumb-decode-", art => artWanted.ContainsKey(art));
+        urgentQueue = new(pack, "art-decode-", _ => true, urgent: true);
         Catalog = new(this, gpu, pack);
     }
 
@@ -105,8 +103,7 @@ public sealed partial class ShapeAtlas : IDisposable
     public void LoadMany(IEnumerable<int> arts) => LoadMany(arts.Distinct().ToDictionary(art => art, _ => FullDetail));
 
     /// <param name="details">For each, the screen pixels a stage unit that it is shown with.</param>
-    /// <param name="stopAt">The timestamp after which the rest is left out, but for a first few.</param>
-    internal void LoadMany(Dictionary<int, float> details, long stopAt = long.MaxValue)
+    internal void LoadMany(Dictionary<int, float> details)
     {
         long start = Stopwatch.GetTimestamp();
         failed.UnionWith(details.Keys.Where(art => !pack.Has(art)));
@@ -116,15 +113,36 @@ public sealed partial class ShapeAtlas : IDisposable
 
         // the workers don't see this game's content, so they are told the widths
         readingImages = true;
-        foreach (var batch in missing.Select(art => new Job(art, Units(art), details[art])).Chunk(stopAt < long.MaxValue ? ShortBatch : Batch))
-        {
-            LoadBatch([.. batch]);
-            if (Stopwatch.GetTimestamp() >= stopAt) break;
-        }
+        foreach (var batch in missing.Select(art => new Job(art, Units(art), details[art])).Chunk(Batch)) LoadBatch([.. batch]);
         readingImages = false;
 
         LoadMs += Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
+
+    /// <summary>The same, until time is up: what is still being decoded then is there for a later call. True when nothing is left.</summary>
+    internal bool LoadUntil(long stopAt, Dictionary<int, float> details)
+    {
+        long start = Stopwatch.GetTimestamp();
+
+        // the last is decoded first
+        foreach (int art in details.Keys.OrderBy(HeightOf)) Ask(urgentQueue, art, details[art]);
+        readingImages = true;
+        while (urgentQueue.TryTake(out int art, out var image, TimeLeft(stopAt)))
+        {
+            long ready = Stopwatch.GetTimestamp();
+            frameRead += image?.Reading ?? default;
+            if (image != null && IsResident(art, image.GoodUpTo)) image.Dispose();
+            else Place(art, image, ClaimOfBuild);
+            frameCopy += Stopwatch.GetElapsedTime(ready);
+            if (Stopwatch.GetTimestamp() >= stopAt) break;
+        }
+        readingImages = urgentQueue.Pending > 0;
+
+        LoadMs += Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        return urgentQueue.Pending == 0;
+    }
+
+    static TimeSpan TimeLeft(long stopAt) => TimeSpan.FromTicks(Math.Max(0, Stopwatch.GetElapsedTime(Stopwatch.GetTimestamp(), stopAt).Ticks));
 
     readonly record struct Job(int Art, float Units, float Detail);
 
@@ -280,6 +298,7 @@ public sealed partial class ShapeAtlas : IDisposable
         closing = true;
         warming?.Join();
         artQueue.Dispose();
+        urgentQueue.Dispose();
         Catalog.Dispose();
         ClearPages();
         pack.Dispose();

@@ -111,7 +111,7 @@ public sealed partial class StageRenderer : IDisposable
                 return;
             }
 
-            stopAt = double.IsFinite(budgetMs) ? Stopwatch.GetTimestamp() + (long)(budgetMs * Stopwatch.Frequency / 1000) : long.MaxValue;
+            stopAt = After(budgetMs);
             atlas.KeepBudgets();
             atlas.PumpArt(DeferBudgetMs);
 
@@ -149,6 +149,27 @@ public sealed partial class StageRenderer : IDisposable
         }
     }
 
+    /// <summary>Makes images that the object lacks, for about so long; true when it has all.</summary>
+    internal bool Prepare(DisplayObject top, in Mat at, double budgetMs)
+    {
+        atlas.EnterBuild(BuildOf.Bitmap);
+        try
+        {
+            stopAt = After(budgetMs);
+            (BrokenOff, madeBefore) = (false, Made);
+            WalkUntilLoaded(top, at, Tint.Identity, fromCatalog: false);
+            atlas.KeepForLater();
+            return !BrokenOff;
+        }
+        finally
+        {
+            (stopAt, BrokenOff) = (long.MaxValue, false);
+            atlas.LeaveBuild();
+        }
+    }
+
+    static long After(double ms) => double.IsFinite(ms) ? Stopwatch.GetTimestamp() + (long)(ms * Stopwatch.Frequency / 1000) : long.MaxValue;
+
     /// <summary>Only a walk finds out which images it needs: those that it lacks are loaded, and it starts over.</summary>
     void WalkUntilLoaded(DisplayObject top, in Mat at, in Tint tint, bool fromCatalog)
     {
@@ -163,11 +184,13 @@ public sealed partial class StageRenderer : IDisposable
             Draw(top, at, tint);
             if (OfStage) Times.Walk += Stopwatch.GetElapsedTime(start);
 
-            if (missingArt.Count > 0 && !TimeIsUp)
+            if (missingArt.Count > 0)
             {
-                atlas.LoadMany(missingArt, stopAt);
-                _ = TimeIsUp;
+                if (stopAt == long.MaxValue) atlas.LoadMany(missingArt);
+                else if (!atlas.LoadUntil(stopAt, missingArt)) BreakOff();
             }
+            if (BrokenOff) break;
+
             if (atlas.Generation != startGeneration) gaps |= Gaps.NoRoom;
             else if (missingArt.Count == 0) break;
         }
@@ -211,9 +234,15 @@ public sealed partial class StageRenderer : IDisposable
         get
         {
             if (stopAt == long.MaxValue || Stopwatch.GetTimestamp() < stopAt || Made == madeBefore) return false;
-            gaps |= Gaps.Waiting;
-            return BrokenOff = true;
+            BreakOff();
+            return true;
         }
+    }
+
+    void BreakOff()
+    {
+        BrokenOff = true;
+        gaps |= Gaps.Waiting;
     }
 
     /// <summary>Counts the images that were made for the stage.</summary>

@@ -170,8 +170,7 @@ static class StudioBench
     {
         var features = played.Timeline.Features!;
         played.Step();
-        Measure.Time("for comparison: the PNG without texts", () => Png());
-        Measure.Time("  the game stands still for", () => features.ScenePhoto.Take());
+        MeasurePng("for comparison: the PNG without texts");
 
         for (int i = 0; i < StudioTexts.MostTexts; i++)
         {
@@ -181,13 +180,20 @@ static class StudioBench
             features.StudioTexts.Items.push(item.Record);
         }
         features.StudioTexts.Render();
-        Measure.Time("the PNG with twenty texts, outline 10", () => Png());
-        Measure.Time("  the game stands still for", () => features.ScenePhoto.Take());
+        MeasurePng("the PNG with twenty texts, outline 10");
 
-        byte[] Png()
+        void MeasurePng(string name)
         {
-            var photo = features.ScenePhoto.Take();
-            return PNGEncoder.Encode(photo.Argb, photo.Width, photo.Height);
+            List<double> stops = [];
+            Measure.Time(name, () =>
+            {
+                var painting = features.ScenePhoto.Take();
+                double longest = 0;
+                for (bool goesOn = true; goesOn;) longest = Math.Max(longest, Time(() => goesOn = painting.MoveNext()));
+                stops.Add(longest);
+                PNGEncoder.encode(painting.Current);
+            });
+            Report("  the game stands still for, at most", stops);
         }
     }
 

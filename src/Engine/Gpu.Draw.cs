@@ -36,13 +36,13 @@ public sealed unsafe partial class Gpu
         smooth &= Samples > 1;
         if (smooth)
         {
-            UseSmoothBuffer(gl, box);
+            UseSmoothBuffer(gl, target.Width, target.Height);
             CopyIn(gl, target, box);
         }
         else gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.FrameBuffer);
 
-        Draw(gl, mesh, view, new Canvas(target.Width, target.Height, box, smooth, Flipped: false));
-        if (smooth) Average(gl, target.FrameBuffer, box, box.Y);
+        Draw(gl, mesh, view, new Canvas(target.Width, target.Height, box, Flipped: false));
+        if (smooth) Average(gl, target.FrameBuffer, box);
         target.Changed();
     }
 
@@ -63,16 +63,16 @@ public sealed unsafe partial class Gpu
         }
 
         var frameBuffer = target?.FrameBuffer ?? 0;
-        if (smooth) UseSmoothBuffer(gl, all);
+        if (smooth) UseSmoothBuffer(gl, width, height);
         else gl.BindFramebuffer(FramebufferTarget.Framebuffer, frameBuffer);
 
         // OpenGL counts the window's rows from the bottom
         var flipped = target == null;
-        DrawScene(gl, scene, new(width, height, all, Apart: false, flipped));
+        DrawScene(gl, scene, new(width, height, all, flipped));
         overlay.Upload(gl);
-        Draw(gl, overlay, Matrix3x2.Identity, new Canvas(width, height, all, Apart: false, flipped));
+        Draw(gl, overlay, Matrix3x2.Identity, new Canvas(width, height, all, flipped));
 
-        if (smooth) Average(gl, frameBuffer, all, 0);
+        if (smooth) Average(gl, frameBuffer, all);
         target?.Changed();
     }
 
@@ -83,7 +83,7 @@ public sealed unsafe partial class Gpu
         var all = new Box(0, 0, scene.Width, scene.Height);
         Blit(gl, scene, target);
         overlay.Upload(gl);
-        Draw(gl, overlay, Matrix3x2.Identity, new Canvas(scene.Width, scene.Height, all, Apart: false, Flipped: target == null));
+        Draw(gl, overlay, Matrix3x2.Identity, new Canvas(scene.Width, scene.Height, all, Flipped: target == null));
         target?.Changed();
     }
 
@@ -92,7 +92,7 @@ public sealed unsafe partial class Gpu
     {
         var gl = Gl;
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.FrameBuffer);
-        DrawScene(gl, scene, new(target.Width, target.Height, part, Apart: false, Flipped: false));
+        DrawScene(gl, scene, new(target.Width, target.Height, part, Flipped: false));
         target.Changed();
     }
 
@@ -126,10 +126,10 @@ public sealed unsafe partial class Gpu
             ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
     }
 
-    /// <summary>Where a mesh lands: a part of a target, which may be kept in a smaller buffer of its own.</summary>
-    readonly record struct Canvas(int Width, int Height, Box Box, bool Apart, bool Flipped)
+    /// <summary>Where a mesh lands: a part of a target.</summary>
+    readonly record struct Canvas(int Width, int Height, Box Box, bool Flipped)
     {
-        public Box Scissor => Apart ? Box with { X = 0, Y = 0 } : Flipped ? Box with { Y = Height - Box.Y - Box.Height } : Box;
+        public Box Scissor => Flipped ? Box with { Y = Height - Box.Y - Box.Height } : Box;
     }
 
     void Draw(GL gl, Mesh mesh, Matrix3x2 view, Canvas canvas)
@@ -137,7 +137,7 @@ public sealed unsafe partial class Gpu
         if (mesh.Runs == 0) return;
 
         var scissor = canvas.Scissor;
-        gl.Viewport(canvas.Apart ? -canvas.Box.X : 0, canvas.Apart ? -canvas.Box.Y : 0, (uint)canvas.Width, (uint)canvas.Height);
+        gl.Viewport(0, 0, (uint)canvas.Width, (uint)canvas.Height);
         gl.Enable(EnableCap.ScissorTest);
         gl.Scissor(scissor.X, scissor.Y, (uint)scissor.Width, (uint)scissor.Height);
         gl.Enable(EnableCap.Blend);
@@ -177,7 +177,7 @@ public sealed unsafe partial class Gpu
         return true;
     }
 
-    void UseSmoothBuffer(GL gl, Box box)
+    void UseSmoothBuffer(GL gl, int width, int height)
     {
         if (smoothBuffer == 0)
         {
@@ -185,12 +185,12 @@ public sealed unsafe partial class Gpu
             smoothPixels = gl.GenRenderbuffer();
         }
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, smoothBuffer);
-        if (2L * box.Width * box.Height >= smoothWidth * smoothHeight) smoothIdleFrames = 0;
-        if (box.Width <= smoothWidth && box.Height <= smoothHeight) return;
+        if (2L * width * height >= smoothWidth * smoothHeight) smoothIdleFrames = 0;
+        if (width <= smoothWidth && height <= smoothHeight) return;
 
         smoothIdleFrames = 0;
-        smoothWidth = RoundUp(Math.Max(box.Width, smoothWidth));
-        smoothHeight = RoundUp(Math.Max(box.Height, smoothHeight));
+        smoothWidth = RoundUp(Math.Max(width, smoothWidth));
+        smoothHeight = RoundUp(Math.Max(height, smoothHeight));
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, smoothPixels);
         gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, (uint)Samples,
             InternalFormat.Rgba8, (uint)smoothWidth, (uint)smoothHeight);
@@ -216,24 +216,23 @@ public sealed unsafe partial class Gpu
     {
         if (target.PlainColour is { } colour)
         {
-            Clear(gl, box with { X = 0, Y = 0 }, colour);
+            Clear(gl, box, colour);
             return;
         }
 
-        var copy = shaders.Copy;
-        gl.UseProgram(copy.Program);
-        gl.Uniform2(copy["corner"], (float)box.X, box.Y);
-        gl.Viewport(0, 0, (uint)box.Width, (uint)box.Height);
+        gl.UseProgram(shaders.Copy.Program);
+        gl.Viewport(box.X, box.Y, (uint)box.Width, (uint)box.Height);
         gl.Disable(EnableCap.Blend);
         Bind(gl, 0, target, Filter.Point, Wrap.Clamp);
         DrawEverywhere(gl);
     }
 
-    void Average(GL gl, uint frameBuffer, Box box, int top)
+    void Average(GL gl, uint frameBuffer, Box box)
     {
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, smoothBuffer);
         gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, frameBuffer);
-        gl.BlitFramebuffer(0, 0, box.Width, box.Height, box.X, top, box.X + box.Width, top + box.Height,
+        int right = box.X + box.Width, bottom = box.Y + box.Height;
+        gl.BlitFramebuffer(box.X, box.Y, right, bottom, box.X, box.Y, right, bottom,
             ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
     }
 }

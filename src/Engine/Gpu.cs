@@ -203,19 +203,17 @@ public sealed unsafe partial class Gpu : IDisposable
     }
 
     /// <summary>Waits for the GPU and reads the pixels: premultiplied, the top row first.</summary>
-    public void Read(Texture source, Span<byte> pixels)
+    /// <param name="area">Only these.</param>
+    public void Read(Texture source, Span<byte> pixels, Area? area = null)
     {
-        CheckRoom(source, pixels.Length);
+        var box = Box.Of(area, source.Width, source.Height);
+        if (pixels.Length != box.Width * box.Height * 4)
+            throw new ArgumentException($"Texture {source.Name}: {pixels.Length} bytes for {box.Width} x {box.Height} pixels");
+
         var gl = Gl;
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, source.FrameBuffer);
         fixed (byte* first = pixels)
-            gl.ReadPixels(0, 0, (uint)source.Width, (uint)source.Height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
-    }
-
-    static void CheckRoom(Texture source, int bytes)
-    {
-        if (bytes != source.Width * source.Height * 4)
-            throw new ArgumentException($"Texture {source.Name}: {bytes} bytes for {source.Width} x {source.Height} pixels");
+            gl.ReadPixels(box.X, box.Y, (uint)box.Width, (uint)box.Height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
     }
 
     /// <summary>Reads without waiting. The source may change or go at once.</summary>

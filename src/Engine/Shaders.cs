@@ -116,12 +116,11 @@ sealed class Shaders(GL gl, string version = "330 core")
     const string CopyFragment = """
         precision highp float;
         uniform sampler2D source;
-        uniform vec2 corner;
         out vec4 pixel;
 
         void main()
         {
-            pixel = texelFetch(source, ivec2(gl_FragCoord.xy + corner), 0);
+            pixel = texelFetch(source, ivec2(gl_FragCoord.xy), 0);
         }
         """;
 

@@ -109,6 +109,8 @@ sealed class EnginePlatform(
         DisplayObject source, BitmapData target, Matrix? matrix, ColorTransform? color, Rectangle? clip, bool smoothing) =>
         drawing.DrawToBitmap(source, target, matrix, color, clip);
 
+    public override bool PrepareToDraw(DisplayObject source, Matrix matrix, double budgetMs) => drawing.Prepare(source, matrix, budgetMs);
+
     public override GlyphFace.Painted? PaintGlyph(in LaidGlyph glyph, int code, int pixelSize) =>
         drawing.Glyphs.Paint(glyph, code, pixelSize);
 

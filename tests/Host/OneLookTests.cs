@@ -36,7 +36,7 @@ public class OneLookTests
 
         game.TapAll("bottombar.studiobt botx.bt3");
         Same("char3.char", "in the studio");
-        SameInPhoto("char3.char", game.TapSavePng);
+        SameInPhoto("char3.char", () => game.TapSavePng());
 
         game.Tap("topscene.homebt");
         game.EnterSkitMaker();

@@ -72,10 +72,12 @@ static class StudioGame
 
         public void OpenTextEditor() => game.Tap(785, 89);
 
-        /// <summary>It is packed and written while the game goes on.</summary>
-        public void TapSavePng()
+        /// <summary>It is painted, packed and written while the game goes on.</summary>
+        /// <param name="meanwhile">Done as soon as the press is answered.</param>
+        public void TapSavePng(Action? meanwhile = null)
         {
             game.Tap(785, 121);
+            meanwhile?.Invoke();
             game.StepUntil(() => game["gpzRuntime.gstFile"].IsNothing);
         }
 

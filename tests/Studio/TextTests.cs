@@ -112,7 +112,7 @@ public class StudioTextTests
     }
 
     [Fact]
-    public void The_PNG_has_the_scene_and_outlined_texts_and_nothing_of_the_interface()
+    public void The_PNG_has_the_scene_and_outlined_texts_of_the_moment_and_nothing_of_the_interface()
     {
         using var game = StudioGame.With(8);
         game["scenebg"] = 22;    // plain white
@@ -126,7 +126,13 @@ public class StudioTextTests
         game.Step(4);
 
         string path = FileReference.NextPick = Path.Combine(Platform.Current.StorageDir, "scene.png");
-        game.TapSavePng();
+        game.TapSavePng(meanwhile: () =>
+        {
+            game["scenebg"] = 23;
+            game.Call("updatescene");
+            (item.X, item.Outline) = (0, 0x00FF00);
+            Texts.Render();
+        });
         Assert.Equal("PNG сохранён. true true", game.Values($"{Note} botx.visible gpzRuntime.gstLayer.visible"));
         Assert.InRange(game["gpzRuntime.gstNote.width"].Number, 50, 120);    // no wider than its text, over the faces
 

@@ -8,7 +8,7 @@ public partial class Shape(int artId = 0) : DisplayObject
 
     /// <summary>The art picture shown, or 0.</summary>
     public int ArtId { get; private set; } = artId;
-    public Graphics? OwnGraphics => drawing;
+    public Graphics? OwnGraphics { get => drawing; internal init => drawing = value; }
 
     public Graphics graphics
     {

@@ -10,7 +10,7 @@ public partial class Sprite : DisplayObjectContainer
     public Graphics graphics => drawing ??= new();
 
     /// <summary>The drawing if there is one.</summary>
-    public Graphics? OwnGraphics => drawing;
+    public Graphics? OwnGraphics { get => drawing; internal init => drawing = value; }
 
     /// <summary>Another sprite whose shape also takes the pointer for this one, wherever it stands.</summary>
     public Sprite? hitArea;

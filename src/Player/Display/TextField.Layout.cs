@@ -36,6 +36,20 @@ partial class TextField
         if (!layoutValid) LayOut();
     }
 
+    /// <summary>A field that shows the same, whatever becomes of this one.</summary>
+    internal TextField StillCopy()
+    {
+        EnsureLayout();
+        var copy = new TextField
+        {
+            chars = chars, layoutValid = true,
+            fieldX = fieldX, fieldY = fieldY, fieldW = fieldW, fieldH = fieldH,
+            hasBackground = hasBackground, backgroundRgb = backgroundRgb, hasBorder = hasBorder, borderRgb = borderRgb,
+        };
+        copy.Glyphs.AddRange(Glyphs);
+        return copy;
+    }
+
     void LayOut()
     {
         layoutValid = true;

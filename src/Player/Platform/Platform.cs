@@ -55,6 +55,9 @@ public abstract class Platform
     /// <summary>Draws an object over a bitmap, as if it stood there alone under the given matrix and colour.</summary>
     public abstract void DrawToBitmap(DisplayObject source, BitmapData target, Matrix? matrix, ColorTransform? color, Rectangle? clip, bool smoothing);
 
+    /// <summary>Makes images that an object will be drawn with, for about so long; true when all are there.</summary>
+    public virtual bool PrepareToDraw(DisplayObject source, Matrix matrix, double budgetMs) => true;
+
     /// <summary>A glyph in white at so many pixels an em; null when it is blank.</summary>
     /// <param name="code">The whole character, which may take two places in the text.</param>
     public virtual GlyphFace.Painted? PaintGlyph(in LaidGlyph glyph, int code, int pixelSize) => null;

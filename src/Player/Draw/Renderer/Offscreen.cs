@@ -36,7 +36,7 @@ public sealed class Offscreen(Gpu gpu, ShapeAtlas atlas, FontBank fonts) : IDisp
         var mesh = Build(source, at, Tint.Identity, fromCatalog, out gaps);
 
         // art has soft edges of its own, and software OpenGL pays for every sample
-        return Paint(mesh, 0, 0, width, height, smooth: !gpu.Software);
+        return Paint(mesh, 0, 0, width, height, null, smooth: !gpu.Software);
     }
 
     /// <summary>The renderer for one more depth; the caller counts back when it is done.</summary>
@@ -60,11 +60,11 @@ public sealed class Offscreen(Gpu gpu, ShapeAtlas atlas, FontBank fonts) : IDisp
         }
     }
 
-    Texture Paint(Mesh mesh, int left, int top, int width, int height, bool smooth)
+    Texture Paint(Mesh mesh, int left, int top, int width, int height, Area? part, bool smooth)
     {
         var texture = gpu.Rent(width, height);
         gpu.Clear(texture, Colour.Clear);
-        gpu.Draw(texture, mesh, Matrix3x2.CreateTranslation(-left, -top), smooth: smooth);
+        gpu.Draw(texture, mesh, Matrix3x2.CreateTranslation(-left, -top), part, smooth);
         return texture;
     }
 
@@ -92,17 +92,34 @@ public sealed class Offscreen(Gpu gpu, ShapeAtlas atlas, FontBank fonts) : IDisp
 
         void PaintTiles(Mesh mesh)
         {
-            for (int y = top; y < bottom; y += Tile)
-                for (int x = left; x < right; x += Tile)
-                    PaintTile(mesh, target, x, y, Math.Min(Tile, right - x), Math.Min(Tile, bottom - y));
+            // counted from the bitmap's corner, so that a part has the very pixels that it has when all is painted at once
+            for (int y = top / Tile * Tile; y < bottom; y += Tile)
+                for (int x = left / Tile * Tile; x < right; x += Tile)
+                    PaintTile(mesh, target, x, y, Math.Max(x, left), Math.Max(y, top), Math.Min(x + Tile, right), Math.Min(y + Tile, bottom));
         }
     }
 
-    void PaintTile(Mesh mesh, BitmapData target, int left, int top, int width, int height)
+    /// <summary>Makes images that <see cref="DrawToBitmap"/> will need, for about so long; true when all are there.</summary>
+    public bool Prepare(DisplayObject source, Matrix matrix, double budgetMs)
     {
+        var renderer = Descend();
+        try
+        {
+            return renderer.Prepare(source, matrix.ToMat(), budgetMs);
+        }
+        finally
+        {
+            depth--;
+        }
+    }
+
+    void PaintTile(Mesh mesh, BitmapData target, int tileX, int tileY, int left, int top, int right, int bottom)
+    {
+        int width = right - left, height = bottom - top;
+        Area part = new(left - tileX, top - tileY, width, height);
         var pixels = Buffers.Rent<byte>(width * height * 4);
-        using (var texture = Paint(mesh, left, top, width, height, smooth: true))
-            gpu.Read(texture, pixels.AsSpan(0, width * height * 4));
+        using (var texture = Paint(mesh, tileX, tileY, Math.Min(Tile, target.W - tileX), Math.Min(Tile, target.H - tileY), part, smooth: true))
+            gpu.Read(texture, pixels.AsSpan(0, width * height * 4), part);
 
         Rows.Each(height, width * height, y => PixelRows.Over(
             PixelWords.Of(pixels.AsSpan(y * width * 4, width * 4)),

@@ -49,6 +49,27 @@ partial class Graphics
 
     public bool IsEmpty => Items.Count == 0;
 
+    /// <summary>The same drawing, whatever becomes of this one.</summary>
+    /// <param name="image">What to paint with in place of a bitmap.</param>
+    internal Graphics Copy(Func<BitmapData?, BitmapData?> image)
+    {
+        var copy = new Graphics();
+        foreach (var item in Items)
+        {
+            var paint = item.Fill;
+            if (paint.Image != null)
+                paint = new() { Image = image(paint.Image), ImageMatrix = paint.ImageMatrix, Smooth = paint.Smooth, Alpha = paint.Alpha, Color = paint.Color };
+            Item same = new(paint)
+            {
+                Curves = item.Curves, NonZero = item.NonZero,
+                IsStroke = item.IsStroke, Thickness = item.Thickness, Caps = item.Caps, Joints = item.Joints,
+            };
+            if (item.Curves == null) same.Paths.AddRange(item.Paths.Select(path => new List<Pt>(path)));
+            copy.Items.Add(same);
+        }
+        return copy;
+    }
+
     /// <summary>Whether only bitmaps on four corners were drawn: the renderer shows those without rasterising.</summary>
     public bool OnlyPictureQuads
     {

@@ -53,6 +53,18 @@ public class PoseEditorTests
     }
 
     [Fact]
+    public void The_first_letter_replaces_a_name_that_the_player_has_not_written()
+    {
+        using var game = Editing();
+        var name = game.Poses.Panel.NameField!;
+        game.Tap(260 + name.x + 10, name.y + 10);
+        game.Type("Wave");
+        game.Tap(260 + name.x + name.width - 10, name.y + 10);
+        game.Type("s");
+        Assert.Equal("Waves", name.text);
+    }
+
+    [Fact]
     public void An_animation_outlives_the_editor_however_that_ends()
     {
         using var game = Editing(Animated);

@@ -11,6 +11,9 @@ sealed class PoseDraft(PoseStatus status, PosePainter painter)
     /// <summary>The id of the saved pose that this is a copy of; empty for one that was never saved.</summary>
     [Names("gpeEditing")] public string SavedId = "";
 
+    /// <summary>What it was called before the player named it.</summary>
+    public string FirstName { get; private set; } = "";
+
     /// <summary>Whether closing would lose something.</summary>
     [Names("gpeDirty")] public bool IsChanged;
 
@@ -33,6 +36,7 @@ sealed class PoseDraft(PoseStatus status, PosePainter painter)
     public void Begin(Pose pose, string id)
     {
         Pose = pose;
+        FirstName = pose.Name;
         SavedId = id;
         UndoList = new();
         RedoList = new();

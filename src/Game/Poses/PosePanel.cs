@@ -116,6 +116,7 @@ sealed class PosePanel(CustomiseScreen screen, PoseWidgets widgets, PoseStatus s
 
         ChosenText = widgets.Text(panel, "", 14, 105, 170, 23, 14);
         NameField = widgets.Input(panel, PoseWidgets.NameField, 14, 438, 262, 30);
+        On(NameField, "click", SelectFreshName);
         status.Field = widgets.Text(panel, "", 14, 476, 570, 23, 11);
         ShowName();
         game.addChild(panel);
@@ -160,6 +161,12 @@ sealed class PosePanel(CustomiseScreen screen, PoseWidgets widgets, PoseStatus s
     }
 
     public void ShowName() => NameField?.text = draft.Pose.Name;
+
+    /// <summary>A name that the player hasn't written makes way for the first letter.</summary>
+    void SelectFreshName()
+    {
+        if (NameField is { } field && !draft.IsSaved && field.text == draft.FirstName) field.setSelection(0, field.length);
+    }
 
     /// <summary>Makes the controls show the draft. A field that the player is typing into keeps its text.</summary>
     [Names("gpeRefresh")]

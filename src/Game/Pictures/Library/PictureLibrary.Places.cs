@@ -140,6 +140,9 @@ partial class PictureLibrary
 
     public Placement? InSavedScene(int number, string key) => SavedScenes[$"{number}"].Object is { } scene ? Placement.Of(scene[key]) : null;
 
+    public IEnumerable<Placement> InSavedScene(int number) =>
+        SavedScenes[$"{number}"].Object?.MemberValues().Select(Placement.Of).OfType<Placement>() ?? [];
+
     /// <summary>A scene that was never stored has no pictures.</summary>
     public void RecallScene(int number) => Data["scene"] = Copy(SavedScenes[$"{number}"]).Object ?? new AsPlain();
 }

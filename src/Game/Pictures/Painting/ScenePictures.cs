@@ -26,6 +26,12 @@ sealed class ScenePictures(CustomiseScreen screen, PicturePainter painter) : Fea
             if (game.Find(holders[n]) is DisplayObjectContainer holder && holder.Find("propx") is { } carrier) PaintProp(n, holder, carrier);
     }
 
+    /// <summary>Has the pictures of a saved scene read while the player is still asked whether to load it.</summary>
+    public void Prepare(int savedScene)
+    {
+        foreach (var placed in library.InSavedScene(savedScene)) painter.IsReady(placed);
+    }
+
     // ---- backgrounds ----
 
     void PaintBackground()

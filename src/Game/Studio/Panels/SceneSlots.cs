@@ -72,6 +72,7 @@ public sealed partial class SceneSlots : Screen
     {
         game.PlayClick(dialog: true);
         savepick = slot;
+        if (game.savemode == Loading) game.Features?.Pictures.Scene.Prepare(slot);
         confirmgo.OpenClearOf(scenebt[slot]);
     }
 

@@ -133,6 +133,29 @@ public class PoseEditorTests
         Assert.StartsWith("Нет доступа к хранилищу", game["custombox.gpeStatus.text"].Text);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(181)]
+    public void The_grip_turns_the_selected_bone_and_each_marker_takes_its_own_however_close_they_lie(int stance)
+    {
+        using var game = Editing(stance);
+        foreach (var bone in Bone.All)
+        {
+            game.Do("part:" + bone.Key);
+            game.Drag(game.Joint(bone.Key).add(new(26, -20)), (5, 25));
+            Assert.InRange(Value(game, bone.Key + ".r"), 30, 60);
+            game.Do("undo");
+
+            foreach (var other in Bone.All)
+            {
+                game.Poses.Draft.Selected = bone;
+                var marker = game.Joint(other.Key);
+                game.Tap(marker.x, marker.y);
+                Assert.Equal(other, game.Poses.Draft.Selected);
+            }
+        }
+    }
+
     [Fact]
     public void A_joint_follows_the_pointer_under_a_turned_and_mirrored_parent()
     {

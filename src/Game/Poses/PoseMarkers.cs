@@ -15,6 +15,9 @@ sealed class PoseMarkers(CustomiseScreen screen, PosePainter painter, PoseDraft 
     const uint Outline = 0x514A84, Chosen = 0xFFE29A;
     const double Ring = 26, GripX = 26, GripY = -20, GripReach = 14;
 
+    // the tools lie above, the panel beside
+    const double Top = 65, Right = 248;
+
     /// <summary>How far from a joint a press still means its marker.</summary>
     public const double MarkerReach = 16;
 
@@ -41,25 +44,36 @@ sealed class PoseMarkers(CustomiseScreen screen, PosePainter painter, PoseDraft 
         {
             if (avatar.Find(bone.Key) is not { visible: true } clip) continue;
             var at = game.globalToLocal(clip.localToGlobal(painter.JointOf(bone, clip)));
-            if (at is { x: >= 10 and <= 248, y: >= 65 and <= 480 }) joints.Add(new() { Bone = bone, node = clip, x = at.x, y = at.y });
+            if (at is { x: >= 10 and <= Right, y: >= Top and <= 480 }) joints.Add(new() { Bone = bone, node = clip, x = at.x, y = at.y });
         }
         return joints;
     }
 
     [Names("gpeJoints")] public AsArray JointList() => [.. Joints()];
 
-    /// <summary>The nearest marker; or else the selected bone, when its grip or its drawing was pressed.</summary>
+    JointMarker? SelectedOf(List<JointMarker> joints) => joints.Find(joint => joint.Bone == draft.Selected);
+
+    /// <summary>What the selected bone is turned by, always within reach; null while a drag moves it.</summary>
+    Point? GripOf(JointMarker? selected) =>
+        selected == null || draft.DragMode != PoseDraft.Rotate ? null
+        : new(Math.Min(selected.x + GripX, Right), Math.Max(selected.y + GripY, Top));
+
+    /// <summary>The nearer one of marker and grip; or else the selected bone, when its drawing was pressed.</summary>
     public JointMarker? At(Point onStage)
     {
         var press = game.globalToLocal(onStage);
         if (press is not { x: >= 4 and <= 256, y: >= 62 and <= 493 }) return null;
 
         var joints = Joints();
-        if (joints.MinBy(joint => Point.distance(joint, press)) is { } nearest && Point.distance(nearest, press) < MarkerReach) return nearest;
-        if (joints.Find(joint => joint.Bone == draft.Selected) is not { } selected) return null;
+        if (joints.MinBy(joint => Point.distance(joint, press)) is not { } nearest) return null;
+        double toMarker = Point.distance(nearest, press);
 
-        bool onGrip = draft.DragMode == PoseDraft.Rotate && Point.distance(new(selected.x + GripX, selected.y + GripY), press) < GripReach;
-        return onGrip || selected.node.hitTestPoint(onStage.x, onStage.y, shapeFlag: true) ? selected : null;
+        // the grip often lies on the marker of another bone, and is drawn above it
+        var selected = SelectedOf(joints);
+        double toGrip = GripOf(selected) is { } grip ? Point.distance(grip, press) : double.PositiveInfinity;
+        if (toGrip < GripReach && toGrip <= toMarker) return selected;
+        if (toMarker < MarkerReach) return nearest;
+        return selected?.node.hitTestPoint(onStage.x, onStage.y, shapeFlag: true) == true ? selected : null;
     }
 
     [Names("gpeDraw")]
@@ -84,27 +98,29 @@ sealed class PoseMarkers(CustomiseScreen screen, PosePainter painter, PoseDraft 
             g.lineStyle(1.5, Outline);
             Disc(g, joint.x, joint.y, 4.5, PoseWidgets.White, 0.8);
         }
-        if (joints.Find(joint => joint.Bone == draft.Selected) is { } selected) DrawSelected(g, selected.x, selected.y);
+        if (SelectedOf(joints) is { } selected) DrawSelected(g, selected, GripOf(selected));
         drawnAt = Stage.Changes;
     }
 
-    static void DrawSelected(Graphics g, double x, double y)
+    static void DrawSelected(Graphics g, Point joint, Point? grip)
     {
         // a light line under the dark one shows the ring on dark clothes too
         g.lineStyle(3.5, PoseWidgets.White, 0.55);
-        g.drawCircle(x, y, Ring);
+        g.drawCircle(joint.x, joint.y, Ring);
         g.lineStyle(1.5, Outline, 0.9);
-        g.drawCircle(x, y, Ring);
+        g.drawCircle(joint.x, joint.y, Ring);
 
-        double gripX = x + GripX, gripY = y + GripY;
-        Disc(g, gripX, gripY, 7.5, Chosen);
-        g.moveTo(gripX - 4, gripY);
-        g.lineTo(gripX + 4, gripY);
-        g.moveTo(gripX, gripY - 4);
-        g.lineTo(gripX, gripY + 4);
+        if (grip != null)
+        {
+            Disc(g, grip.x, grip.y, 7.5, Chosen);
+            g.moveTo(grip.x - 4, grip.y);
+            g.lineTo(grip.x + 4, grip.y);
+            g.moveTo(grip.x, grip.y - 4);
+            g.lineTo(grip.x, grip.y + 4);
+        }
 
         g.lineStyle(2, Outline);
-        Disc(g, x, y, 7, Chosen);
+        Disc(g, joint.x, joint.y, 7, Chosen);
     }
 
     static void Disc(Graphics g, double x, double y, double radius, uint colour, double alpha = 1)

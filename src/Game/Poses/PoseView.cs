@@ -12,8 +12,8 @@ sealed class PoseView(CustomiseScreen screen, PosePanel panel, PosePreview previ
     public void Open()
     {
         preview.Take(game.@char);
-        panel.Build();
         markers.Add();
+        panel.Build();
     }
 
     public void Close()
@@ -41,7 +41,8 @@ sealed class PoseView(CustomiseScreen screen, PosePanel panel, PosePreview previ
         if (shown) preview.Show();
         else preview.Withdraw();
 
-        ReadOnlySpan<Sprite?> layers = [panel.ZoomBar, panel.Window, markers.Layer, prompts.Dialog];
+        // a marker that would lie on a button is under it, since the button takes the press
+        ReadOnlySpan<Sprite?> layers = [markers.Layer, panel.ZoomBar, panel.Window, prompts.Dialog];
         foreach (var layer in layers) layer?.visible = shown;
         if (!shown || !IsCovered(layers)) return;
         foreach (var layer in layers)

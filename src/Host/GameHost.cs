@@ -134,7 +134,7 @@ sealed partial class GameHost : IApplication, IDisposable
     bool IsSaved()
     {
         RuntimeNotice.Dismiss();
-        game!.Save(ClosingPatienceMs);
+        game!.SaveForGood(ClosingPatienceMs);
         awaitsDisk = SharedObject.IsBeingWritten;
         if (awaitsDisk) RuntimeNotice.Show(StillWriting, isError: false);
         return RuntimeNotice.Message == null;

@@ -53,6 +53,13 @@ partial class RunningGame
         SharedObject.Pump(force: due);
     }
 
+    /// <summary>The last save: it also keeps what the player would be asked about before leaving an editor.</summary>
+    public void SaveForGood(int patienceMs)
+    {
+        Stage.Guard(() => (Stage.Root as MainTimeline)?.Features?.Poses.Editor.KeepDraft(), "the pose that was being made");
+        Save(patienceMs);
+    }
+
     /// <summary>Saves all and waits until it is on the disk, but no longer than told. Serves closing, quitting, minimising and pausing.</summary>
     public void Save(int patienceMs = DrainMs)
     {

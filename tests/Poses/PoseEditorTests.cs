@@ -133,6 +133,52 @@ public class PoseEditorTests
         Assert.StartsWith("Нет доступа к хранилищу", game["custombox.gpeStatus.text"].Text);
     }
 
+    [Fact]
+    public void A_closed_window_keeps_each_changed_draft_once_as_a_new_pose_on_its_character()
+    {
+        using var game = Editing(Animated);
+        game.Do("flip:x", "undo");
+        Reopen();
+        Assert.Equal((0, Animated), (game.Poses.Catalog.Count(), game["stance1"].Int));
+
+        // in the middle of a drag, after saves in passing, and after a first closing that was refused
+        game.OpenEditor();
+        game.Do("part:handx");
+        var elbow = game.Joint("handx");
+        game.Press(elbow.x + 26, elbow.y - 20);
+        game.Move(elbow.x + 30, elbow.y + 10);
+        var posed = game.Figure.Clip("handx").LocalMat;
+        SharedObject.Drain(10_000);
+        Assert.Equal((0, true), (game.Poses.Catalog.Count(), game.Poses.Editor.IsOpen));
+        game.Poses.Editor.KeepDraft();
+        Reopen();
+        Assert.Equal((1, "Моя поза 1", posed), (game.Poses.Catalog.Count(), Worn().Name, game.Figure.Clip("handx").LocalMat));
+
+        // the copy of a saved pose, while the editor asks what to do with it, and with a catalog that takes no more by hand
+        while (!game.Poses.Catalog.IsFull) game.Poses.Catalog.Add(Pose.New(1, "Filler"));
+        game.OpenEditor();
+        game.Do("part:head", "move:1:0", "close");
+        Reopen();
+        Assert.Equal(("p241", "Моя поза 241", 1), (Worn().Id, Worn().Name, Worn()[Bone.Head]!.Value[BoneAxis.X]));
+        Assert.Equal(0, game.Poses.Catalog.At(0)!.Value[Bone.Head]!.Value[BoneAxis.X]);
+
+        // a name that is still being typed
+        game.OpenEditor();
+        game.Tap("custombox.gpeName");
+        game.Press(Key.A, Modifiers.Control);
+        game.Type("Wave");
+        Reopen();
+        Assert.Equal("Wave", Worn().Name);
+
+        Pose Worn() => game.Poses.Catalog.Assigned(1)!.Value;
+
+        void Reopen()
+        {
+            game.Restart();
+            game.GoHome();
+        }
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(181)]

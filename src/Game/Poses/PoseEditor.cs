@@ -88,6 +88,29 @@ sealed class PoseEditor(CustomiseScreen screen, PoseStatus status, PoseCatalog c
         entry.OpenCatalog(saved.Id);
     }
 
+    /// <summary>
+    /// The game is being closed. A changed draft becomes a new pose, which the character wears as it did in the editor: so the player
+    /// goes on where the window was closed. The pose that it was a copy of stays as it is, since others may wear that.
+    /// </summary>
+    public void KeepDraft()
+    {
+        if (!IsOpen) return;
+
+        // what is being typed counts, as before any button; what was undone makes no pose
+        game.stage.focus = null;
+        if (draft.UndoList.length > 0)
+        {
+            string name = draft.Pose.Name.Trim();
+            draft.Pose.Name = catalog.UniqueName(name == "" ? draft.FirstName : name);
+
+            // a full catalog takes it too: there is nobody left who could make room
+            catalog.Assign(PosedSlot, catalog.Add(draft.Pose));
+            RememberSlot();
+            catalog.Save();
+        }
+        Close();
+    }
+
     [Names("gpeDelete")]
     public void Delete()
     {

@@ -148,7 +148,9 @@ sealed partial class GameHost : IApplication, IDisposable
     void DismissNotice()
     {
         RuntimeNotice.Dismiss();
-        if (leaving) Loop.Quit();
+
+        // a notice has promised a new folder, and where there can be none, the player must know before all is lost
+        if (leaving && (!SharedObject.LacksFolder || IsSaved())) Loop.Quit();
     }
 
     /// <summary>Closes this with the program; what was opened last goes first.</summary>

@@ -198,6 +198,43 @@ public class SaveStoreTests
         Assert.Equal(before, files.Select(File.ReadAllBytes));
     }
 
+    /// <summary>As when a sync tool brings the files one by one, or a new computer gets one of them last.</summary>
+    [Theory]
+    [InlineData(Main, true)]
+    [InlineData(Main, false)]
+    [InlineData("MorloPNG_v15", true)]
+    [InlineData("MorloPNG_v15", false)]
+    [InlineData("MorloPoses_v19", true)]
+    [InlineData("MorloPoses_v19", false)]
+    public void One_store_that_is_older_or_missing_for_a_start_costs_no_picture_and_no_pose(string store, bool hasOlder)
+    {
+        using var game = TestGame.AtHome();
+        (game["stance3"], game["hat3"]) = (5, 7);
+        game.Call("savechar");
+        Assert.True(Library.Save());
+        SharedObject.Drain(10_000);
+        byte[]? older = hasOlder ? File.ReadAllBytes(FileOf(store)) : null;
+
+        game["hat3"] = 9;
+        GivePoseAndHat(game);
+
+        // a new start has not read its saves yet
+        game.Restart();
+        byte[] newest = File.ReadAllBytes(FileOf(store));
+        foreach (string file in Directory.GetFiles(Path.GetDirectoryName(FileOf(store))!, store + ".*")) File.Delete(file);
+        if (older != null) File.WriteAllBytes(FileOf(store), older);
+        game.GoHome();
+        game["slot"] = 3;
+        game.Call("updatechar");
+        game.Step(30);
+        Assert.False(WearsBoth);
+
+        game.Restart();
+        File.WriteAllBytes(FileOf(store), newest);
+        game.GoHome();
+        Assert.Equal((40, 9, true), (game["stance3"].Int, game["hat3"].Int, WearsBoth));
+    }
+
     [Fact]
     public void An_older_save_of_the_characters_alone_gives_nobody_the_picture_or_pose_of_another()
     {
@@ -206,18 +243,49 @@ public class SaveStoreTests
         game.Call("savechar");
         SharedObject.Drain(10_000);
         byte[] older = File.ReadAllBytes(FileOf(Main));
-
         game["hat3"] = 9;
-        game.Give(3, "{'head':{'r':25}}", stance: 40);
-        MainTimeline.Current.Pictures.Assign("png1", 18, "char:3:18", 0);
-        Assert.True(MainTimeline.Current.Pictures.Save());
+        GivePoseAndHat(game);
 
         // the new start has not read it yet
         game.Restart();
         File.WriteAllBytes(FileOf(Main), older);
         game.GoHome();
-        Assert.Equal((5, 7, false),
-            (game["stance3"].Int, game["hat3"].Int, MainTimeline.Current.Pictures.Wears(3, PictureCategory.Of(18)!)));
+        Assert.Equal((5, 7, false), (game["stance3"].Int, game["hat3"].Int, Library.Wears(3, Hat)));
+    }
+
+    [Fact]
+    public void What_waits_for_a_newer_save_shows_as_soon_as_it_fits_and_comes_off_when_the_player_chooses_something_else()
+    {
+        using var game = TestGame.AtHome();
+        game["hat3"] = 9;
+        GivePoseAndHat(game);
+        game.Restart();
+        game.StepUntil(() => game["mapx"] == Map.Title);
+        (game["stance3"], game["hat3"]) = (5, 7);
+        game.GoHome();
+        game["slot"] = 3;
+        Assert.Equal([false, true, false, false], new[] { (5, 7), (40, 9), (6, 8), (40, 9) }.Select(ShowsBoth));
+
+        bool ShowsBoth((int Stance, int Hat) chosen)
+        {
+            (game["stance3"], game["hat3"]) = chosen;
+            game.Call("updatechar");
+            game.Step(30);
+            return WearsBoth;
+        }
+    }
+
+    static PictureLibrary Library => MainTimeline.Current.Pictures;
+    static PictureCategory Hat => PictureCategory.Of(18)!;
+    static bool WearsBoth => Library.Wears(3, Hat) && MainTimeline.Current.Features!.Poses.Catalog.Assigned(3) != null;
+
+    static void GivePoseAndHat(TestGame game)
+    {
+        game.Give(3, "{'head':{'r':25}}", stance: 40);
+        var picture = Library.NewAsset(Hat.Number, "hat.png", "PNG", 64, 64, new(SamplePictures.Png()));
+        Library.Add(picture);
+        Library.Assign(picture.Id, Hat.Number, PictureKeys.OnCharacter(3, Hat.Number), 0);
+        Assert.True(Library.Save());
     }
 
     [Theory]

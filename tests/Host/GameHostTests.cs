@@ -45,7 +45,12 @@ public sealed class GameHostTests : IDisposable
     static void StepToTitle(GameHost host) => Patience.Until(() => RunningGame.RootMember("mapx") == 3, () => host.Loop.Step(1 / 24.0));
 
     // a dialog's button spans the lower edge of its panel, 200 units high, in the middle of the window
-    static void PressDialogButton(GameHost host) => Click(host, 425, 320);
+    static void PressDialogButton(GameHost host)
+    {
+        // the longer the text, the lower is the button
+        string? text = RuntimeNotice.Message;
+        for (int y = 320; y < 480 && RuntimeNotice.Message == text && !host.Loop.Quitting; y += 20) Click(host, 425, y);
+    }
 
     sealed class LostPackage : IPackagedFiles
     {
@@ -204,6 +209,30 @@ public sealed class GameHostTests : IDisposable
         host.Loop.Step(0);
         if (acknowledged) PressDialogButton(host);
         Assert.True(acknowledged ? host.Loop.Quitting : application.MayClose());
+    }
+
+    [Fact]
+    public void Who_closes_the_game_without_its_drive_reads_that_there_can_be_no_new_folder()
+    {
+        using var host = Open();
+        StepToTitle(host);
+        Stage.Root!.CallMember("savex", []);
+        SharedObject.Drain(10_000);
+        Directory.Move(In("store"), In("away"));
+        File.WriteAllText(In("store"), "no drive");
+        Stage.Root!["o1"] = 77;
+        Stage.Root!.CallMember("savex", []);
+
+        Assert.False(((IApplication)host).MayClose());
+        Assert.StartsWith("Папка с сохранениями пропала", RuntimeNotice.Message);
+        host.Loop.Step(0);
+        PressDialogButton(host);
+        Assert.StartsWith("Новую папку", RuntimeNotice.Message);
+        Assert.False(host.Loop.Quitting);
+
+        host.Loop.Step(0);
+        PressDialogButton(host);
+        Assert.True(host.Loop.Quitting);
     }
 
     [Fact]

@@ -241,12 +241,15 @@ public class ImportTests
         game.Import();
         game.Restart();
         string waiting = Directory.CreateDirectory(Path.Combine(Folder, "unlisted")).FullName;
-        foreach (int days in (int[])[30, 31])
-            File.WriteAllText(Path.Combine(waiting, $"{DateTime.UtcNow.AddDays(-days):yyyy-MM-dd} png{days}.png"), "a picture");
+        string Day(int ago) => DateTime.UtcNow.AddDays(-ago).ToString("yyyy-MM-dd");
+        foreach (int days in (int[])[30, 31, 400, -400])
+            File.WriteAllText(Path.Combine(waiting, $"{Day(days)} png{days + 1000}.png"), "a picture");
 
+        // more than a year can only be a wrong clock: for those, the days begin anew
         game.Restart();
         game.GoHome();
-        Assert.EndsWith(" png30.png", Assert.Single(Directory.GetFiles(waiting)));
+        Assert.Equal([$"{Day(30)} png1030.png", $"{Day(0)} png1400.png", $"{Day(0)} png600.png"],
+            Directory.GetFiles(waiting).Select(file => Path.GetFileName(file)).Order(StringComparer.Ordinal));
     }
 
     [Fact]

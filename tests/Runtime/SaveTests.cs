@@ -282,6 +282,26 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void Where_no_folder_can_be_made_the_player_hears_of_that_too()
+    {
+        Save(1);
+        Directory.Move(platform.Storage, platform.Storage + "-away");
+        File.WriteAllText(platform.Storage, "in the way");
+        Save(2);
+        Assert.StartsWith("Папка с сохранениями пропала", RuntimeNotice.Message);
+
+        RuntimeNotice.Dismiss();
+        Save(2);
+        Assert.StartsWith("Новую папку для сохранений создать не удалось", RuntimeNotice.Message);
+
+        RuntimeNotice.Dismiss();
+        File.Delete(platform.Storage);
+        Directory.Move(platform.Storage + "-away", platform.Storage);
+        Save(3);
+        Assert.Equal((3, 1, null), (In(Main).Int, In(Backup).Int, RuntimeNotice.Message));
+    }
+
+    [Fact]
     public void A_save_in_use_is_not_taken_for_a_damaged_one()
     {
         Save(1, 2);

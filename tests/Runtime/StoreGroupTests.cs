@@ -48,21 +48,32 @@ public sealed class StoreGroupTests : IDisposable
     }
 
     [Theory]
-    [InlineData(2, 0, 1)]
-    [InlineData(3, 0, 2)]
-    [InlineData(3, 1, 2)]
-    [InlineData(3, 2, 2)]
-    public void A_killed_write_is_finished_if_all_files_were_ready_and_else_forgotten(int ready, int renamed, int expected)
+    [InlineData(false, 2, 0, 1)]
+    [InlineData(false, 3, 0, 3)]
+    [InlineData(false, 3, 1, 3)]
+    [InlineData(false, 3, 2, 3)]
+    [InlineData(true, 2, 0, 2)]
+    [InlineData(true, 3, 0, 3)]
+    [InlineData(true, 3, 2, 3)]
+    public void A_killed_write_is_finished_if_all_files_were_ready_and_else_forgotten(bool afterOneThatFailedHalfway, int ready, int renamed, int expected)
     {
         Save(1);
+        string obstacle = FileOf("poses") + ".bak";
+        if (afterOneThatFailedHalfway)
+        {
+            Directory.CreateDirectory(obstacle);
+            Save(2);
+            Directory.Delete(obstacle);
+        }
         string killed = Path.Combine(platform.Storage, "killed");
         string left = Directory.CreateDirectory(Path.Combine(killed, "#SharedObjects", "VimbrelPC.swf")).FullName;
+        string[] failed = Directory.GetFiles(Folder, "*.tmp-*");
         World.Current.Saves.Writer.Prepared = () =>
             Array.ForEach(Directory.GetFiles(Folder), file => File.Copy(file, Path.Combine(left, Path.GetFileName(file))));
-        Save(2);
+        Save(3);
         World.Current.Saves.Writer.Prepared = null;
 
-        string[] waiting = [.. Directory.GetFiles(left, "*.tmp-*").Order()];
+        string[] waiting = [.. Directory.GetFiles(left, "*.tmp-*").ExceptBy(failed.Select(Path.GetFileName), Path.GetFileName).Order()];
         foreach (string file in waiting[ready..]) File.Delete(file);
         foreach (string file in waiting[..renamed]) File.Move(file, file[..file.IndexOf(".tmp-")], overwrite: true);
 
@@ -72,6 +83,7 @@ public sealed class StoreGroupTests : IDisposable
         platform.Storage = killed;
         Assert.Equal([expected, expected, expected], Reopened());
         Assert.Empty(Directory.GetFiles(left, "*.tmp-*"));
+        Assert.Null(RuntimeNotice.Message);
     }
 
     /// <summary>Saves a number, and answers what lay ready just before it took its place.</summary>
@@ -85,9 +97,9 @@ public sealed class StoreGroupTests : IDisposable
         return ready;
     }
 
-    static void Put((string Place, byte[] Bytes)[] files, int renamed = 0)
+    static void Put(IEnumerable<(string Place, byte[] Bytes)> files)
     {
-        foreach (var (n, (place, bytes)) in files.Index()) File.WriteAllBytes(n < renamed ? place[..place.IndexOf(".tmp-")] : place, bytes);
+        foreach (var (place, bytes) in files) File.WriteAllBytes(place, bytes);
     }
 
     [Fact]
@@ -99,24 +111,6 @@ public sealed class StoreGroupTests : IDisposable
         Put(failed);
         Assert.Equal([3, 3, 3], Reopened());
         Assert.Empty(Directory.GetFiles(Folder, "*.tmp-*"));
-    }
-
-    [Theory]
-    [InlineData(2, 0, 2)]
-    [InlineData(3, 0, 3)]
-    [InlineData(3, 2, 3)]
-    public void After_a_write_that_failed_halfway_a_killed_one_mixes_nothing(int ready, int renamed, int expected)
-    {
-        Save(1);
-        var before = names.Select(name => (FileOf(name), File.ReadAllBytes(FileOf(name)))).ToArray();
-        var failed = SaveAndKeepReady(2);
-        var killed = SaveAndKeepReady(3);
-
-        SharedObject.ResetSession();
-        foreach (var (file, bytes) in before) File.WriteAllBytes(file, bytes);
-        Put(failed, renamed: 1);
-        Put(killed[..ready], renamed);
-        Assert.Equal([expected, expected, expected], Reopened());
     }
 
     [Fact]
@@ -133,6 +127,51 @@ public sealed class StoreGroupTests : IDisposable
         Assert.StartsWith("Последнее сохранение прервалось", RuntimeNotice.Message);
         Save(3);
         Assert.Equal([3, 3, 3], Reopened());
+    }
+
+    /// <summary>The files of a computer whose clock is behind.</summary>
+    static IEnumerable<(string Name, byte[] Bytes)> SavedElsewhere(int n)
+    {
+        string generation = $"{DateTimeOffset.UtcNow.AddHours(-1).ToUnixTimeMilliseconds():x12}0{new string('7', 19)}";
+        return names.Select(name => (name, new SaveSeal(generation, names.Length).Put(Amf3.SerializeSol(name, new AsPlain { ["n"] = n }))));
+    }
+
+    /// <summary>Copies back what the notice names, as it says.</summary>
+    int[] WithKeptFiles()
+    {
+        string root = Path.GetDirectoryName(Folder)!, kept = Assert.Single(Directory.GetDirectories(root, "kept *"));
+        Assert.Contains(kept, RuntimeNotice.Message);
+        SharedObject.ResetSession();
+        foreach (string file in Directory.GetFiles(kept, "*", SearchOption.AllDirectories))
+            File.Copy(file, Path.Combine(root, Path.GetRelativePath(kept, file)), overwrite: true);
+        return Reopened();
+    }
+
+    [Theory]
+    [InlineData(false, 3)]
+    [InlineData(false, 1)]
+    [InlineData(true, 3)]
+    public void Saves_that_another_computer_brings_while_the_game_is_open_are_kept_aside(bool isNew, int brought)
+    {
+        if (!isNew) Save(1);
+        Directory.CreateDirectory(Folder);
+        foreach (var (name, bytes) in SavedElsewhere(7).Take(brought)) File.WriteAllBytes(FileOf(name), bytes);
+
+        Save(2, 3, 4);
+        Assert.Equal([4, 4, 4], names.Select(name => Amf3.ReadSol(FileOf(name))["n"].Int));
+        Assert.Equal([.. Enumerable.Repeat(7, brought), .. Enumerable.Repeat(4, 3 - brought)], WithKeptFiles());
+    }
+
+    [Fact]
+    public void A_killed_write_gives_way_to_what_another_computer_has_brought()
+    {
+        Save(1);
+        var killed = SaveAndKeepReady(2);
+        SharedObject.ResetSession();
+        foreach (var (name, bytes) in SavedElsewhere(7)) File.WriteAllBytes(FileOf(name), bytes);
+        Put(killed);
+        Assert.Equal([7, 7, 7], Reopened());
+        Assert.Equal([2, 2, 2], WithKeptFiles());
     }
 
     /// <summary>Older versions number no write, and one may have been played for a while between two newer ones.</summary>

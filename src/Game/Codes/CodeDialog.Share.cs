@@ -28,7 +28,7 @@ partial class CodeDialog
         MakeCode();
     }
 
-    [Names("gpvSlotHasPics")] public bool SlotHasPictures(int slot) => game.Pictures.Take(slot).Assign!.MemberKeys().Count > 0;
+    [Names("gpvSlotHasPics")] public bool SlotHasPictures(int slot) => game.Pictures.TakeSeen(slot).MemberKeys().Count > 0;
 
     [Names("gpvMakeCode")] public void MakeCode() => Work.Queue(MakeCodeNow, "Создаём код персонажа…");
 

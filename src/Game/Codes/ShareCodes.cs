@@ -44,7 +44,7 @@ sealed class ShareCodes(CustomiseScreen screen, PoseCatalog poses) : Feature(scr
         var ids = new List<string>();
         var pictures = new List<CodePicture>();
         var placements = new AsArray();
-        var worn = game.Pictures.Take(slot).Assign!;
+        var worn = game.Pictures.TakeSeen(slot);
         foreach (string place in worn.MemberKeys())
         {
             if (place.Split(':') is not [var category, var index] || Placement.Of(worn[place]) is not { } style) throw Refusal.Placement;

@@ -57,6 +57,7 @@ sealed class OwnPictures(CustomiseScreen screen, Labels labels, GameButtons butt
     [Names("gpaInit")]
     public void Begin()
     {
+        if (game.mapx.Int < Map.Home) Library.HideWhatDoesNotFit();
         if (isReady) return;
         isReady = true;
         if (game.save1?.IsFromBeforeSeals == true) Library.BindToWornItems();

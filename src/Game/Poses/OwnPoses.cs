@@ -66,7 +66,8 @@ sealed class OwnPoses : Feature
     [Names("gpeTick")]
     public void Tick()
     {
-        Catalog.DropStaleAssignments();
+        if (game.mapx.Int < Map.Home) Catalog.HideWhatDoesNotFit();
+        else Catalog.DropStaleAssignments();
         Editor.Follow();
         ShowEntry();
         foreach (var (holder, slot) in new ShownFigures(game, Slot))

@@ -12,6 +12,9 @@ sealed partial class PoseCatalog(CustomiseScreen screen, PoseStatus status) : Fe
     internal const string StoreName = "MorloPoses_v19";
     const int Version = 1, InScene = 8;
 
+    /// <summary>In an assignment: the stance that another program's save has given the character. While it stands so, the pose waits unseen.</summary>
+    const string HiddenBy = "hiddenBy";
+
     // by the number of a slot, made once: assignments are checked in every step
     static readonly string[] slotKeys = [.. Enumerable.Range(0, CharacterRecord.Slots + 1).Select(slot => $"{slot}")];
 
@@ -201,13 +204,25 @@ sealed partial class PoseCatalog(CustomiseScreen screen, PoseStatus status) : Fe
         else Slots[slotKeys[slot]] = Clone(assignment);
     }
 
+    /// <summary>
+    /// Before the player has chosen anything. Another program may have brought an older or a newer save of the characters: a pose that
+    /// doesn't fit it was not taken off by the player, and waits until it fits again.
+    /// </summary>
+    public void HideWhatDoesNotFit()
+    {
+        for (int slot = 1; slot <= CharacterRecord.Slots; slot++)
+            if (NamedBy(slot) is { } pose)
+                Slots[slotKeys[slot]].Object!.SetOrDelete(HiddenBy, game.stance[slot].Int == pose.Base ? default : game.stance[slot]);
+    }
+
     /// <summary>Forgets the assignments whose pose is gone, or whose character has taken another stance.</summary>
     public void DropStaleAssignments()
     {
         var slots = Slots;
         bool dropped = false;
         for (int slot = 1; slot <= CharacterRecord.Slots; slot++)
-            if (slots.hasOwnProperty(slotKeys[slot]) && Assigned(slot) == null) dropped |= slots.DeleteMember(slotKeys[slot]);
+            if (slots.hasOwnProperty(slotKeys[slot]) && Assigned(slot) == null && slots[slotKeys[slot]].Object?[HiddenBy] != game.stance[slot])
+                dropped |= slots.DeleteMember(slotKeys[slot]);
         if (dropped) Save();
     }
 

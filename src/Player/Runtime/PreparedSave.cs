@@ -1,4 +1,17 @@
+using System.Globalization;
+using System.IO.Hashing;
+
 namespace Plumiver.Player;
+
+/// <summary>The file that a save follows: what the game has read or written in its place last.</summary>
+/// <param name="Mark">Tells its bytes from all others; 0 where there was none.</param>
+/// <param name="IsWhole">
+/// False where a write has put it there before it failed at another file: it is of no whole moment, and becomes no backup.
+/// </param>
+readonly record struct Predecessor(ulong Mark, bool IsWhole)
+{
+    public static ulong MarkOf(ReadOnlySpan<byte> file) => XxHash3.HashToUInt64(file);
+}
 
 /// <summary>
 /// A save that lies whole and verified beside its file. All that remains is renaming, which needs no free space and next to no time.
@@ -7,33 +20,50 @@ namespace Plumiver.Player;
 sealed class PreparedSave : IDisposable
 {
     const string TemporaryMark = ".tmp-";
+    const int GenerationDigits = 32;
 
-    enum OldFile { Missing, Sound, Damaged }
+    /// <summary>What lies in its place. Another program, or another computer by way of a shared folder, may have put it there.</summary>
+    enum OldFile { Missing, Own, OfNoMoment, SomebodyElses, Damaged }
 
     readonly string temporary;
     readonly OldFile old;
     readonly bool backupIsSound;
 
-    PreparedSave(string path, string temporary)
+    /// <param name="temporary">The file that lies ready.</param>
+    public PreparedSave(string path, string temporary, Predecessor? follows)
     {
-        Path = path;
+        (Path, Follows) = (path, follows);
         this.temporary = temporary;
-        old = !Disk.Exists(path) ? OldFile.Missing : Amf3.LooksLikeSol(Amf3.ReadFile(path)) ? OldFile.Sound : OldFile.Damaged;
-        backupIsSound = old == OldFile.Sound && Amf3.FileLooksLikeSol(Amf3.Backups(path)[0]);
+        old = Disk.Exists(path) ? Tell(Amf3.ReadFile(path), follows) : OldFile.Missing;
+        backupIsSound = old == OldFile.Own && Amf3.FileLooksLikeSol(Amf3.Backups(path)[0]);
     }
+
+    static OldFile Tell(byte[] file, Predecessor? follows) =>
+        !Amf3.LooksLikeSol(file) ? OldFile.Damaged
+        : follows is not { } known ? OldFile.Own
+        : known.Mark != Predecessor.MarkOf(file) ? OldFile.SomebodyElses
+        : known.IsWhole ? OldFile.Own : OldFile.OfNoMoment;
 
     /// <summary>The file whose place it is to take.</summary>
     public string Path { get; }
 
+    /// <summary>Null for a save that takes the place of whatever lies there.</summary>
+    public Predecessor? Follows { get; }
+
+    /// <summary>Whether nobody else has put a save there since.</summary>
+    public bool FollowsWhatIsThere => old != OldFile.SomebodyElses;
+
+    /// <summary>The folder that keeps what somebody else had put there; null when it was the game's own.</summary>
+    public string? KeptIn { get; private set; }
+
+    /// <summary>A save that takes the place of whatever lies there.</summary>
     public static PreparedSave Write(string path, byte[] bytes)
     {
-        if (!Amf3.LooksLikeSol(bytes)) throw new InvalidDataException("Refusing to write an invalid save serialization.");
-
         string temporary = TemporaryFor(path, SaveSeal.Of(bytes)?.Generation ?? $"{Guid.NewGuid():N}");
         try
         {
             WriteVerified(temporary, bytes);
-            return new(path, temporary);
+            return new(path, temporary, follows: null);
         }
         catch
         {
@@ -42,17 +72,23 @@ sealed class PreparedSave : IDisposable
         }
     }
 
-    /// <summary>It is named for its write, which can then be told even where the file can't be read.</summary>
-    public static string TemporaryFor(string path, string generation) => path + TemporaryMark + generation;
+    /// <summary>
+    /// It is named for its write, which can then be told even where the file can't be read, and for the file that it follows: if it is
+    /// cut short, the next start finishes it only where that one still lies.
+    /// </summary>
+    public static string TemporaryFor(string path, string generation, Predecessor? follows = null) =>
+        path + TemporaryMark + generation + (follows is { } known ? $"-{known.Mark:x16}" : "");
 
-    static void WriteVerified(string path, byte[] bytes)
+    public static void WriteVerified(string temporary, byte[] bytes)
     {
-        using (var file = new System.IO.FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None))
+        if (!Amf3.LooksLikeSol(bytes)) throw new InvalidDataException("Refusing to write an invalid save serialization.");
+
+        using (var file = new System.IO.FileStream(temporary, FileMode.Create, FileAccess.Write, FileShare.None))
         {
             file.Write(bytes);
             file.Flush(flushToDisk: true);
         }
-        if (!Disk.ReadAllBytes(path).AsSpan().SequenceEqual(bytes)) throw new InvalidDataException("Save verification failed after writing.");
+        if (!Disk.ReadAllBytes(temporary).AsSpan().SequenceEqual(bytes)) throw new InvalidDataException("Save verification failed after writing.");
     }
 
     /// <summary>Makes way for the old file to become the backup. A damaged backup does not push out the older good one.</summary>
@@ -62,17 +98,22 @@ sealed class PreparedSave : IDisposable
         if (backupIsSound) Amf3.Insist(() => Disk.Move(backups[0], backups[1], overwrite: true));
     }
 
-    /// <summary>Takes the old file's place; that becomes the backup, unless it is damaged.</summary>
+    /// <summary>Takes the old file's place. That becomes the backup if it was the game's own; else it is kept elsewhere.</summary>
     public void Commit()
     {
-        if (old != OldFile.Sound) CommitAside();
-        else
+        if (old == OldFile.Own)
+        {
             Amf3.Insist(() =>
             {
                 // an attempt that failed halfway has made the old file the backup already
                 if (Disk.Exists(Path)) Disk.Replace(temporary, Path, Amf3.Backups(Path)[0]);
                 else Disk.Move(temporary, Path);
             });
+            return;
+        }
+        if (old == OldFile.SomebodyElses) KeptIn = KeptSaves.Keep(Path, Path);
+        if (old == OldFile.Damaged) Amf3.SetAside(Path);
+        Overwrite();
     }
 
     /// <summary>Takes the old file's place, and keeps that under a name of its own.</summary>
@@ -82,8 +123,10 @@ sealed class PreparedSave : IDisposable
         Overwrite();
     }
 
-    /// <summary>Takes the old file's place and keeps nothing of it.</summary>
-    public void Overwrite() => Amf3.Insist(() => Disk.Move(temporary, Path, overwrite: true));
+    /// <summary>Leaves the place to what lies there, and is kept elsewhere. Answers the folder.</summary>
+    public string StepAside() => KeptSaves.Keep(temporary, Path);
+
+    void Overwrite() => Amf3.Insist(() => Disk.Move(temporary, Path, overwrite: true));
 
     /// <summary>Once it has its place: the backups hold the same.</summary>
     public void ReplaceBackups()
@@ -119,17 +162,27 @@ sealed class PreparedSave : IDisposable
     // ---- what a write that was cut short has left ----
 
     /// <summary>The files that were to take the place of a save or its backups. Only for whoever holds the folder: another copy may be writing.</summary>
-    public static string[] LeftBeside(string path) =>
-        Directory.Exists(FolderOf(path)) ? Directory.GetFiles(FolderOf(path), $"{System.IO.Path.GetFileName(path)}*{TemporaryMark}{new string('?', 32)}") : [];
+    public static string[] LeftBeside(string path) => Directory.Exists(FolderOf(path))
+        ? Directory.GetFiles(FolderOf(path), $"{System.IO.Path.GetFileName(path)}*{TemporaryMark}{new string('?', GenerationDigits)}*") : [];
 
-    /// <summary>The generation of such a file, by its name. Older versions gave it a name by chance, so that only its seal tells.</summary>
-    public static string? GenerationOf(string left, bool mayRead) =>
-        SaveSeal.NumberOf(left[^32..]) > 0 || !mayRead ? left[^32..] : GenerationAt(left);
+    /// <summary>The write that such a file belongs to, by its name. Older versions gave it a name by chance, so that only its seal tells.</summary>
+    public static string? GenerationOf(string left)
+    {
+        string name = left[EndOfMark(left)..][..GenerationDigits];
+        return SaveSeal.NumberOf(name) > 0 ? name : GenerationAt(left);
+    }
 
     /// <summary>The save that is to take the place of a path, if it is whole.</summary>
     public static PreparedSave? Find(string path, IEnumerable<string> left) =>
         left.FirstOrDefault(file => file.StartsWith(path + TemporaryMark, StringComparison.Ordinal)) is { } found && GenerationAt(found) != null
-            ? new(path, found) : null;
+            ? new(path, found, FollowedBy(found)) : null;
+
+    /// <summary>Null for what older versions have left, which don't tell.</summary>
+    static Predecessor? FollowedBy(string left) =>
+        ulong.TryParse(left.AsSpan(EndOfMark(left) + GenerationDigits).TrimStart('-'), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out ulong mark)
+            ? new(mark, IsWhole: true) : null;
+
+    static int EndOfMark(string left) => left.LastIndexOf(TemporaryMark, StringComparison.Ordinal) + TemporaryMark.Length;
 
     static string FolderOf(string path) => System.IO.Path.GetDirectoryName(path)!;
 }

@@ -24,8 +24,8 @@ readonly record struct SaveSeal(string Generation, int Files)
     const int Size = 1 + NameLength + 2, TextHead = NameLength << 1 | 1;
 
     /// <summary>
-    /// The generation of the next write. Numbers rise, whatever the clock does; but they follow the clock where they can, so that a
-    /// write also comes after those of which no file was there to be read.
+    /// The generation of the next write. Numbers rise, whatever the clock does, so that the newest of several that were cut short can be
+    /// told; but they follow the clock where they can, and tell when a save was written.
     /// </summary>
     public static string NewGeneration(long after)
     {

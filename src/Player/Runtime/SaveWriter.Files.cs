@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Plumiver.Player;
 
 /// <summary>What happens on the disk, and on the writer's thread.</summary>
@@ -8,26 +10,20 @@ partial class SaveWriter
     readonly List<string> stranded = [];
     long number;
 
-    // paths that a write has replaced before it failed at another: what lies there is of no whole moment, and doesn't become a backup
-    readonly HashSet<string> halfway = new(StringComparer.Ordinal);
+    // what the game has read or written in each place; stores are opened while others are written
+    readonly ConcurrentDictionary<string, Predecessor> known = new(StringComparer.Ordinal);
 
-    // folders that have held saves since the start
-    readonly HashSet<string> folders = new(StringComparer.Ordinal);
+    /// <summary>The player knows that the folder of the saves is gone, so that a new one may take its place.</summary>
+    volatile bool mayBeginFolder;
 
     /// <summary>Runs when all files are ready and none is replaced yet.</summary>
     public Action? Prepared;
 
-    /// <summary>A folder that holds saves now. Should it go, the player is told before there is a new one.</summary>
-    public void Expect(string folder)
-    {
-        lock (folders) folders.Add(folder);
-    }
+    /// <summary>The game goes on from this file. Any other that lies in its place later is somebody else's.</summary>
+    public void Know(string path, ReadOnlySpan<byte> file) => known[path] = new(Predecessor.MarkOf(file), IsWhole: true);
 
-    /// <summary>The player knows which folders are gone: from now on, new ones take their place.</summary>
-    public void ExpectNoFolder()
-    {
-        lock (folders) folders.Clear();
-    }
+    /// <summary>The player has been told which folder is gone: if it doesn't come back, a new one takes its place.</summary>
+    public void MayBeginFolder() => mayBeginFolder = true;
 
     /// <summary>Answers the file that stopped it; null when all went well.</summary>
     SaveFile? WriteTogether(SaveFile[] files)
@@ -37,28 +33,25 @@ partial class SaveWriter
         int at = 0, renamed = 0;
         try
         {
-            // another program may have put files there that are newer than the last write
-            for (at = 0; at < files.Length; at++)
-            {
-                PrepareFolder(Path.GetDirectoryName(files[at].Path)!);
-                number = Math.Max(number, SaveSeal.NumberOf(PreparedSave.GenerationAt(files[at].Path)));
-            }
+            for (at = 0; at < files.Length; at++) PrepareFolder(files[at].Path);
             var seal = new SaveSeal(SaveSeal.NewGeneration(after: number), files.Length);
             number = SaveSeal.NumberOf(seal.Generation);
 
-            temporary = [.. files.Select(file => PreparedSave.TemporaryFor(file.Path, seal.Generation))];
-            for (at = 0; at < files.Length; at++) saves.Add(PreparedSave.Write(files[at].Path, seal.Put(files[at].Bytes)));
+            byte[][] contents = [.. files.Select(file => seal.Put(file.Bytes))];
+            temporary = [.. files.Select(file => PreparedSave.TemporaryFor(file.Path, seal.Generation, LastIn(file.Path)))];
+            for (at = 0; at < files.Length; at++) PreparedSave.WriteVerified(temporary[at], contents[at]);
             Prepared?.Invoke();
-            for (at = 0; at < files.Length; at++)
-                if (!halfway.Contains(files[at].Path)) saves[at].RotateBackups();
+
+            // the disk takes its time, and another program may have put something in their places meanwhile
+            for (at = 0; at < files.Length; at++) saves.Add(new(files[at].Path, temporary[at], LastIn(files[at].Path)));
+            for (at = 0; at < files.Length; at++) saves[at].RotateBackups();
             for (at = 0; at < files.Length; at++, renamed++)
-                if (halfway.Contains(files[at].Path)) saves[at].Overwrite();
-                else
-                {
-                    saves[at].Commit();
-                    halfway.Add(files[at].Path);
-                }
-            halfway.ExceptWith(files.Select(file => file.Path));
+            {
+                saves[at].Commit();
+                known[files[at].Path] = new(Predecessor.MarkOf(contents[at]), IsWhole: false);
+            }
+            foreach (var file in files) known[file.Path] = LastIn(file.Path) with { IsWhole = true };
+            mayBeginFolder = false;
             for (at = 0; at < files.Length; at++)
                 if (files[at].ReplacesBackups) saves[at].ReplaceBackups();
 
@@ -69,30 +62,33 @@ partial class SaveWriter
         {
             // whatever went wrong, the player must hear of it, and the main thread tells
             var failed = files[Math.Min(at, files.Length - 1)];
-            failure = MissingFolder(failed.Path) is { } folder
-                ? new(SaveNotices.FolderIsGone(folder), FolderIsGone: true)
-                : new($"{SaveNotices.NotSaved(failed.Name)} {e.Message}", FolderIsGone: false);
+            failure = GoneFolder(failed.Path) is not { } folder ? new($"{SaveNotices.NotSaved(failed.Name)} {e.Message}", FolderIsGone: false)
+                : mayBeginFolder ? new(SaveNotices.NoFolder(folder), FolderIsGone: false)
+                : new(SaveNotices.FolderIsGone(folder), FolderIsGone: true);
 
             // what was begun has to be finished, by a later write or by the next start
             stranded.AddRange(renamed > 0 ? temporary : temporary.Where(file => !PreparedSave.Remove(file)));
             return failed;
         }
+        finally
+        {
+            foreach (string folder in saves.Select(save => save.KeptIn).OfType<string>().Distinct()) keptIn.Enqueue(folder);
+        }
     }
 
-    void PrepareFolder(string folder)
+    Predecessor LastIn(string path) => known.GetValueOrDefault(path);
+
+    void PrepareFolder(string path)
     {
-        lock (folders)
-            if (!Path.Exists(folder) && folders.Contains(folder)) throw new DirectoryNotFoundException(folder);
-        Directory.CreateDirectory(folder);
-        Expect(folder);
+        if (!mayBeginFolder && GoneFolder(path) is { } gone) throw new DirectoryNotFoundException(gone);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
     }
 
-    /// <summary>The outermost folder that has gone with a save; null when its folder is there, or never was.</summary>
-    string? MissingFolder(string path)
+    /// <summary>The outermost folder that has gone with a save; null when its folder is there, or has held no save since the start.</summary>
+    string? GoneFolder(string path)
     {
         string folder = Path.GetDirectoryName(path)!;
-        lock (folders)
-            if (Path.Exists(folder) || !folders.Contains(folder)) return null;
+        if (Path.Exists(folder) || !known.Keys.Any(other => Path.GetDirectoryName(other) == folder)) return null;
         while (Path.GetDirectoryName(folder) is { } outer && !Path.Exists(outer)) folder = outer;
         return folder;
     }

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Plumiver.Player;
 
 /// <summary>A save as its file is to hold it, but for the seal.</summary>
@@ -27,6 +29,7 @@ sealed partial class SaveWriter
     // put here whole by the writer, and taken by the game's thread
     SaveFailure? failure;
     string[]? refusedPaths;
+    readonly ConcurrentQueue<string> keptIn = [];
 
     public void Write(List<SaveFile> files)
     {
@@ -82,11 +85,12 @@ sealed partial class SaveWriter
         }
     }
 
-    /// <summary>Gives up on what the disk has refused.</summary>
-    public void DropFailed()
+    /// <summary>Gives up on what the disk has refused, and knows none of the files any more.</summary>
+    public void Forget()
     {
         lock (work)
             if (!asked) pending.Clear();
+        known.Clear();
     }
 
     /// <summary>Waits until everything is on disk, but no longer than told.</summary>
@@ -126,6 +130,9 @@ sealed partial class SaveWriter
 
     /// <summary>The last failure that nobody was told of yet.</summary>
     public SaveFailure? TakeFailure() => Interlocked.Exchange(ref failure, null);
+
+    /// <summary>A folder with saves that had to make way; null when the player was told of all.</summary>
+    public string? TakeKept() => keptIn.TryDequeue(out string? folder) ? folder : null;
 
     /// <summary>Once for each time that it comes to rest: the files that the disk has not taken.</summary>
     public string[]? TakeRefused() => Interlocked.Exchange(ref refusedPaths, null);

@@ -63,6 +63,9 @@ public partial class SharedObject : EventDispatcher
     /// <summary>The folder of all saves.</summary>
     internal static string Root => Path.GetFullPath(Path.Combine(Platform.Current.StorageDir, Folder));
 
+    /// <summary>The same for a save, on any thread.</summary>
+    internal static string RootOf(string save) => save[..(save.LastIndexOf(Folder, StringComparison.Ordinal) + Folder.Length)];
+
     public double size => new FileInfo(FilePath) is { Exists: true } file ? file.Length : 0;
 
     public void close() { }
@@ -146,7 +149,10 @@ public partial class SharedObject : EventDispatcher
     {
         var saves = World.Current.Saves;
         saves.FolderMayBeNew?.Invoke();
-        saves.Writer.ExpectNoFolder();
+        saves.Writer.MayBeginFolder();
+
+        // that there can be no new one either is news
+        saves.HasTold = false;
         foreach (var save in saves.Open.Values.Where(save => !save.group.IsProtected && save.data.MemberKeys().Count > 0))
         {
             save.HandedOver = null;
@@ -181,6 +187,7 @@ public partial class SharedObject : EventDispatcher
     static void TellOfFailure(bool again)
     {
         var saves = World.Current.Saves;
+        while (saves.Writer.TakeKept() is { } folder) RuntimeNotice.Add(SaveNotices.Kept(folder, Root), false);
         if (saves.Writer.TakeFailure() is { } failure)
         {
             if (again || !saves.HasTold || failure.FolderIsGone) RuntimeNotice.Show(failure.Message, true);
@@ -189,6 +196,9 @@ public partial class SharedObject : EventDispatcher
         }
         else if (saves.HasTold) saves.HasTold = !saves.Writer.IsDone;
     }
+
+    /// <summary>The player reads that the saves' folder is gone, and that there will be another.</summary>
+    public static bool LacksFolder => World.Current.Saves.LacksFolder;
 
     /// <summary>The disk hasn't taken yet what it was given.</summary>
     public static bool IsBeingWritten => World.Current.Saves.Writer.IsWriting;
@@ -221,7 +231,7 @@ public partial class SharedObject : EventDispatcher
     public static void ResetSession()
     {
         Drain(PatienceMs);
-        World.Current.Saves.Writer.DropFailed();
+        World.Current.Saves.Writer.Forget();
         World.Current.Saves.Open.Clear();
     }
 }

@@ -23,11 +23,7 @@ partial class StoreGroup
         if (!isOfOneMoment) RuntimeNotice.Add(SaveNotices.Unfinished(SharedObject.Root), true);
         WasSealed = found.Any(copy => copy?.Generation != null);
 
-        foreach (var copy in found.OfType<Copy>())
-        {
-            copy.Store.data = copy.Data;
-            World.Current.Saves.Writer.Expect(Path.GetDirectoryName(copy.Store.FilePath)!);
-        }
+        foreach (var copy in found.OfType<Copy>()) copy.Store.data = copy.Data;
     }
 
     Copy?[] Restore(Copy?[] mains, SharedObject[] damaged)
@@ -76,6 +72,8 @@ partial class StoreGroup
 
         var copy = Read(store, store.FilePath, out var failure);
 
+        if (copy != null) World.Current.Saves.Writer.Know(copy.File, copy.Bytes);
+
         // a file that can't even be opened may be sound, and newer than any backup
         if (failure is IOException or UnauthorizedAccessException) Protect(SaveNotices.OutOfReach(store));
         return copy;
@@ -115,9 +113,13 @@ partial class StoreGroup
         List<PreparedSave> saves = [];
         try
         {
-            foreach (var copy in backups)
-                saves.Add(PreparedSave.Write(copy.Store.FilePath, copy.IsSound ? copy.Bytes : Amf3.SerializeSol(copy.Store.Name, copy.Data)));
-            foreach (var save in saves) save.CommitAside();
+            byte[][] files = [.. backups.Select(copy => copy.IsSound ? copy.Bytes : Amf3.SerializeSol(copy.Store.Name, copy.Data))];
+            foreach (var (copy, file) in backups.Zip(files)) saves.Add(PreparedSave.Write(copy.Store.FilePath, file));
+            foreach (var (save, file) in saves.Zip(files))
+            {
+                save.CommitAside();
+                World.Current.Saves.Writer.Know(save.Path, file);
+            }
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
         {

@@ -1,8 +1,8 @@
 namespace Plumiver.Player;
 
 /// <summary>
-/// A write has a higher number than every file that it replaces. So what it has prepared is either newer than all that lies in its
-/// place, and is finished when the write was cut short, or it is out of date, and goes.
+/// What a write has prepared tells which files it follows. When the write was cut short, it is finished where these still lie. Where
+/// somebody else has put others, they stay, and the write is kept aside.
 /// </summary>
 partial class StoreGroup
 {
@@ -17,13 +17,8 @@ partial class StoreGroup
 
         try
         {
-            var inPlace = stores.ToDictionary(store => store.FilePath, store => PreparedSave.GenerationAt(store.FilePath));
-
-            // where all has a number, what has none is out of date, whether it can be read or not
-            var sealedFiles = inPlace.Values.Where(generation => generation != null).ToArray();
-            bool hasNumbers = sealedFiles.Length > 0 && sealedFiles.All(generation => SaveSeal.NumberOf(generation) > 0);
-            foreach (var write in left.GroupBy(file => PreparedSave.GenerationOf(file, mayRead: !hasNumbers)).OrderByDescending(write => SaveSeal.NumberOf(write.Key)))
-                if (write.Key is { } generation && Finish(generation, write, inPlace)) break;
+            foreach (var write in left.GroupBy(PreparedSave.GenerationOf).OrderByDescending(write => SaveSeal.NumberOf(write.Key)))
+                if (write.Key is { } generation && Finish(generation, [.. write])) break;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
         {
@@ -35,15 +30,11 @@ partial class StoreGroup
         return true;
     }
 
-    /// <summary>False for a write that is out of date, or was cut short before its files were ready.</summary>
-    static bool Finish(string generation, IEnumerable<string> left, Dictionary<string, string?> inPlace)
+    /// <summary>False for a write that was cut short before its files were ready, or that is kept aside.</summary>
+    bool Finish(string generation, string[] left)
     {
-        string[] waiting = [.. inPlace.Keys.Where(path => inPlace[path] != generation)];
-        if (waiting.Length == 0) return true;
-
-        bool hasBegun = waiting.Length < inPlace.Count;
-        if (IsOutOfDate(generation, hasBegun, left, waiting, inPlace)) return false;
-
+        string[] waiting = [.. stores.Select(store => store.FilePath).Where(path => PreparedSave.GenerationAt(path) != generation)];
+        bool hasBegun = waiting.Length < stores.Count;
         PreparedSave[] saves = [.. waiting.Select(path => PreparedSave.Find(path, left)).OfType<PreparedSave>()];
         if (saves.Length < waiting.Length)
         {
@@ -51,20 +42,17 @@ partial class StoreGroup
             if (hasBegun) throw new FileNotFoundException($"A file of {generation} is missing.");
             return false;
         }
-        foreach (var save in saves) save.RotateBackups();
-        foreach (var save in saves) save.Commit();
-        return true;
-    }
 
-    static bool IsOutOfDate(string generation, bool hasBegun, IEnumerable<string> left, string[] waiting, Dictionary<string, string?> inPlace)
-    {
-        // older versions wrote no number. What they had begun to put in place was their newest; of the rest, only the clock tells
-        long number = SaveSeal.NumberOf(generation);
-        if (number == 0 && hasBegun) return false;
-        if (number == 0 && waiting.Max(Disk.GetLastWriteTimeUtc) > left.Max(Disk.GetLastWriteTimeUtc)) return true;
+        // older versions don't tell what a write follows. What they had begun to put in place was their newest; of the rest, the clock tells
+        if (!hasBegun && saves.All(save => save.Follows == null) && waiting.Max(Disk.GetLastWriteTimeUtc) > left.Max(Disk.GetLastWriteTimeUtc)) return false;
 
-        // a damaged file can't tell, but its backups can. Those of a sound one may have higher numbers, where older copies were put back since
-        return waiting.SelectMany(path => inPlace[path] is { } sound ? [sound] : Amf3.Backups(path).Select(PreparedSave.GenerationAt))
-            .Max(SaveSeal.NumberOf) > number;
+        // what has not begun keeps together
+        var next = saves.Where(save => save.FollowsWhatIsThere).ToList();
+        if (!hasBegun && next.Count < saves.Length) next.Clear();
+        foreach (var save in next) save.RotateBackups();
+        foreach (var save in next) save.Commit();
+        foreach (string folder in saves.Except(next).Select(save => save.StepAside()).Distinct())
+            RuntimeNotice.Add(SaveNotices.Kept(folder, SharedObject.Root), false);
+        return next.Count == waiting.Length;
     }
 }

@@ -10,7 +10,8 @@ namespace Plumiver.Game;
 /// </summary>
 partial class PictureFiles
 {
-    const int LongestWait = 30;    // days
+    // in days; more than a year passes only on a clock that is wrong, or was
+    const int LongestWait = 30, LongestBreak = 365;
     const string DayFormat = "yyyy-MM-dd";
 
     static string PathOf(string folder) => File.applicationStorageDirectory.resolvePath(folder).P;
@@ -37,14 +38,19 @@ partial class PictureFiles
     /// <summary>Has the files of all other pictures wait, and lets go of those that have waited long enough.</summary>
     public void SetAsideAllBut(IEnumerable<PictureAsset> listed)
     {
-        var today = DateOnly.FromDateTime(DateTime.UtcNow);
-        foreach (string file in FilesIn(Unlisted))
-            if (DateOnly.TryParseExact(Path.GetFileName(file).Split(' ')[0], DayFormat, CultureInfo.InvariantCulture, default, out var since)
-                && since.AddDays(LongestWait) < today)
-                Attempt(file, () => Disk.Delete(file));
-
         // the day is in their names, since a copied file may get another time
+        var today = DateOnly.FromDateTime(DateTime.UtcNow);
         string day = today.ToString(DayFormat, CultureInfo.InvariantCulture);
+        foreach (string file in FilesIn(Unlisted))
+        {
+            if (Path.GetFileName(file).Split(' ', 2) is not [var since, var name]) continue;
+            if (!DateOnly.TryParseExact(since, DayFormat, CultureInfo.InvariantCulture, default, out var first)) continue;
+
+            int days = today.DayNumber - first.DayNumber;
+            if (days is < 0 or > LongestBreak) Attempt(file, () => Disk.Move(file, Path.Combine(Unlisted, $"{day} {name}")));
+            else if (days > LongestWait) Attempt(file, () => Disk.Delete(file));
+        }
+
         var kept = listed.Select(asset => FileOf(asset.Id).P).ToHashSet();
         foreach (string file in FilesIn(PathOf(Folder)).Where(file => !kept.Contains(file) && Numbered().IsMatch(Path.GetFileName(file))))
             Attempt(file, () =>

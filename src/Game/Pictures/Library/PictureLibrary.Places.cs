@@ -10,10 +10,13 @@ partial class PictureLibrary
     public int Revision => HashCode.Combine(OnCharacters, OnCharacters.Revision);
 
     /// <summary>The picture at the place of that key, or null.</summary>
-    public Placement? At(string key) => Placement.Of(MapOf(key)[key]);
+    public Placement? At(string key) => Seen(key, MapOf(key)[key]);
 
     /// <summary>The picture at an attach point of a character, or null.</summary>
-    public Placement? At(int slot, AttachPoint point) => Placement.Of(OnCharacters[point.Key(slot)]);
+    public Placement? At(int slot, AttachPoint point) => Seen(point.Key(slot), OnCharacters[point.Key(slot)]);
+
+    Placement? Seen(string key, Value stored) => IsHidden(key, stored) ? null : Placement.Of(stored);
+    bool IsHidden(string key, Value stored) => Placement.Of(stored)?.HiddenBy is { } item && item == NativeItem(key);
 
     /// <summary>The same, unless the character has changed its built-in item since: that picture is about to go.</summary>
     public Placement? Worn(int slot, AttachPoint point) =>
@@ -69,6 +72,21 @@ partial class PictureLibrary
             if (At(key) is { } placed) placed.NativeValue = NativeItem(key);
     }
 
+    /// <summary>
+    /// Before the player has chosen anything. Another program may have brought an older or a newer save of the characters: what doesn't
+    /// fit it was not taken off by the player, and waits until it fits again.
+    /// </summary>
+    public void HideWhatDoesNotFit()
+    {
+        foreach (string key in OnCharacters.MemberKeys())
+        {
+            if (Placement.Of(OnCharacters[key]) is not { } placed) continue;
+            int item = NativeItem(key);
+            int? hiddenBy = placed.NativeValue == item ? null : item;
+            if (placed.HiddenBy != hiddenBy) placed.HiddenBy = hiddenBy;
+        }
+    }
+
     /// <summary>Puts a picture at a place, fitted and coloured as it was when it was there last.</summary>
     [Names("gpzAssign")]
     public void Assign(string id, int category, string context, int attach)
@@ -94,6 +112,7 @@ partial class PictureLibrary
     static Placement PutOn(int native, Placement placed)
     {
         placed.NativeValue = native;
+        placed.HiddenBy = null;
         if (PictureCategory.Of(placed.Category) is { Part: not null } part)
         {
             var style = placed.Style;

@@ -14,6 +14,14 @@ partial class PictureLibrary
     /// <summary>Copies of all that a slot has.</summary>
     public SlotPictures Take(int slot) => new(CopyOut(OnCharacters, slot), CopyOut(Profiles, slot));
 
+    /// <summary>Copies of the pictures that a character shows, for whoever else is to see it.</summary>
+    public AsObject TakeSeen(int slot)
+    {
+        var worn = Take(slot).Assign!;
+        foreach (string key in worn.MemberKeys().Where(key => IsHidden(PictureKeys.SlotPrefix(slot) + key, worn[key]))) worn.DeleteMember(key);
+        return worn;
+    }
+
     /// <summary>Replaces all that a slot has by copies of these.</summary>
     public void Put(int slot, SlotPictures pictures)
     {

@@ -23,6 +23,16 @@ readonly record struct Placement(AsObject Record) : IRecordView
     /// <summary>The built-in item that it was placed on. When another one is chosen, the picture goes.</summary>
     public int NativeValue { get => Record["nativeValue"].Int; set => Record["nativeValue"] = value; }
 
+    /// <summary>
+    /// The built-in item that another program's older or newer save has put in its place. While that one shows, the picture keeps its
+    /// place unseen. Null for a picture that fits.
+    /// </summary>
+    public int? HiddenBy
+    {
+        get => Record["hiddenBy"] is { IsNothing: false } item ? item.Int : null;
+        set => Record.SetOrDelete("hiddenBy", value is { } item ? item : Value.Undefined);
+    }
+
     /// <summary>For a prop: where and how its slot stood last.</summary>
     public AsObject? NativeState { get => Record["nativeState"].Object; set => Record.SetOrDelete("nativeState", value); }
 

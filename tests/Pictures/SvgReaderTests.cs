@@ -171,6 +171,15 @@ public sealed class SvgReaderTests
         Assert.InRange(watch.Elapsed.TotalSeconds, 0, 30);
     }
 
+    [Fact]
+    public void Too_many_elements_are_refused_before_they_take_memory()
+    {
+        string drawing = Svg($"<defs>{Times(400_000, "<stop/>")}</defs>");
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Assert.Equal("Слишком сложный SVG", Refusal(drawing));
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 20 << 20);
+    }
+
     /// <summary>Each paints next to nothing, and would take its time over it.</summary>
     [Theory]
     [InlineData("M0 0", "M0 0", 4, 100)]

@@ -4,7 +4,7 @@ namespace Plumiver.Game;
 sealed class SvgDocument
 {
     /// <summary>Through "use", a few lines can ask for more elements than any memory holds. A letter counts as one too.</summary>
-    const int MostElements = 100_000;
+    public const int MostElements = 100_000;
 
     /// <summary>The same for characters of styles and gradients, which are read again wherever they are drawn.</summary>
     const int MostCharacters = 30_000_000;

@@ -27,6 +27,10 @@ public sealed unsafe class FileDialogs : IDisposable
         this.window = window;
         this.offscreen = offscreen;
         this.later = later;
+
+        // Where the system's language has no Unicode, zenity refuses a Russian title. This tells it the encoding and leaves it the language;
+        // SDL starts it with this program's environment.
+        if (!offscreen && OperatingSystem.IsLinux()) SDL_setenv_unsafe("CHARSET", "UTF-8", 1);
     }
 
     public bool IsOpen => unanswered > 0;

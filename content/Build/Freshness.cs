@@ -1,4 +1,7 @@
 using System.IO.Hashing;
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
+using System.Reflection.PortableExecutable;
 namespace Plumiver.Content;
 
 /// <summary>
@@ -13,13 +16,32 @@ static class Freshness
     {
         var print = new XxHash128();
 
-        // the compiler gives equal sources and resources equal ids
         foreach (var type in new[] { typeof(Freshness), typeof(DataFile), typeof(Player.Rig) })
-            print.Append($"{type.Module.ModuleVersionId}");
+            print.Append(WithoutTraces(File.ReadAllBytes(type.Assembly.Location)));
         print.Append($"{SkiaSharp.SkiaSharpVersion.Native}");
         foreach (string expected in GameClasses.Describe()) print.Append(expected);
         return print.GetCurrentHashAsUInt128().ToString("x32");
     });
+
+    /// <summary>
+    /// What the compiler made of sources and resources, without what it adds for the debugger: lines and paths, and the ids that depend
+    /// on them. So a comment changes nothing here.
+    /// </summary>
+    internal static byte[] WithoutTraces(byte[] module)
+    {
+        using var reader = new PEReader([.. module]);
+        var headers = reader.PEHeaders;
+        var metadata = reader.GetMetadataReader();
+        Clear(headers.CoffHeaderStartOffset + 4, sizeof(int));   // a hash in place of the time
+        Clear(headers.MetadataStartOffset + metadata.GetHeapMetadataOffset(HeapIndex.Guid), metadata.GetHeapSize(HeapIndex.Guid));
+
+        var table = headers.PEHeader!.DebugTableDirectory;
+        if (headers.TryGetDirectoryOffset(table, out int start)) Clear(start, table.Size);
+        foreach (var entry in reader.ReadDebugDirectory()) Clear(entry.DataPointer, entry.DataSize);
+        return module;
+
+        void Clear(int start, int length) => module.AsSpan(start, length).Clear();
+    }
 
     static void Append(this XxHash128 print, string text) => print.Append(System.Text.Encoding.UTF8.GetBytes(text + "\n"));
 

@@ -46,7 +46,7 @@ static class PicturesBench
             }
             Console.WriteLine($"  {$"most memory in the last {LastSteps} of {steps} arrow steps over pictures",-60} {most / 1e6,10:0.0} MB");
         }
-        game.Pictures.Clear(1);
+        game.Pictures.Put(1, default);
     }
 
     static void RestInStudio(PlayedGame played)

@@ -4,19 +4,13 @@ using System.Xml.Linq;
 using SkiaSharp;
 namespace Plumiver.Content;
 
-/// <summary>
-/// A drawing from an SVG file: paths, circles, ellipses, rectangles, groups, copies and gradients.
-/// The groups at its top are layers that can be drawn apart.
-/// </summary>
+/// <summary>A drawing from an SVG file: paths, circles, ellipses, rectangles, groups, copies and gradients.</summary>
 sealed partial class Svg
 {
-    static readonly XName Id = "id";
-
-    readonly XElement root;
     readonly Dictionary<string, XElement> byId = [];
     readonly List<Shape> shapes = [];
 
-    sealed record Shape(SKPath Path, Style Style, SKMatrix Matrix, string Layer, bool Centred);
+    sealed record Shape(SKPath Path, Style Style, SKMatrix Matrix, bool Centred);
 
     /// <summary>What elements hand down to those inside them.</summary>
     sealed record Style(
@@ -25,25 +19,26 @@ sealed partial class Svg
 
     Svg(string text)
     {
-        root = XDocument.Parse(text).Root!;
+        var root = XDocument.Parse(text).Root!;
         foreach (var element in root.Descendants())
-            if (element.Attribute(Id) is { } id) byId[id.Value] = element;
+            if (element.Attribute("id") is { } id) byId[id.Value] = element;
 
         var box = Numbers(root.Attribute("viewBox")?.Value ?? throw new InvalidDataException("The drawing has no viewBox"));
         Box = SKRect.Create(box[0], box[1], box[2], box[3]);
 
         var style = Read(root, new());
         foreach (var element in root.Elements())
-            Collect(element, style, SKMatrix.Identity, element.Attribute(Id)?.Value ?? "", false);
+            Collect(element, style, SKMatrix.Identity, false);
     }
 
     Svg(Svg other, IEnumerable<Shape> shapes, SKRect box)
     {
-        (root, byId, Box) = (other.root, other.byId, box);
+        (byId, Box) = (other.byId, box);
         this.shapes.AddRange(shapes);
     }
 
     public static Svg Parse(string text) => new(text);
+
     /// <summary>A drawing among the sources.</summary>
     public static Svg Load(string path)
     {
@@ -56,16 +51,7 @@ sealed partial class Svg
 
     public SKRect Box { get; }
 
-    /// <summary>An attribute of the whole file, such as data-pupil.</summary>
-    public string? Attribute(string name) => root.Attribute(name)?.Value;
-
-    /// <summary>The ids of the groups at the top, the lowest first, empty ones too.</summary>
-    public IEnumerable<string> Layers => root.Elements().Where(e => e.Name.LocalName == "g").Select(e => e.Attribute(Id)?.Value ?? "");
-
     public Drawing All => Draw(shapes);
-
-    /// <summary>One layer; empty when nothing is drawn on it.</summary>
-    public Drawing Layer(string id) => Draw(shapes.Where(s => s.Layer == id));
 
     /// <summary>Each shape by itself with its fill as the file writes it, the lowest first.</summary>
     public IEnumerable<(string Fill, Drawing Shape)> Shapes => shapes.Select(shape => (shape.Style.Fill, Draw([shape])));
@@ -134,7 +120,7 @@ sealed partial class Svg
 
     // ---- reading -----------------------------------------------------------------------------
 
-    void Collect(XElement element, Style outer, SKMatrix matrix, string layer, bool centred)
+    void Collect(XElement element, Style outer, SKMatrix matrix, bool centred)
     {
         if (element.Attribute("display")?.Value == "none") return;
 
@@ -145,18 +131,18 @@ sealed partial class Svg
         {
             case "g":
                 centred |= element.Attribute("class")?.Value == "centre";
-                foreach (var inner in element.Elements()) Collect(inner, style, matrix, layer, centred);
+                foreach (var inner in element.Elements()) Collect(inner, style, matrix, centred);
                 return;
 
             case "use":
                 string id = element.Attributes().First(a => a.Name.LocalName == "href").Value[1..];
-                Collect(byId[id], style, matrix, layer, centred);
+                Collect(byId[id], style, matrix, centred);
                 return;
         }
 
         if (Outline(element) is not { } path) return;
         path.FillType = style.Rule == "evenodd" ? SKPathFillType.EvenOdd : SKPathFillType.Winding;
-        shapes.Add(new(path, style, matrix, layer, centred));
+        shapes.Add(new(path, style, matrix, centred));
     }
 
     static SKPath? Outline(XElement element)

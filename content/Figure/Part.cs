@@ -59,7 +59,6 @@ sealed class Layer
 
     public bool Blank => paths.Length == 0 && inner.All(l => l.Blank);
     public IReadOnlyList<Layer> Inner => inner;
-    public IReadOnlyList<SKPath> Paths => paths;
 
     /// <param name="like">the layer whose colour and alpha it shares</param>
     public Layer(string id, IEnumerable<SKPath?> paths, string? colour = null, double? alpha = null, Fade? fade = null, string? like = null)

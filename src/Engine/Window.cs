@@ -105,7 +105,6 @@ public sealed unsafe class Window : IDisposable
     /// <summary>Most frames a second; 0 for no limit.</summary>
     public int FrameLimit { get; set; } = 60;
 
-    public bool Focused { get; private set; } = true;
     public bool Minimised { get; private set; }
 
     internal SDL_Window* Handle => handle;
@@ -225,8 +224,6 @@ public sealed unsafe class Window : IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN: fullScreen = true; break;
             case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN: fullScreen = false; break;
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: Focused = true; break;
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: Focused = false; break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: Minimised = true; break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED: Minimised = false; break;
         }

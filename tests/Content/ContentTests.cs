@@ -144,13 +144,12 @@ public class ContentTests
     public void A_stretched_element_keeps_its_corners()
     {
         var element = Svg.Parse("""
-            <svg viewBox="0 0 40 20"><g id="left"><path d="M2 2H6V6H2Z"/></g><g id="right"><path d="M34 14H38V18H34Z"/></g>
-            <g id="middle" class="centre"><circle cx="20" cy="10" r="3"/></g></svg>
+            <svg viewBox="0 0 40 20"><path d="M2 2H6V6H2Z"/><path d="M34 14H38V18H34Z"/>
+            <g class="centre"><circle cx="20" cy="10" r="3"/></g></svg>
             """).Stretched(100, 50);
 
-        Assert.Equal(SKRect.Create(2, 2, 4, 4), element.Layer("left").Box);
-        Assert.Equal(SKRect.Create(94, 44, 4, 4), element.Layer("right").Box);
-        Assert.Equal(SKRect.Create(47, 22, 6, 6), element.Layer("middle").Box);
+        SKRect[] stretched = [SKRect.Create(2, 2, 4, 4), SKRect.Create(94, 44, 4, 4), SKRect.Create(47, 22, 6, 6)];
+        Assert.Equal(stretched, element.Shapes.Select(part => part.Shape.Box));
     }
 
     [Theory]

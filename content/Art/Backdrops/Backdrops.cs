@@ -55,9 +55,6 @@ static class Backdrops
         throw new ArgumentException($"No background shows \"{place}\" in the ambience {ambience}");
     }
 
-    /// <summary>A place for another clip's frame, in 850 × 500. It shares the backgrounds' pictures.</summary>
-    public static IEnumerable<Placed> Show(string place, Ambience ambience = Ambience.Day) => Clip[Number(place, ambience)];
-
     public static readonly Clip Clip = Frames("skitbgs_4817", layer => layer.Whole);
 
     /// <summary>The same frames in 143 × 84, with round corners.</summary>

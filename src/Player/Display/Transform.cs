@@ -4,8 +4,6 @@ namespace Plumiver.Player;
 [Script]
 public partial class Transform(DisplayObject owner) : AsObject
 {
-    internal DisplayObject Owner => owner;
-
     public Matrix matrix { get => owner.LocalMatrix(); set => owner.SetMatrixFromScript(value); }
     public ColorTransform colorTransform { get => owner.Tint.Copy(); set => owner.SetColorFromScript(value); }
     public Matrix concatenatedMatrix => owner.WorldMatrix();

@@ -10,13 +10,6 @@ public sealed class Dictionary : AsObject
     /// <param name="weakKeys">Taken and ignored: keys are always held.</param>
     public Dictionary(bool weakKeys = false) { }
 
-    public static Dictionary Of(IEnumerable<(Value Key, Value Value)> entries)
-    {
-        var all = new Dictionary();
-        foreach (var (key, value) in entries) all.Store(key, value);
-        return all;
-    }
-
     public Value Lookup(Value key) => map.TryGet(key, out var value) ? value : default;
     public void Store(Value key, Value value) => map.Set(key, value);
     public bool Remove(Value key) => map.Remove(key);

@@ -51,9 +51,6 @@ public sealed class Family<T>(AsObject owner, Value[] slots, int start, int firs
 
     public int First => family.First;
     public int Last => family.Last;
-
-    /// <summary>The name that scripts use for that member.</summary>
-    public string Name(Value n) => family.Name(n);
 }
 
 /// <summary>Members with two numbers in their names: <c>scenecharx[character, scene]</c> is "scenechar2x7".</summary>

@@ -17,7 +17,6 @@ public sealed class Names
         foreach (string name in Expand(patterns)) places.Add(name, places.Count);
     }
 
-    public int Count => places.Count;
     public IEnumerable<string> All => places.Keys;
 
     /// <summary>The place of a name, or -1.</summary>

@@ -42,7 +42,7 @@ static class NameRules
             || Holds("color") && name != "gchbodytwocolors"
             || name is not ("show" or "btshow") && name.EndsWith("show", StringComparison.Ordinal);
         bool noSkin = ownColours || name is "leftbt" or "rightbt"
-            || Begins("g3p", "gch", "gpe", "gpa", "gst", "gsh") || Holds("slider", "scroll", "drag", "hue", "wheel", "allbgs");
+            || Begins("g3p", "gch", "gpe", "gpa", "gst", "gsh") || Holds("slider", "scroll", "drag", "hue", "wheel");
         bool draggable = Holds("slider", "scroll", "hue", "saturation", "drag");
         bool button = Holds("bt", "button") && !Holds("color", "slotbt", "charbt", "slider", "scroll", "drag");
 

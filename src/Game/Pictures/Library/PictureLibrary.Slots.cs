@@ -29,8 +29,6 @@ partial class PictureLibrary
         Replace(Profiles, slot, pictures.Profiles);
     }
 
-    public void Clear(int slot) => Put(slot, default);
-
     AsPlain CopyOut(AsObject map, int slot)
     {
         string prefix = PictureKeys.SlotPrefix(slot);

@@ -26,10 +26,6 @@ public sealed class PackWriter(string path) : IDisposable
         return file;
     }
 
-    /// <summary>The size in pixels of the picture for an art rectangle of this size in stage units.</summary>
-    public static (int Width, int Height) PixelSize(float width, float height) =>
-        (Math.Max(1, (int)MathF.Ceiling(width * Zoom)), Math.Max(1, (int)MathF.Ceiling(height * Zoom)));
-
     /// <summary>Adds a picture: bytes red, green, blue, alpha, top row first.</summary>
     public void Add(int art, int width, int height, ReadOnlySpan<byte> rgba, bool premultiplied = false)
     {

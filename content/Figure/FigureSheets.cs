@@ -49,7 +49,6 @@ sealed class FigureSheets
 
     /// <summary>
     /// Writes the sheets into a folder: all, or those whose names are given. "hat:3,7" draws two hats larger,
-
     /// "stills:1,12:shirt 14, hat 2" two stances and what is worn in them.
     /// </summary>
     public void Write(string folder, params string[] wanted)

@@ -75,12 +75,15 @@ static partial class Notions
 
     // ---- pieces elsewhere
 
+    /// <summary>A piece with all its shapes changed, but for its end at a joint: <see cref="Physique"/> lays that anew.</summary>
     public static Piece Mapped(Piece piece, Func<SKPath, SKPath> map) => piece with
     {
         Fill = map(piece.Fill.Path),
         Ink = piece.Ink?.Select(line => (Line)map(line.Path)).ToArray(),
         Shine = piece.Shine?.Select(line => (Line)map(line.Path)).ToArray(),
+        Glint = piece.Glint?.Select(line => (Line)map(line.Path)).ToArray(),
         Shade = piece.Shade?.Select(form => (Form)map(form.Path)).ToArray(),
+        Outline = piece.Outline is { } outline ? map(outline) : null,
         Open = piece.Open?.Select(map).ToArray(),
     };
 

@@ -112,6 +112,23 @@ public class FigureContentTests
     }
 
     [Theory]
+    [InlineData("line")]
+    [InlineData("shade")]
+    [InlineData("shine")]
+    [InlineData("glint")]
+    public void What_is_drawn_on_a_piece_moves_with_it(string layer)
+    {
+        // the line's left edge is that of the ink, its right one that of the outline, which is open above
+        var piece = new Piece("0,0! 20,0! 20,20! 0,20!", Ink: ["2,10,.5 8,10,.5"], Shade: ["2,2! 5,2! 5,5!"], Shine: ["2,2,.5 7,7,0"],
+            Glint: ["2,2,.5 7,7,0"], Outline: Pencil.Ellipse(12, 10, 6), Open: [Pencil.Box(0, 0, 20, 8)]);
+        SKRectI Seen(Piece piece) => SKRectI.Round(new Pile([piece], edge: 0)[layer]!.TightBounds);
+
+        var expected = Seen(piece);
+        expected.Offset(100, 0);
+        Assert.Equal(expected, Seen(Notions.Mapped(piece, path => Pencil.Moved(path, 100, 0))));
+    }
+
+    [Theory]
     [InlineData("pants/13-body", false)]
     [InlineData("pants/49-body", false)]
     [InlineData("pants/9-body", true)]

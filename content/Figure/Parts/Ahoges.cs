@@ -19,7 +19,7 @@ sealed class Ahoges : Hairdressing
 
     void HeartAhoge() => Hair("ahoge/4", edge: 0, masses: [
         Cut(Shape("15,-82! 13,-94 -6,-104 -10,-118 2,-126 14,-116! 26,-126 38,-118 34,-104 18,-94 19,-82!"),
-            Shape("15,-99! 2,-108 0,-116 6,-118 14,-108! 22,-118 28,-114 26,-107")),
+            Shape("15,-99! 2,-108 0,-116 6,-118 14,-109! 22,-118 28,-114 26,-107")),
     ]);
 
     void TripleAhoge() => Hair("ahoge/5", edge: 0, masses: [

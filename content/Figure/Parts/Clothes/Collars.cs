@@ -89,7 +89,7 @@ sealed partial class Scarves
 
         static Piece[] BatTie() =>
         [
-            Strap(6.4, -59, c3), .. Paired(new("1,-54! 9,-59! 18,-51! 13.6,-51 12,-46! 8,-49 4,-46!", Ink: Seams("9,-59 12,-46", 0.3),
+            Strap(6.4, -59, c3), .. Paired(new("1,-54! 9,-59! 18,-51! 13.9,-50.6 12,-46! 8,-48.4 4,-46!", Ink: Seams("9,-59 12,-46", 0.3),
                 Side: None)),
             Badge(5, 0, -53, 5, c3), Dyed(Puffs("-1.7,-52.6,.9 1.7,-52.6,.9"), gold),
         ];

@@ -89,7 +89,7 @@ sealed partial class Expressions
         const string Happy = "-13,24.6 -8,28.6 -2.4,29.8 3.2,28.6 8.2,24.6";
         // a strawberry
         SKPath fruit = Shape("-11,23 -2.4,21.6 6.2,23 7.6,29.6 -2.4,42! -12.4,29.6"),
-            leaves = Shape("-11.4,25.4! -7,19.4 -5,21.4 -2.4,16.6! .2,21.4 2.2,19.4 6.6,25.4! -2.4,24.6");
+            leaves = Shape("-11.4,25.4! -7.6,20 -5,20.6! -2.4,16.6! .2,20.6! 2.8,20 6.6,25.4! -2.4,24.6");
         var pips = Curve.Points("-7.4,28.6 -2.4,29.6 2.6,28.6 -5,33.4 .2,33.4 -2.4,37.4");
         Mouth(85, Join(Rim(fruit, 0.8), Rim(leaves, 0.6)), (fruit, "#f23a52"), (Join(pips.Select(pip => Ellipse(pip.X, pip.Y, 0.8, 1.1))), "#ffe08a"),
             (leaves, "#5cb454"));

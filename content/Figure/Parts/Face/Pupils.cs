@@ -40,7 +40,7 @@ sealed partial class Eyes
         Pupil(18,
             Join(Ellipse(0, -3.4, 3.4, 4), Ellipse(-3.6, 2.4, 3.2, 3.8), Ellipse(3.6, 2.4, 3.2, 3.8), Shape("-1,2! 1,2! 2,9! -2,9!")));
         Pupil(19, Ribbon("0,0,1 2.6,-2.4,1 0,-5,1 -4,-2.4,1.1 -4,3.6,1.1 1,6.6,1.1 6,3,1"), true); // spiral
-        Pupil(20, Shape("-5.4,-8! -1.8,-3 0,-7! 1.8,-3 5.4,-8! 4.6,6! 0,9 -4.6,6!")); // crown
+        Pupil(20, Shape("-5.4,-8! -1.8,-3! 0,-7! 1.8,-3! 5.4,-8! 4.6,6! 0,9 -4.6,6!")); // crown
 
         // bold shapes, since a pupil is hardly larger than a letter
         Pupil(21, Join(Ribbon("-5,-7.4,1.9 5,7.4,1.9"), Ribbon("5,-7.4,1.9 -5,7.4,1.9"))); // crossed out

@@ -32,7 +32,7 @@ sealed partial class FrontHair
     /// <summary>A straight fringe with a tiny gap, tucked behind one ear.</summary>
     void TuckedFringe() => Front(28, [
         "-44,-44! -58,-48 -66,-30 -69,0 -66,40! -57,43 -49,40! -47,6 -45,-16",
-        Fringe("88,10! 80,-4 70,-16! 66,-30! 58,-20 40,-18 18,-19! 14,-30! 12,-20 -14,-20 -42,-16! -45,-30! -47,-17 -62,-12!", 1),
+        Fringe("88,10! 80,-4 70,-16! 66,-30! 58,-20 40,-18 18,-19! 14,-30! 9,-21 -14,-20 -42,-16! -45,-30! -49,-20 -62,-12!", 1),
     ]);
 
     /// <summary>A few thin strands before a clear forehead.</summary>
@@ -80,7 +80,7 @@ sealed partial class FrontHair
     /// <summary>Rolled up beside the cheeks.</summary>
     void CheekRolls() => Front(35, [
         "-42,-50,10 -62,-24,13 -66,0,10", "60,-56,11 84,-26,14 90,0,11", Bun(-66, 16, 17), Bun(92, 18, 18, true),
-        Fringe("90,-6! 76,-13 60,-16! 58,-31! 56,-17 36,-20 14,-21! 11,-33! 9,-21 -18,-20 -42,-17! -45,-30! -47,-17 -64,-10!", 2),
+        Fringe("90,-6! 76,-13 60,-16! 58,-31! 53,-21 36,-20 14,-21! 11,-33! 6,-23 -18,-20 -42,-17! -45,-30! -49,-20 -64,-10!", 2),
     ], -20, 36);
 
     /// <summary>Waves pressed to the head.</summary>

@@ -52,7 +52,7 @@ sealed partial class Weapons
 
         static Piece[] Whisk() =>
         [
-            .. new[] { 14, 8.6, 3.6 }.Select(w => Inset(Stroke(Even($"0,-56 {w},-43 0,-12!"), 2), steel)), new(Slab(-3.4, -15, 6.8, 28, 3)),
+            .. new[] { 14, 8.6, 4.6 }.Select(w => Inset(Stroke(Even($"0,-56 {w},-43 0,-12!"), 2), steel)), new(Slab(-3.4, -15, 6.8, 28, 3)),
             Inset("-11,-50! -7,-57 1,-59 5,-65! 9,-57 12,-49! 7,-46 3,-49 -2,-43 -5,-49"),
         ];
 

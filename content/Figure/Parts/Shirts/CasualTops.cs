@@ -217,7 +217,7 @@ sealed partial class Shirts
     void LacedTunic()
     {
         Cloth("shirt/52-body", [
-            new(loose + " -.8,-55", Side: (4, 0), Ink: waist), new("-7,-61! -.8,-39! 5.4,-61! -.8,-56", c3, Side: None),
+            new(loose + " -.8,-55", Side: (4, 0), Ink: waist), new("-7,-61! -.8,-39! 5.4,-61! -.8,-57", c3, Side: None),
             Cord("-5,-53,.5 2.6,-48,.5", dark), Cord("3.4,-53,.5 -4,-48,.5", dark),
         ]);
         Cloth("shirt/52-belt", edge: 0, pieces: [

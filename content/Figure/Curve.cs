@@ -35,6 +35,30 @@ static class Curve
 
     public static SKPath Closed(IReadOnlyList<Knot> points) => Trace(Cubics(points, true));
 
+    /// <summary>A closed curve with a line round it. Where one crosses itself, a crumb would hang at its tip, or a blot fill its notch.</summary>
+    public static SKPath Outline(IReadOnlyList<Knot> points) => Crossing(points) is var (x, y)
+        ? throw new FormatException($"The outline {string.Join(' ', points.Select(p => $"{p.X},{p.Y}"))} crosses itself near {x:0},{y:0}")
+        : Closed(points);
+
+    static (double X, double Y)? Crossing(IReadOnlyList<Knot> points)
+    {
+        const int Steps = 8;
+        (double X, double Y)[] p = [.. Cubics(points, true).SelectMany(c => Enumerable.Range(0, Steps).Select(i => c.At((double)i / Steps)))];
+        for (int i = 2; i < p.Length; i++)
+            for (int j = 0; j < i - 1; j++)
+                if (Divides(i, j) && Divides(j, i)) return p[i];
+        return null;
+
+        // whether another step begins on one side of this one and ends on the other
+        bool Divides(int step, int other) => Side(step, other) * Side(step, (other + 1) % p.Length) < 0;
+
+        double Side(int step, int point)
+        {
+            var (from, to, q) = (p[step], p[(step + 1) % p.Length], p[point]);
+            return (to.X - from.X) * (q.Y - from.Y) - (to.Y - from.Y) * (q.X - from.X);
+        }
+    }
+
     /// <summary>A ribbon along a curve. Its ends are round, or flat; without width they are sharp.</summary>
     public static SKPath Ribbon(IReadOnlyList<Knot> p, bool flat)
     {

@@ -13,7 +13,7 @@ static partial class Notions
     {
         var points = Curve.Points(half);
         var other = points.Where(p => p.X != 0).Reverse().Select(p => p with { X = -p.X });
-        return Moved(Curve.Closed([.. points, .. other]), axis, 0);
+        return Moved(Curve.Outline([.. points, .. other]), axis, 0);
     }
 
     public static SKPath Slab(double x, double y, double width, double height, double corner = 2) =>

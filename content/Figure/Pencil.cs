@@ -35,7 +35,7 @@ readonly struct Line
 /// <summary>The pencil case: shapes and the operations on them. Every function returns a new path and changes none.</summary>
 static class Pencil
 {
-    public static SKPath Shape(string text) => Curve.Closed(Curve.Points(text));
+    public static SKPath Shape(string text) => Curve.Outline(Curve.Points(text));
     public static SKPath Ribbon(string text, bool flat = false) => Curve.Ribbon(Curve.Points(text), flat);
 
     public static SKPath Box(double x, double y, double width, double height) =>

@@ -10,7 +10,7 @@ partial class RunningGame
     // work is saved while it is made: when the player rests, and now and then while they don't
     const double RestSeconds = 5, LongestSeconds = 30;
 
-    int gestures;
+    int gestures, collected;
     double lastGesture;
     double? firstUnsaved;
 
@@ -18,13 +18,17 @@ partial class RunningGame
     /// Has the screen put into the saves what is only in its fields yet. It comes before whatever is written, since an own picture
     /// without the character that wears it would show neither the old look nor the new one.
     /// </summary>
-    static void CollectWork()
+    /// <returns>Whether the player has done something since the last time. Some counters go up by themselves.</returns>
+    bool CollectWork()
     {
+        bool isTouched = stage.Gestures != collected;
+        collected = stage.Gestures;
         foreach (var write in (Stage.Root as MainTimeline)?.Writers ?? [])
         {
             try { write(); }
             catch (Exception failure) { Platform.Log("[pause] save failed: " + failure.Message); }
         }
+        return isTouched;
     }
 
     static void HoldAgain(ProfileLease lease)

@@ -254,6 +254,37 @@ public class SaveStoreTests
     }
 
     [Fact]
+    public void Pictures_of_saves_without_a_seal_stay_on_whatever_the_characters_wear()
+    {
+        using var game = TestGame.AtHome();
+        game["hat3"] = 9;
+        GivePoseAndHat(game);
+
+        // the new start has not read them yet
+        game.Restart();
+        foreach (string store in new[] { Main, "MorloPNG_v15", "MorloPoses_v19" })
+        {
+            var data = Amf3.ReadSol(FileOf(store));
+            if (store == Main) data["hat3"] = 7;
+            File.WriteAllBytes(FileOf(store), Amf3.SerializeSol(store, data));
+        }
+        game.GoHome();
+        Assert.Equal((7, true), (game["hat3"].Int, Library.Wears(3, Hat)));
+    }
+
+    [Fact]
+    public void A_game_that_nobody_touches_leaves_what_another_computer_has_saved_meanwhile()
+    {
+        using var game = TestGame.AtHome();
+        game.Step(300);
+        SharedObject.Drain(10_000);
+        File.WriteAllBytes(FileOf(Main), Amf3.SerializeSol(Main, new AsPlain { ["o1"] = 4711 }));
+        game.Step(300);
+        game.Restart();
+        Assert.Equal(4711, Amf3.ReadSol(FileOf(Main))["o1"]);
+    }
+
+    [Fact]
     public void What_waits_for_a_newer_save_shows_as_soon_as_it_fits_and_comes_off_when_the_player_chooses_something_else()
     {
         using var game = TestGame.AtHome();

@@ -245,11 +245,19 @@ public class ImportTests
         foreach (int days in (int[])[30, 31, 400, -400])
             File.WriteAllText(Path.Combine(waiting, $"{Day(days)} png{days + 1000}.png"), "a picture");
 
-        // more than a year can only be a wrong clock: for those, the days begin anew
-        game.Restart();
-        game.GoHome();
-        Assert.Equal([$"{Day(30)} png1030.png", $"{Day(0)} png1400.png", $"{Day(0)} png600.png"],
-            Directory.GetFiles(waiting).Select(file => Path.GetFileName(file)).Order(StringComparer.Ordinal));
+        // more than a year can only be a wrong clock: for those, the days begin anew. And saves that were kept aside may name all
+        string kept = Directory.CreateDirectory(Path.Combine(Platform.Current.StorageDir, "#SharedObjects", "kept a while")).FullName;
+        string[] left = [$"{Day(30)} png1030.png", $"{Day(0)} png1400.png", $"{Day(0)} png600.png"];
+        Assert.Equal([$"{Day(31)} png1031.png", .. left], Restarted());
+        Directory.Delete(kept);
+        Assert.Equal(left, Restarted());
+
+        IEnumerable<string> Restarted()
+        {
+            game.Restart();
+            game.GoHome();
+            return Directory.GetFiles(waiting).Select(file => Path.GetFileName(file)).Order(StringComparer.Ordinal);
+        }
     }
 
     [Fact]

@@ -163,6 +163,16 @@ public sealed class StoreGroupTests : IDisposable
     }
 
     [Fact]
+    public void What_is_kept_aside_is_told_even_when_the_same_write_fails_at_another_file()
+    {
+        Save(1);
+        File.WriteAllBytes(FileOf("characters"), SavedElsewhere(7).First().Bytes);
+        Directory.CreateDirectory(FileOf("poses") + ".bak");
+        Save(2);
+        Assert.Matches("Не удалось сохранить «poses»(.|\n)*kept ", RuntimeNotice.Message);
+    }
+
+    [Fact]
     public void A_killed_write_gives_way_to_what_another_computer_has_brought()
     {
         Save(1);
@@ -237,6 +247,17 @@ public sealed class StoreGroupTests : IDisposable
         Assert.StartsWith($"Сохранение «{damaged}» восстановлено", RuntimeNotice.Message);
         Assert.Equal([1, 1, 1], Reopened());
         Assert.Null(RuntimeNotice.Message);
+    }
+
+    [Fact]
+    public void A_restore_that_was_cut_short_is_done_again_and_told()
+    {
+        Save(1, 2, 3);
+        SharedObject.ResetSession();
+        File.WriteAllText(FileOf("pictures"), "rubbish");
+        foreach (string name in names) File.Copy(FileOf(name) + ".bak", $"{FileOf(name)}.tmp-{Guid.NewGuid():N}");
+        Assert.Equal([2, 2, 2], Reopened());
+        Assert.StartsWith("Сохранение «pictures» восстановлено", RuntimeNotice.Message);
     }
 
     [Fact]

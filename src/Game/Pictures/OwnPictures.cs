@@ -53,12 +53,16 @@ sealed class OwnPictures(CustomiseScreen screen, Labels labels, GameButtons butt
     [Exposed] public BlushButton Blush => field ??= new(screen, Parts, Place, isPaletteOpen);
     [Exposed] public PictureActions Actions => field ??= new(screen, Place, Window, Panel, Grid, Scene);
 
-    /// <summary>Once for each host. The characters must have been loaded, since their pictures are bound to what they wear.</summary>
+    /// <summary>Before anything is painted, and after the characters have been loaded: their pictures are held against what they wear.</summary>
     [Names("gpaInit")]
     public void Begin()
     {
+        if (!isReady) BeginOnce();
         if (game.mapx.Int < Map.Home) Library.HideWhatDoesNotFit();
-        if (isReady) return;
+    }
+
+    void BeginOnce()
+    {
         isReady = true;
         if (game.save1?.IsFromBeforeSeals == true) Library.BindToWornItems();
 

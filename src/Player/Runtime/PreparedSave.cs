@@ -59,7 +59,7 @@ sealed class PreparedSave : IDisposable
     /// <summary>A save that takes the place of whatever lies there.</summary>
     public static PreparedSave Write(string path, byte[] bytes)
     {
-        string temporary = TemporaryFor(path, SaveSeal.Of(bytes)?.Generation ?? $"{Guid.NewGuid():N}");
+        string temporary = TemporaryFor(path, $"{Guid.NewGuid():N}");
         try
         {
             WriteVerified(temporary, bytes);
@@ -165,11 +165,15 @@ sealed class PreparedSave : IDisposable
     public static string[] LeftBeside(string path) => Directory.Exists(FolderOf(path))
         ? Directory.GetFiles(FolderOf(path), $"{System.IO.Path.GetFileName(path)}*{TemporaryMark}{new string('?', GenerationDigits)}*") : [];
 
-    /// <summary>The write that such a file belongs to, by its name. Older versions gave it a name by chance, so that only its seal tells.</summary>
+    /// <summary>
+    /// The write that such a file belongs to, by its name. Older versions gave it a name by chance, so that only its seal tells. A backup
+    /// that was being put back has such a name, too, but the seal of a newer write: it is of none.
+    /// </summary>
     public static string? GenerationOf(string left)
     {
         string name = left[EndOfMark(left)..][..GenerationDigits];
-        return SaveSeal.NumberOf(name) > 0 ? name : GenerationAt(left);
+        if (SaveSeal.NumberOf(name) > 0) return name;
+        return GenerationAt(left) is { } old && SaveSeal.NumberOf(old) == 0 ? old : null;
     }
 
     /// <summary>The save that is to take the place of a path, if it is whole.</summary>

@@ -45,9 +45,17 @@ static class SaveNotices
         $"Новую папку для сохранений создать не удалось: {folder}\n\n{InMemory} Подключите диск, на котором она была: игра сохранит всё сама. " +
         "Если закрыть игру раньше, изменения пропадут.";
 
-    /// <param name="folder">Where those lie that had to make way, as they lay in the folder of all saves.</param>
+    /// <param name="folder">Where those lie that had to make way.</param>
+    /// <param name="saves">The folder of all saves, which is laid out like that one.</param>
     public static string Kept(string folder, string saves) =>
         "Сохранения изменились без игры: так бывает, когда их папку синхронизируют с другим компьютером. Обе версии целы: одна открыта в игре, " +
-        $"другая отложена в папку {folder}\n\nЧтобы играть с ней, закройте игру и скопируйте всё из этой папки в {saves} с заменой файлов. " +
-        "Нужна и та версия, что открыта сейчас? Тогда сначала сохраните копию всей папки.";
+        $"другая отложена в папку {folder}\n\n{BackTo(saves)}";
+
+    public static string KeptUnfinished(string folder, string saves) =>
+        "Одно из сохранений прервалось, а на его месте уже лежит другое. Оба целы: в игре открыто то, что лежало на месте, " +
+        $"а прерванное отложено в папку {folder}\n\n{BackTo(saves)}";
+
+    static string BackTo(string saves) =>
+        $"Чтобы играть с отложенным, закройте игру и скопируйте всё из этой папки в {saves} с заменой файлов. " +
+        "Если нужно и то, что открыто сейчас, сначала сделайте копию всей папки с сохранениями.";
 }

@@ -44,6 +44,11 @@ partial class SaveWriter
 
             // the disk takes its time, and another program may have put something in their places meanwhile
             for (at = 0; at < files.Length; at++) saves.Add(new(files[at].Path, temporary[at], LastIn(files[at].Path)));
+            if (files.All(file => file.GivesWay) && saves.Exists(save => !save.FollowsWhatIsThere))
+            {
+                saves.ForEach(save => save.Dispose());
+                return null;
+            }
             for (at = 0; at < files.Length; at++) saves[at].RotateBackups();
             for (at = 0; at < files.Length; at++, renamed++)
             {

@@ -5,7 +5,11 @@ namespace Plumiver.Player;
 /// <summary>A save as its file is to hold it, but for the seal.</summary>
 /// <param name="OthersNeedIt">Other saves refer to it: nothing is written without it.</param>
 /// <param name="ReplacesBackups">What was in the save before must be nowhere any more.</param>
-readonly record struct SaveFile(string Path, string Name, byte[] Bytes, bool OthersNeedIt, bool ReplacesBackups);
+/// <param name="GivesWay">
+/// The player has done nothing since the last write, and may have gone on at another computer that shares the folder: what that has put
+/// in place stays there.
+/// </param>
+readonly record struct SaveFile(string Path, string Name, byte[] Bytes, bool OthersNeedIt, bool ReplacesBackups, bool GivesWay);
 
 /// <summary>Why a save isn't on the disk.</summary>
 /// <param name="FolderIsGone">Its folder was there before. It may come back, so no new one takes its place yet.</param>
@@ -36,7 +40,11 @@ sealed partial class SaveWriter
         lock (work)
         {
             foreach (var file in files)
-                pending[file.Path] = file with { ReplacesBackups = file.ReplacesBackups || pending.GetValueOrDefault(file.Path).ReplacesBackups };
+                pending[file.Path] = !pending.TryGetValue(file.Path, out var older) ? file : file with
+                {
+                    ReplacesBackups = file.ReplacesBackups || older.ReplacesBackups,
+                    GivesWay = file.GivesWay && older.GivesWay,
+                };
             asked = pending.Count > 0;
             if (writing || !asked) return;
             writing = true;

@@ -137,11 +137,12 @@ public partial class SharedObject : EventDispatcher
         if (!due) return;
 
         // what is written together must be of one moment, and some of it may be in the game's fields only
-        saves.Collect?.Invoke();
+        bool isTouched = saves.Dirty.Count > 0;
+        isTouched |= saves.Collect?.Invoke() == true;
         var groups = saves.Dirty.Select(save => save.group).Distinct().ToArray();
         foreach (var save in saves.Dirty) save.dirty = false;
         saves.Dirty.Clear();
-        saves.Writer.Write([.. groups.SelectMany(group => group.TakeChanges())]);
+        saves.Writer.Write([.. groups.SelectMany(group => group.TakeChanges(givesWay: !isTouched))]);
     }
 
     /// <summary>The folder was gone, and the player has had the time to bring it back. If it isn't there, a new one gets all that is known.</summary>
@@ -187,7 +188,6 @@ public partial class SharedObject : EventDispatcher
     static void TellOfFailure(bool again)
     {
         var saves = World.Current.Saves;
-        while (saves.Writer.TakeKept() is { } folder) RuntimeNotice.Add(SaveNotices.Kept(folder, Root), false);
         if (saves.Writer.TakeFailure() is { } failure)
         {
             if (again || !saves.HasTold || failure.FolderIsGone) RuntimeNotice.Show(failure.Message, true);
@@ -195,6 +195,9 @@ public partial class SharedObject : EventDispatcher
             saves.LacksFolder |= failure.FolderIsGone;
         }
         else if (saves.HasTold) saves.HasTold = !saves.Writer.IsDone;
+
+        // after a failure, whose notice takes the place of others
+        while (saves.Writer.TakeKept() is { } folder) RuntimeNotice.Add(SaveNotices.Kept(folder, Root), false);
     }
 
     /// <summary>The player reads that the saves' folder is gone, and that there will be another.</summary>
@@ -243,8 +246,8 @@ sealed class Saves
     public readonly List<SharedObject> Dirty = [];
     public readonly SaveWriter Writer = new();
 
-    /// <summary>Has the game put into its saves what they don't hold yet, and flush them.</summary>
-    public Action? Collect;
+    /// <summary>Has the game put into its saves what they don't hold yet, and flush them. It answers whether the player has done something.</summary>
+    public Func<bool>? Collect;
 
     /// <summary>Has whoever keeps other copies of the game out do so again, before a new folder is written.</summary>
     public Action? FolderMayBeNew;

@@ -52,7 +52,7 @@ partial class StoreGroup
         foreach (var save in next) save.RotateBackups();
         foreach (var save in next) save.Commit();
         foreach (string folder in saves.Except(next).Select(save => save.StepAside()).Distinct())
-            RuntimeNotice.Add(SaveNotices.Kept(folder, SharedObject.Root), false);
+            RuntimeNotice.Add(SaveNotices.KeptUnfinished(folder, SharedObject.Root), false);
         return next.Count == waiting.Length;
     }
 }

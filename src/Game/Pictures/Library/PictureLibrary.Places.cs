@@ -10,13 +10,14 @@ partial class PictureLibrary
     public int Revision => HashCode.Combine(OnCharacters, OnCharacters.Revision);
 
     /// <summary>The picture at the place of that key, or null.</summary>
-    public Placement? At(string key) => Seen(key, MapOf(key)[key]);
+    public Placement? At(string key) => Placement.Of(MapOf(key)[key]) is { } placed && (placed.HiddenBy is not { } item || item != NativeItem(key))
+        ? placed : (Placement?)null;
 
     /// <summary>The picture at an attach point of a character, or null.</summary>
-    public Placement? At(int slot, AttachPoint point) => Seen(point.Key(slot), OnCharacters[point.Key(slot)]);
-
-    Placement? Seen(string key, Value stored) => IsHidden(key, stored) ? null : Placement.Of(stored);
-    bool IsHidden(string key, Value stored) => Placement.Of(stored)?.HiddenBy is { } item && item == NativeItem(key);
+    public Placement? At(int slot, AttachPoint point) =>
+        Placement.Of(OnCharacters[point.Key(slot)]) is { } placed
+            && (placed.HiddenBy is not { } item || item != NativeItem(slot, PictureCategory.Of(point.Category)!))
+        ? placed : (Placement?)null;
 
     /// <summary>The same, unless the character has changed its built-in item since: that picture is about to go.</summary>
     public Placement? Worn(int slot, AttachPoint point) =>
@@ -43,7 +44,7 @@ partial class PictureLibrary
         {
             var shown = game.mapx == Map.Studio ? OnScene.MemberValues() : [];
             foreach (var (_, slot) in new ShownFigures(game, game.slot.Int))
-                shown.AddRange(KeysIn(OnCharacters, PictureKeys.SlotPrefix(slot)).Select(key => OnCharacters[key]));
+                shown.AddRange(KeysIn(OnCharacters, PictureKeys.SlotPrefix(slot)).Select(key => (Value)At(key)));
             return from stored in shown where stored.Object != null select new Placement(stored.Object!);
         }
     }
@@ -69,7 +70,7 @@ partial class PictureLibrary
     public void BindToWornItems()
     {
         foreach (string key in OnCharacters.MemberKeys())
-            if (At(key) is { } placed) placed.NativeValue = NativeItem(key);
+            if (Placement.Of(OnCharacters[key]) is { } placed) placed.NativeValue = NativeItem(key);
     }
 
     /// <summary>
@@ -78,13 +79,16 @@ partial class PictureLibrary
     /// </summary>
     public void HideWhatDoesNotFit()
     {
-        foreach (string key in OnCharacters.MemberKeys())
-        {
-            if (Placement.Of(OnCharacters[key]) is not { } placed) continue;
-            int item = NativeItem(key);
-            int? hiddenBy = placed.NativeValue == item ? null : item;
-            if (placed.HiddenBy != hiddenBy) placed.HiddenBy = hiddenBy;
-        }
+        for (int slot = 1; slot <= CharacterRecord.Slots; slot++)
+            foreach (var category in PictureCategory.All)
+                foreach (var point in category.Points)
+                {
+                    if (category.Attribute == null || Placement.Of(OnCharacters[point.Key(slot)]) is not { } placed) continue;
+
+                    int item = NativeItem(slot, category);
+                    int? hiddenBy = placed.NativeValue == item ? null : item;
+                    if (placed.HiddenBy != hiddenBy) placed.HiddenBy = hiddenBy;
+                }
     }
 
     /// <summary>Puts a picture at a place, fitted and coloured as it was when it was there last.</summary>

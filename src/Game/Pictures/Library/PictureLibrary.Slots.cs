@@ -18,7 +18,8 @@ partial class PictureLibrary
     public AsObject TakeSeen(int slot)
     {
         var worn = Take(slot).Assign!;
-        foreach (string key in worn.MemberKeys().Where(key => IsHidden(PictureKeys.SlotPrefix(slot) + key, worn[key]))) worn.DeleteMember(key);
+        foreach (string place in worn.MemberKeys())
+            if (Placement.Of(worn[place]) != null && At(PictureKeys.SlotPrefix(slot) + place) == null) worn.DeleteMember(place);
         return worn;
     }
 

@@ -10,7 +10,7 @@ partial class RunningGame
     // work is saved while it is made: when the player rests, and now and then while they don't
     const double RestSeconds = 5, LongestSeconds = 30;
 
-    int gestures, collected;
+    int gestures;
     double lastGesture;
     double? firstUnsaved;
 
@@ -18,17 +18,13 @@ partial class RunningGame
     /// Has the screen put into the saves what is only in its fields yet. It comes before whatever is written, since an own picture
     /// without the character that wears it would show neither the old look nor the new one.
     /// </summary>
-    /// <returns>Whether the player has done something since the last time. Some counters go up by themselves.</returns>
-    bool CollectWork()
+    static void CollectWork()
     {
-        bool isTouched = stage.Gestures != collected;
-        collected = stage.Gestures;
         foreach (var write in (Stage.Root as MainTimeline)?.Writers ?? [])
         {
             try { write(); }
             catch (Exception failure) { Platform.Log("[pause] save failed: " + failure.Message); }
         }
-        return isTouched;
     }
 
     static void HoldAgain(ProfileLease lease)
@@ -57,9 +53,10 @@ partial class RunningGame
         SharedObject.Pump(force: due);
     }
 
-    /// <summary>The last save: it also keeps what the player would be asked about before leaving an editor.</summary>
+    /// <summary>The last save: it also keeps what is being typed, and what the player would be asked about before leaving an editor.</summary>
     public void SaveForGood(int patienceMs)
     {
+        Stage.Guard(() => stage.focus = null, "what was being typed");
         Stage.Guard(() => (Stage.Root as MainTimeline)?.Features?.Poses.Editor.KeepDraft(), "the pose that was being made");
         Save(patienceMs);
     }

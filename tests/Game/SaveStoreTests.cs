@@ -223,7 +223,7 @@ public class SaveStoreTests
         byte[] newest = File.ReadAllBytes(FileOf(store));
         foreach (string file in Directory.GetFiles(Path.GetDirectoryName(FileOf(store))!, store + ".*")) File.Delete(file);
         if (older != null) File.WriteAllBytes(FileOf(store), older);
-        game.GoHome();
+        GoHomePastNotice(game);
         game["slot"] = 3;
         game.Call("updatechar");
         game.Step(30);
@@ -231,7 +231,7 @@ public class SaveStoreTests
 
         game.Restart();
         File.WriteAllBytes(FileOf(store), newest);
-        game.GoHome();
+        GoHomePastNotice(game);
         Assert.Equal((40, 9, true), (game["stance3"].Int, game["hat3"].Int, WearsBoth));
     }
 
@@ -249,7 +249,7 @@ public class SaveStoreTests
         // the new start has not read it yet
         game.Restart();
         File.WriteAllBytes(FileOf(Main), older);
-        game.GoHome();
+        GoHomePastNotice(game);
         Assert.Equal((5, 7, false), (game["stance3"].Int, game["hat3"].Int, Library.Wears(3, Hat)));
     }
 
@@ -304,6 +304,14 @@ public class SaveStoreTests
             game.Step(30);
             return WearsBoth;
         }
+    }
+
+    static void GoHomePastNotice(TestGame game)
+    {
+        game.StepUntil(() => TestGame.Notice != null);
+        Assert.StartsWith("Файлы сохранений — от разных моментов", TestGame.Notice);
+        RuntimeNotice.Dismiss();
+        game.GoHome();
     }
 
     static PictureLibrary Library => MainTimeline.Current.Pictures;

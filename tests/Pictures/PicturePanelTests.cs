@@ -105,6 +105,7 @@ public class PicturePanelTests
 
         string SaidAfterSaving()
         {
+            game["o1"] = game["o1"].Int + 1;
             game.Library.Save();
             SharedObject.Drain(60_000);
             RuntimeNotice.Dismiss();

@@ -10,6 +10,12 @@ sealed class SaveStore(MainTimeline game) : Controller(game)
     /// <summary>What <c>firsttime</c> holds until the player has left the title once, and from then on.</summary>
     public const int NewGame = 1, SavedGame = 2;
 
+    /// <summary>
+    /// They go up by themselves, so they are saved along with what the player does. A game that nobody touches must not write: the player
+    /// may have gone on at another computer that shares the files.
+    /// </summary>
+    static readonly HashSet<string> clocks = [$"o{Counter.StepsPlayed}", $"o{Counter.Countdown}", "staminax"];
+
     // a build may set one; nothing checks it, but saves carry it on
     static readonly string defaultPassword = typeof(MainTimeline).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>()
         .FirstOrDefault(a => a.Key == "DefaultPassword")?.Value ?? "";
@@ -17,7 +23,9 @@ sealed class SaveStore(MainTimeline game) : Controller(game)
     public void Write(SavedField[] fields, string done)
     {
         var data = game.save1.data;
-        foreach (var field in fields) data.SetMember(field.Name, game.GetMember(field.Name));
+        bool hasChanged = fields.Any(field => !clocks.Contains(field.Name) && !data.GetMember(field.Name).Same(game.GetMember(field.Name)));
+        foreach (var field in fields)
+            if (hasChanged || !clocks.Contains(field.Name)) data.SetMember(field.Name, game.GetMember(field.Name));
         game.Features?.Poses.Editor.KeepStanceInSave();
         Flush(done);
     }

@@ -221,8 +221,13 @@ sealed partial class PoseCatalog(CustomiseScreen screen, PoseStatus status) : Fe
         var slots = Slots;
         bool dropped = false;
         for (int slot = 1; slot <= CharacterRecord.Slots; slot++)
-            if (slots.hasOwnProperty(slotKeys[slot]) && Assigned(slot) == null && slots[slotKeys[slot]].Object?[HiddenBy] != game.stance[slot])
-                dropped |= slots.DeleteMember(slotKeys[slot]);
+        {
+            if (!slots.hasOwnProperty(slotKeys[slot])) continue;
+
+            var assignment = slots[slotKeys[slot]].Object;
+            if (Assigned(slot) != null) assignment!.DeleteMember(HiddenBy);    // it fits again: from now on, another stance is the player's choice
+            else if (assignment?[HiddenBy] != game.stance[slot]) dropped |= slots.DeleteMember(slotKeys[slot]);
+        }
         if (dropped) Save();
     }
 

@@ -96,8 +96,7 @@ sealed class PoseEditor(CustomiseScreen screen, PoseStatus status, PoseCatalog c
     {
         if (!IsOpen) return;
 
-        // what is being typed counts, as before any button; what was undone makes no pose
-        game.stage.focus = null;
+        // what was undone makes no pose
         if (draft.UndoList.length > 0)
         {
             string name = draft.Pose.Name.Trim();

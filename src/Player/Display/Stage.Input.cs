@@ -89,7 +89,7 @@ partial class Stage
     /// <summary>Lets go of the pointer without a click, since the player is elsewhere now.</summary>
     public void CancelPointer()
     {
-        NoteInput(pointerX, pointerY, isGesture: pointerDown);
+        NoteInput(pointerX, pointerY);
         pointerDown = false;
         downTarget = null;
         EndDrag();

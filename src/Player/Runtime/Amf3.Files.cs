@@ -2,7 +2,7 @@ namespace Plumiver.Player;
 
 partial class Amf3
 {
-    const int Attempts = 20, RenameAttempts = 40, PauseMs = 50;
+    const int Attempts = 20, RenameAttempts = 40, PauseMs = 50, StillWritingMs = 200;
     const string DamagedMark = ".corrupt-";
 
     public static void WriteSol(string path, string name, AsPlain data) => WriteSolBytes(path, SerializeSol(name, data));
@@ -26,7 +26,7 @@ partial class Amf3
     public static void SetAside(string path) =>
         Insist(() => Disk.Move(path, $"{path}{DamagedMark}{DateTime.UtcNow:yyyyMMddHHmmssfff}-{Guid.NewGuid():N}"));
 
-    /// <summary>Reads a save; one that another program holds for a moment is not a damaged one, so it is asked again.</summary>
+    /// <summary>Reads a save; one that another program holds or writes at the moment is not a damaged one, so it is asked again.</summary>
     internal static byte[] ReadFile(string path)
     {
         for (int attempt = 1; ; attempt++)
@@ -36,7 +36,9 @@ partial class Amf3
                 if (file.Length > MaxFileSize) throw new InvalidDataException("Invalid save length.");
                 byte[] bytes = new byte[file.Length];
                 file.ReadExactly(bytes);
-                return bytes;
+                if (attempt == Attempts || LooksLikeSol(bytes) || DateTime.UtcNow - Disk.GetLastWriteTimeUtc(path) is not { TotalMilliseconds: >= 0 and < StillWritingMs })
+                    return bytes;
+                Thread.Sleep(PauseMs);
             }
             catch (IOException) when (attempt < Attempts && Disk.Exists(path))
             {

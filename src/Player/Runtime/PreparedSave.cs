@@ -103,12 +103,16 @@ sealed class PreparedSave : IDisposable
     {
         if (old == OldFile.Own)
         {
+            string backup = Amf3.Backups(Path)[0];
             Amf3.Insist(() =>
             {
                 // an attempt that failed halfway has made the old file the backup already
-                if (Disk.Exists(Path)) Disk.Replace(temporary, Path, Amf3.Backups(Path)[0]);
+                if (Disk.Exists(Path)) Disk.Replace(temporary, Path, backup);
                 else Disk.Move(temporary, Path);
             });
+
+            // another program may have been quicker, in the moment since this looked
+            if (Follows is { } known && Disk.Exists(backup) && Predecessor.MarkOf(Amf3.ReadFile(backup)) != known.Mark) KeptIn = KeptSaves.Keep(backup, Path);
             return;
         }
         if (old == OldFile.SomebodyElses) KeptIn = KeptSaves.Keep(Path, Path);

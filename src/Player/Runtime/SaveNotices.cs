@@ -45,17 +45,22 @@ static class SaveNotices
         $"Новую папку для сохранений создать не удалось: {folder}\n\n{InMemory} Подключите диск, на котором она была: игра сохранит всё сама. " +
         "Если закрыть игру раньше, изменения пропадут.";
 
-    /// <param name="folder">Where those lie that had to make way.</param>
-    /// <param name="saves">The folder of all saves, which is laid out like that one.</param>
-    public static string Kept(string folder, string saves) =>
-        "Сохранения изменились без игры: так бывает, когда их папку синхронизируют с другим компьютером. Обе версии целы: одна открыта в игре, " +
-        $"другая отложена в папку {folder}\n\n{BackTo(saves)}";
+    /// <param name="folders">Where those lie that had to make way.</param>
+    public static string Kept(IEnumerable<string> folders) =>
+        "Пока игра была открыта, другой компьютер записал в её папку свои сохранения. В игре осталась версия этого компьютера, " +
+        $"а та отложена сюда:\n{string.Join('\n', folders)}\n\n{HowToGoBack}";
 
-    public static string KeptUnfinished(string folder, string saves) =>
-        "Одно из сохранений прервалось, а на его месте уже лежит другое. Оба целы: в игре открыто то, что лежало на месте, " +
-        $"а прерванное отложено в папку {folder}\n\n{BackTo(saves)}";
+    public static string KeptUnfinished(IEnumerable<string> folders) =>
+        "Одно из сохранений прервалось, а на его месте уже лежат другие. Игра открыла их, а прерванное отложено сюда:\n" +
+        $"{string.Join('\n', folders)}\n\n{HowToGoBack}";
 
-    static string BackTo(string saves) =>
-        $"Чтобы играть с отложенным, закройте игру и скопируйте всё из этой папки в {saves} с заменой файлов. " +
-        "Если нужно и то, что открыто сейчас, сначала сделайте копию всей папки с сохранениями.";
+    const string HowToGoBack =
+        "Чтобы перейти на отложенную версию:\n1. Закройте игру.\n2. Если нужна и нынешняя, скопируйте всю папку с сохранениями в другое место.\n" +
+        "3. Скопируйте всё из отложенной папки в ту, где она лежит, с заменой файлов.";
+
+    /// <param name="copies">Where copies of the files lie; null when they could not be made.</param>
+    public static string OfDifferentMoments(string? copies) =>
+        "Файлы сохранений — от разных моментов, или одного из них нет. Так бывает, когда синхронизация с другим компьютером ещё не закончилась." +
+        "\n\nЕсли чего-то не хватает, закройте игру, дождитесь остальных файлов и начните снова. Если играть дальше, картинки и позы, которые " +
+        $"не подходят персонажам, подождут невидимыми.{(copies == null ? "" : $" Копия нынешних файлов лежит здесь:\n{copies}")}";
 }

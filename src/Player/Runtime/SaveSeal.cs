@@ -47,6 +47,14 @@ readonly record struct SaveSeal(string Generation, int Files)
         return file;
     }
 
+    /// <summary>The save as it was before it got its seal.</summary>
+    public static byte[] TakeOff(ReadOnlySpan<byte> file)
+    {
+        byte[] save = [.. IsSealed(file) ? file[..^Size] : file];
+        Amf3.SetLength(save);
+        return save;
+    }
+
     /// <summary>Null for a file that has none, as older saves, or that isn't as it was written.</summary>
     public static SaveSeal? Of(ReadOnlySpan<byte> file)
     {

@@ -44,11 +44,6 @@ partial class SaveWriter
 
             // the disk takes its time, and another program may have put something in their places meanwhile
             for (at = 0; at < files.Length; at++) saves.Add(new(files[at].Path, temporary[at], LastIn(files[at].Path)));
-            if (files.All(file => file.GivesWay) && saves.Exists(save => !save.FollowsWhatIsThere))
-            {
-                saves.ForEach(save => save.Dispose());
-                return null;
-            }
             for (at = 0; at < files.Length; at++) saves[at].RotateBackups();
             for (at = 0; at < files.Length; at++, renamed++)
             {
@@ -77,7 +72,8 @@ partial class SaveWriter
         }
         finally
         {
-            foreach (string folder in saves.Select(save => save.KeptIn).OfType<string>().Distinct()) keptIn.Enqueue(folder);
+            string[] folders = [.. saves.Select(save => save.KeptIn).OfType<string>().Distinct()];
+            if (folders.Length > 0) kept.Enqueue(folders);
         }
     }
 

@@ -5,11 +5,7 @@ namespace Plumiver.Player;
 /// <summary>A save as its file is to hold it, but for the seal.</summary>
 /// <param name="OthersNeedIt">Other saves refer to it: nothing is written without it.</param>
 /// <param name="ReplacesBackups">What was in the save before must be nowhere any more.</param>
-/// <param name="GivesWay">
-/// The player has done nothing since the last write, and may have gone on at another computer that shares the folder: what that has put
-/// in place stays there.
-/// </param>
-readonly record struct SaveFile(string Path, string Name, byte[] Bytes, bool OthersNeedIt, bool ReplacesBackups, bool GivesWay);
+readonly record struct SaveFile(string Path, string Name, byte[] Bytes, bool OthersNeedIt, bool ReplacesBackups);
 
 /// <summary>Why a save isn't on the disk.</summary>
 /// <param name="FolderIsGone">Its folder was there before. It may come back, so no new one takes its place yet.</param>
@@ -33,18 +29,14 @@ sealed partial class SaveWriter
     // put here whole by the writer, and taken by the game's thread
     SaveFailure? failure;
     string[]? refusedPaths;
-    readonly ConcurrentQueue<string> keptIn = [];
+    readonly ConcurrentQueue<string[]> kept = [];
 
     public void Write(List<SaveFile> files)
     {
         lock (work)
         {
             foreach (var file in files)
-                pending[file.Path] = !pending.TryGetValue(file.Path, out var older) ? file : file with
-                {
-                    ReplacesBackups = file.ReplacesBackups || older.ReplacesBackups,
-                    GivesWay = file.GivesWay && older.GivesWay,
-                };
+                pending[file.Path] = file with { ReplacesBackups = file.ReplacesBackups || pending.GetValueOrDefault(file.Path).ReplacesBackups };
             asked = pending.Count > 0;
             if (writing || !asked) return;
             writing = true;
@@ -139,8 +131,8 @@ sealed partial class SaveWriter
     /// <summary>The last failure that nobody was told of yet.</summary>
     public SaveFailure? TakeFailure() => Interlocked.Exchange(ref failure, null);
 
-    /// <summary>A folder with saves that had to make way; null when the player was told of all.</summary>
-    public string? TakeKept() => keptIn.TryDequeue(out string? folder) ? folder : null;
+    /// <summary>The folders with saves that had to make way for a write; null when the player was told of all.</summary>
+    public string[]? TakeKept() => kept.TryDequeue(out string[]? folders) ? folders : null;
 
     /// <summary>Once for each time that it comes to rest: the files that the disk has not taken.</summary>
     public string[]? TakeRefused() => Interlocked.Exchange(ref refusedPaths, null);

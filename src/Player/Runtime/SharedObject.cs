@@ -137,12 +137,11 @@ public partial class SharedObject : EventDispatcher
         if (!due) return;
 
         // what is written together must be of one moment, and some of it may be in the game's fields only
-        bool isTouched = saves.Dirty.Count > 0;
-        isTouched |= saves.Collect?.Invoke() == true;
+        saves.Collect?.Invoke();
         var groups = saves.Dirty.Select(save => save.group).Distinct().ToArray();
         foreach (var save in saves.Dirty) save.dirty = false;
         saves.Dirty.Clear();
-        saves.Writer.Write([.. groups.SelectMany(group => group.TakeChanges(givesWay: !isTouched))]);
+        saves.Writer.Write([.. groups.SelectMany(group => group.TakeChanges())]);
     }
 
     /// <summary>The folder was gone, and the player has had the time to bring it back. If it isn't there, a new one gets all that is known.</summary>
@@ -197,7 +196,7 @@ public partial class SharedObject : EventDispatcher
         else if (saves.HasTold) saves.HasTold = !saves.Writer.IsDone;
 
         // after a failure, whose notice takes the place of others
-        while (saves.Writer.TakeKept() is { } folder) RuntimeNotice.Add(SaveNotices.Kept(folder, Root), false);
+        while (saves.Writer.TakeKept() is { } folders) RuntimeNotice.Add(SaveNotices.Kept(folders), false);
     }
 
     /// <summary>The player reads that the saves' folder is gone, and that there will be another.</summary>
@@ -246,8 +245,8 @@ sealed class Saves
     public readonly List<SharedObject> Dirty = [];
     public readonly SaveWriter Writer = new();
 
-    /// <summary>Has the game put into its saves what they don't hold yet, and flush them. It answers whether the player has done something.</summary>
-    public Func<bool>? Collect;
+    /// <summary>Has the game put into its saves what they don't hold yet, and flush them.</summary>
+    public Action? Collect;
 
     /// <summary>Has whoever keeps other copies of the game out do so again, before a new folder is written.</summary>
     public Action? FolderMayBeNew;

@@ -23,7 +23,34 @@ partial class StoreGroup
         if (!isOfOneMoment) RuntimeNotice.Add(SaveNotices.Unfinished(SharedObject.Root), true);
         WasSealed = found.Any(copy => copy?.Generation != null);
 
-        foreach (var copy in found.OfType<Copy>()) copy.Store.data = copy.Data;
+        if (damaged.Length == 0 && isOfOneMoment && !IsProtected) TellOfDifferentMoments(found);
+
+        foreach (var copy in found.OfType<Copy>())
+        {
+            copy.Store.data = copy.Data;
+            if (copy.IsInPlace && copy.IsSound) copy.Store.HandedOver = SaveSeal.TakeOff(copy.Bytes);
+        }
+    }
+
+    /// <summary>
+    /// They are always written together, so another program has brought one of them, or not yet. Should the others come while the player
+    /// goes on, what was in these may be in none any more. Where one has no seal, somebody has changed it on purpose.
+    /// </summary>
+    void TellOfDifferentMoments(Copy?[] found)
+    {
+        Copy[] files = [.. found.OfType<Copy>()];
+        if (files.Length == 0 || files.Any(copy => copy.Generation == null) || found.Select(copy => copy?.Generation).Distinct().Count() == 1) return;
+
+        string? copies = null;
+        try
+        {
+            copies = KeptSaves.Copy([.. files.Select(copy => copy.File)]);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Platform.Log($"The saves can't be copied: {e.Message}");
+        }
+        RuntimeNotice.Add(SaveNotices.OfDifferentMoments(copies), false);
     }
 
     Copy?[] Restore(Copy?[] mains, SharedObject[] damaged)

@@ -51,8 +51,8 @@ partial class StoreGroup
         if (!hasBegun && next.Count < saves.Length) next.Clear();
         foreach (var save in next) save.RotateBackups();
         foreach (var save in next) save.Commit();
-        foreach (string folder in saves.Except(next).Select(save => save.StepAside()).Distinct())
-            RuntimeNotice.Add(SaveNotices.KeptUnfinished(folder, SharedObject.Root), false);
+        string[] folders = [.. saves.Except(next).Select(save => save.StepAside()).Distinct()];
+        if (folders.Length > 0) RuntimeNotice.Add(SaveNotices.KeptUnfinished(folders), false);
         return next.Count == waiting.Length;
     }
 }

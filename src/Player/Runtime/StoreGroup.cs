@@ -36,7 +36,7 @@ sealed partial class StoreGroup
     }
 
     /// <summary>All files as they are to be, or none when they have been handed over like that already.</summary>
-    public SaveFile[] TakeChanges(bool givesWay)
+    public SaveFile[] TakeChanges()
     {
         byte[]?[] files = [.. stores.Select(store => store.Serialise())];
         IsUnserialisable = files.Contains(null);
@@ -46,6 +46,6 @@ sealed partial class StoreGroup
         bool forgets = ForgetsBackups;
         ForgetsBackups = false;
         return [.. stores.Zip(files, (store, file) =>
-            new SaveFile(store.FilePath, store.Name, store.HandedOver = file!, OthersNeedIt: stores.Count > 1, forgets, givesWay))];
+            new SaveFile(store.FilePath, store.Name, store.HandedOver = file!, OthersNeedIt: stores.Count > 1, ReplacesBackups: forgets))];
     }
 }

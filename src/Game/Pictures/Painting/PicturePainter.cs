@@ -100,6 +100,7 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
             library.Save();
             return false;
         }
+        placed.HiddenBy = null;    // it fits again: from now on, another item is the player's choice
         if (!IsReady(placed, slot, point.Index))
         {
             isWaiting = true;

@@ -19,7 +19,8 @@ partial class GameHost
         else if (RuntimeNotice.Message is { } message)
         {
             string title = RuntimeNotice.IsError ? "Не удалось выполнить действие" : "Plumiver";
-            if (DrawRuntimeDialog(overlay, title, message, awaitsDisk ? "Закрыть, не дожидаясь" : "Понятно")) DismissNotice();
+            string button = awaitsDisk ? "Закрыть, не дожидаясь" : leaving && !SharedObject.LacksFolder ? "Закрыть игру" : "Понятно";
+            if (DrawRuntimeDialog(overlay, title, message, button)) DismissNotice();
         }
         else if (failure != null)
         {

@@ -121,10 +121,10 @@ sealed partial class GameHost : IApplication, IDisposable
 
     void IApplication.Pause() => game?.Save();
 
-    /// <summary>Saves while the window can still show what went wrong. The second time, the player has seen it.</summary>
+    /// <summary>Saves while the window can still show what went wrong. The second time, the player has seen it, unless a new folder was promised.</summary>
     bool IApplication.MayClose()
     {
-        if (game == null || leaving) return true;
+        if (game == null || leaving && !SharedObject.LacksFolder) return true;
 
         leaving = true;
         return IsSaved();

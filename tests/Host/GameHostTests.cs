@@ -211,8 +211,10 @@ public sealed class GameHostTests : IDisposable
         Assert.True(acknowledged ? host.Loop.Quitting : application.MayClose());
     }
 
-    [Fact]
-    public void Who_closes_the_game_without_its_drive_reads_that_there_can_be_no_new_folder()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_closes_the_game_without_its_drive_reads_that_there_can_be_no_new_folder(bool byButton)
     {
         using var host = Open();
         StepToTitle(host);
@@ -225,14 +227,17 @@ public sealed class GameHostTests : IDisposable
 
         Assert.False(((IApplication)host).MayClose());
         Assert.StartsWith("Папка с сохранениями пропала", RuntimeNotice.Message);
-        host.Loop.Step(0);
-        PressDialogButton(host);
+        Assert.False(HasClosedAgain());
         Assert.StartsWith("Новую папку", RuntimeNotice.Message);
-        Assert.False(host.Loop.Quitting);
+        Assert.True(HasClosedAgain());
 
-        host.Loop.Step(0);
-        PressDialogButton(host);
-        Assert.True(host.Loop.Quitting);
+        bool HasClosedAgain()
+        {
+            if (!byButton) return ((IApplication)host).MayClose();
+            host.Loop.Step(0);
+            PressDialogButton(host);
+            return host.Loop.Quitting;
+        }
     }
 
     [Fact]

@@ -2,7 +2,7 @@ namespace Plumiver.Player;
 
 partial class Amf3
 {
-    const int Attempts = 20, RenameAttempts = 40, PauseMs = 50, StillWritingMs = 200;
+    const int Attempts = 20, RenameAttempts = 40, PauseMs = 50, FreshMs = 500;
     const string DamagedMark = ".corrupt-";
 
     public static void WriteSol(string path, string name, AsPlain data) => WriteSolBytes(path, SerializeSol(name, data));
@@ -36,8 +36,9 @@ partial class Amf3
                 if (file.Length > MaxFileSize) throw new InvalidDataException("Invalid save length.");
                 byte[] bytes = new byte[file.Length];
                 file.ReadExactly(bytes);
-                if (attempt == Attempts || LooksLikeSol(bytes) || DateTime.UtcNow - Disk.GetLastWriteTimeUtc(path) is not { TotalMilliseconds: >= 0 and < StillWritingMs })
-                    return bytes;
+                bool isBeingWritten = !LooksLikeSol(bytes)
+                    && DateTime.UtcNow - Disk.GetLastWriteTimeUtc(path) is { TotalMilliseconds: >= 0 and < FreshMs };
+                if (!isBeingWritten || attempt == Attempts) return bytes;
                 Thread.Sleep(PauseMs);
             }
             catch (IOException) when (attempt < Attempts && Disk.Exists(path))

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.IO.Hashing;
 
 namespace Plumiver.Player;
@@ -73,11 +72,11 @@ sealed class PreparedSave : IDisposable
     }
 
     /// <summary>
-    /// It is named for its write, which can then be told even where the file can't be read, and for the file that it follows: if it is
-    /// cut short, the next start finishes it only where that one still lies.
+    /// It is named for the file that it follows, since the next start finishes a write that was cut short only where that one still lies,
+    /// and for its write, which can then be told even where the file can't be read. Older versions know the end of the name.
     /// </summary>
     public static string TemporaryFor(string path, string generation, Predecessor? follows = null) =>
-        path + TemporaryMark + generation + (follows is { } known ? $"-{known.Mark:x16}" : "");
+        $"{path}{TemporaryMark}{(follows is { } known ? $"{known.Mark:x16}{TemporaryMark}" : "")}{generation}";
 
     public static void WriteVerified(string temporary, byte[] bytes)
     {
@@ -167,7 +166,7 @@ sealed class PreparedSave : IDisposable
 
     /// <summary>The files that were to take the place of a save or its backups. Only for whoever holds the folder: another copy may be writing.</summary>
     public static string[] LeftBeside(string path) => Directory.Exists(FolderOf(path))
-        ? Directory.GetFiles(FolderOf(path), $"{System.IO.Path.GetFileName(path)}*{TemporaryMark}{new string('?', GenerationDigits)}*") : [];
+        ? Directory.GetFiles(FolderOf(path), $"{System.IO.Path.GetFileName(path)}*{TemporaryMark}{new string('?', GenerationDigits)}") : [];
 
     /// <summary>
     /// The write that such a file belongs to, by its name. Older versions gave it a name by chance, so that only its seal tells. A backup
@@ -175,22 +174,21 @@ sealed class PreparedSave : IDisposable
     /// </summary>
     public static string? GenerationOf(string left)
     {
-        string name = left[EndOfMark(left)..][..GenerationDigits];
+        string name = left[^GenerationDigits..];
         if (SaveSeal.NumberOf(name) > 0) return name;
         return GenerationAt(left) is { } old && SaveSeal.NumberOf(old) == 0 ? old : null;
     }
 
     /// <summary>The save that is to take the place of a path, if it is whole.</summary>
-    public static PreparedSave? Find(string path, IEnumerable<string> left) =>
-        left.FirstOrDefault(file => file.StartsWith(path + TemporaryMark, StringComparison.Ordinal)) is { } found && GenerationAt(found) != null
-            ? new(path, found, FollowedBy(found)) : null;
+    public static PreparedSave? Find(string path, IEnumerable<string> left)
+    {
+        string start = path + TemporaryMark;
+        if (left.FirstOrDefault(file => file.StartsWith(start, StringComparison.Ordinal)) is not { } found || GenerationAt(found) == null) return null;
 
-    /// <summary>Null for what older versions have left, which don't tell.</summary>
-    static Predecessor? FollowedBy(string left) =>
-        ulong.TryParse(left.AsSpan(EndOfMark(left) + GenerationDigits).TrimStart('-'), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out ulong mark)
-            ? new(mark, IsWhole: true) : null;
-
-    static int EndOfMark(string left) => left.LastIndexOf(TemporaryMark, StringComparison.Ordinal) + TemporaryMark.Length;
+        // what older versions have left doesn't tell
+        string follows = found[start.Length..].Split(TemporaryMark)[0];
+        return new(path, found, follows.Length < GenerationDigits ? new Predecessor(Convert.ToUInt64(follows, 16), IsWhole: true) : null);
+    }
 
     static string FolderOf(string path) => System.IO.Path.GetDirectoryName(path)!;
 }

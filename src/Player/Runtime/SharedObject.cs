@@ -141,6 +141,7 @@ public partial class SharedObject : EventDispatcher
         var groups = saves.Dirty.Select(save => save.group).Distinct().ToArray();
         foreach (var save in saves.Dirty) save.dirty = false;
         saves.Dirty.Clear();
+        if (saves.Writer.BeginsFolder) saves.FolderMayBeNew?.Invoke();
         saves.Writer.Write([.. groups.SelectMany(group => group.TakeChanges())]);
     }
 
@@ -148,8 +149,7 @@ public partial class SharedObject : EventDispatcher
     static void WriteEverything()
     {
         var saves = World.Current.Saves;
-        saves.FolderMayBeNew?.Invoke();
-        saves.Writer.MayBeginFolder();
+        saves.Writer.BeginsFolder = true;
 
         // that there can be no new one either is news
         saves.HasTold = false;

@@ -218,21 +218,37 @@ public class SaveStoreTests
         game["hat3"] = 9;
         GivePoseAndHat(game);
 
+        // a picture is fitted when it is seen first
+        ShowSlot3();
+
         // a new start has not read its saves yet
         game.Restart();
         byte[] newest = File.ReadAllBytes(FileOf(store));
         foreach (string file in Directory.GetFiles(Path.GetDirectoryName(FileOf(store))!, store + ".*")) File.Delete(file);
         if (older != null) File.WriteAllBytes(FileOf(store), older);
         GoHomePastNotice(game);
-        game["slot"] = 3;
-        game.Call("updatechar");
+
+        // whoever only looks leaves the files to the program that has yet to bring the others
+        byte[][] before = [.. StoreFiles().Select(File.ReadAllBytes)];
         game.Step(30);
+        SharedObject.Drain(10_000);
+        if (hasOlder) Assert.Equal(before, StoreFiles().Select(File.ReadAllBytes));
+
+        ShowSlot3();
         Assert.False(WearsBoth);
+        game["hat5"] = 8;
 
         game.Restart();
         File.WriteAllBytes(FileOf(store), newest);
         GoHomePastNotice(game);
         Assert.Equal((40, 9, true), (game["stance3"].Int, game["hat3"].Int, WearsBoth));
+
+        void ShowSlot3()
+        {
+            game["slot"] = 3;
+            game.Call("updatechar");
+            game.Step(30);
+        }
     }
 
     [Fact]
@@ -305,6 +321,8 @@ public class SaveStoreTests
             return WearsBoth;
         }
     }
+
+    static IEnumerable<string> StoreFiles() => new[] { Main, "MorloPNG_v15", "MorloPoses_v19" }.Select(FileOf).Where(File.Exists);
 
     static void GoHomePastNotice(TestGame game)
     {

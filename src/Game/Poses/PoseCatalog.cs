@@ -210,9 +210,18 @@ sealed partial class PoseCatalog(CustomiseScreen screen, PoseStatus status) : Fe
     /// </summary>
     public void HideWhatDoesNotFit()
     {
+        bool hasChanged = false;
         for (int slot = 1; slot <= CharacterRecord.Slots; slot++)
-            if (NamedBy(slot) is { } pose)
-                Slots[slotKeys[slot]].Object!.SetOrDelete(HiddenBy, game.stance[slot].Int == pose.Base ? default : game.stance[slot]);
+        {
+            if (NamedBy(slot) is not { } pose) continue;
+
+            var assignment = Slots[slotKeys[slot]].Object!;
+            var hiddenBy = game.stance[slot].Int == pose.Base ? default : game.stance[slot];
+            if (assignment[HiddenBy].Same(hiddenBy)) continue;
+            assignment.SetOrDelete(HiddenBy, hiddenBy);
+            hasChanged = true;
+        }
+        if (hasChanged) Store?.TakeAsRead();
     }
 
     /// <summary>Forgets the assignments whose pose is gone, or whose character has taken another stance.</summary>

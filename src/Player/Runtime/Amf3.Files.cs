@@ -2,7 +2,10 @@ namespace Plumiver.Player;
 
 partial class Amf3
 {
-    const int Attempts = 20, RenameAttempts = 40, PauseMs = 50, FreshMs = 500;
+    const int Attempts = 20, RenameAttempts = 40, PauseMs = 50;
+
+    // between two pieces that a slow program writes, and for the whole of a file
+    const int LongestBreakMs = 1500, LongestWritingMs = 20_000;
     const string DamagedMark = ".corrupt-";
 
     public static void WriteSol(string path, string name, AsPlain data) => WriteSolBytes(path, SerializeSol(name, data));
@@ -29,6 +32,7 @@ partial class Amf3
     /// <summary>Reads a save; one that another program holds or writes at the moment is not a damaged one, so it is asked again.</summary>
     internal static byte[] ReadFile(string path)
     {
+        long start = Environment.TickCount64;
         for (int attempt = 1; ; attempt++)
             try
             {
@@ -37,8 +41,8 @@ partial class Amf3
                 byte[] bytes = new byte[file.Length];
                 file.ReadExactly(bytes);
                 bool isBeingWritten = !LooksLikeSol(bytes)
-                    && DateTime.UtcNow - Disk.GetLastWriteTimeUtc(path) is { TotalMilliseconds: >= 0 and < FreshMs };
-                if (!isBeingWritten || attempt == Attempts) return bytes;
+                    && DateTime.UtcNow - Disk.GetLastWriteTimeUtc(path) is { TotalMilliseconds: >= 0 and < LongestBreakMs };
+                if (!isBeingWritten || Environment.TickCount64 - start > LongestWritingMs) return bytes;
                 Thread.Sleep(PauseMs);
             }
             catch (IOException) when (attempt < Attempts && Disk.Exists(path))

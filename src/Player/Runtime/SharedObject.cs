@@ -114,6 +114,12 @@ public partial class SharedObject : EventDispatcher
     /// <summary>With the next write, its backups hold no more either what was taken out of it; nor do those of the saves that belong to it.</summary>
     public void ForgetBackups() => group.ForgetsBackups = true;
 
+    /// <summary>What the game itself has fitted since it read the file is no work of the player, and waits for some.</summary>
+    public void TakeAsRead()
+    {
+        if (HandedOver != null) HandedOver = Serialise();
+    }
+
     static double Now => Platform.Current.Milliseconds / 1000;
 
     bool IsDue(double now) => now - lastRequest >= QuietSeconds || now - firstRequest >= MaxDelaySeconds;

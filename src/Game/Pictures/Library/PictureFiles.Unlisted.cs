@@ -35,7 +35,7 @@ partial class PictureFiles
                 Attempt(newest, () => Disk.Move(newest, place));
     }
 
-    /// <summary>Has the files of all other pictures wait, and lets go of those that have waited long enough. A library that is kept may name them.</summary>
+    /// <summary>Has the files of all other pictures wait, and lets go of those that have waited long enough.</summary>
     public void SetAsideAllBut(IEnumerable<PictureAsset> listed)
     {
         // the day is in their names, since a copied file may get another time
@@ -48,7 +48,7 @@ partial class PictureFiles
 
             int days = today.DayNumber - first.DayNumber;
             if (days is < 0 or > LongestBreak) Attempt(file, () => Disk.Move(file, Path.Combine(Unlisted, $"{day} {name}")));
-            else if (days > LongestWait && !KeptSaves.Any) Attempt(file, () => Disk.Delete(file));
+            else if (days > LongestWait) Attempt(file, () => Disk.Delete(file));
         }
 
         var kept = listed.Select(asset => FileOf(asset.Id).P).ToHashSet();

@@ -79,6 +79,7 @@ partial class PictureLibrary
     /// </summary>
     public void HideWhatDoesNotFit()
     {
+        bool hasChanged = false;
         for (int slot = 1; slot <= CharacterRecord.Slots; slot++)
             foreach (var category in PictureCategory.All)
                 foreach (var point in category.Points)
@@ -87,8 +88,11 @@ partial class PictureLibrary
 
                     int item = NativeItem(slot, category);
                     int? hiddenBy = placed.NativeValue == item ? null : item;
-                    if (placed.HiddenBy != hiddenBy) placed.HiddenBy = hiddenBy;
+                    if (placed.HiddenBy == hiddenBy) continue;
+                    placed.HiddenBy = hiddenBy;
+                    hasChanged = true;
                 }
+        if (hasChanged) Store?.TakeAsRead();
     }
 
     /// <summary>Puts a picture at a place, fitted and coloured as it was when it was there last.</summary>

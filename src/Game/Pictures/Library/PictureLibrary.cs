@@ -70,7 +70,9 @@ sealed partial class PictureLibrary(MainTimeline game)
 
         Files.RemoveUnfinished();
         Files.TakeBack(Assets);
-        if (own != null && hasList) Files.SetAsideAllBut(Assets);
+
+        // lists that are kept may name them
+        if (own != null && hasList && !KeptSaves.Any) Files.SetAsideAllBut(Assets);
 
         // what could not be written to its file last time
         foreach (var asset in Assets)

@@ -11,8 +11,8 @@ sealed class SaveStore(MainTimeline game) : Controller(game)
     public const int NewGame = 1, SavedGame = 2;
 
     /// <summary>
-    /// They go up by themselves, so they are saved along with what the player does. A game that nobody touches must not write: the player
-    /// may have gone on at another computer that shares the files.
+    /// They go up by themselves, so they are saved only along with another field of their group. A game that nobody touches must not write:
+    /// the player may have gone on at another computer that shares the files.
     /// </summary>
     static readonly HashSet<string> clocks = [$"o{Counter.StepsPlayed}", $"o{Counter.Countdown}", "staminax"];
 

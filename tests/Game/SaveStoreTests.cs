@@ -218,8 +218,8 @@ public class SaveStoreTests
         game["hat3"] = 9;
         GivePoseAndHat(game);
 
-        // a picture is fitted when it is seen first
-        ShowSlot3();
+        // it is seen first, and fitted, after the new start
+        game["slot"] = 3;
 
         // a new start has not read its saves yet
         game.Restart();

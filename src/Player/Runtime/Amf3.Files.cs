@@ -43,6 +43,7 @@ partial class Amf3
                 bool isBeingWritten = !LooksLikeSol(bytes)
                     && DateTime.UtcNow - Disk.GetLastWriteTimeUtc(path) is { TotalMilliseconds: >= 0 and < LongestBreakMs };
                 if (!isBeingWritten || Environment.TickCount64 - start > LongestWritingMs) return bytes;
+                attempt = 0;
                 Thread.Sleep(PauseMs);
             }
             catch (IOException) when (attempt < Attempts && Disk.Exists(path))

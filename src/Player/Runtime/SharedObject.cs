@@ -21,6 +21,9 @@ public partial class SharedObject : EventDispatcher
     /// <summary>The bytes that the writer got last.</summary>
     internal byte[]? HandedOver { get; set; }
 
+    /// <summary>Nothing was written since its file was read.</summary>
+    internal bool IsAsRead { get; set; }
+
     public AsPlain data { get; internal set; } = new();
     public double defaultObjectEncoding;
 
@@ -114,10 +117,14 @@ public partial class SharedObject : EventDispatcher
     /// <summary>With the next write, its backups hold no more either what was taken out of it; nor do those of the saves that belong to it.</summary>
     public void ForgetBackups() => group.ForgetsBackups = true;
 
-    /// <summary>What the game itself has fitted since it read the file is no work of the player, and waits for some.</summary>
-    public void TakeAsRead()
+    /// <summary>
+    /// What the game itself has fitted since it read the file is no work of the player, and waits for some. False when there has been some.
+    /// </summary>
+    public bool TakeAsRead()
     {
-        if (HandedOver != null) HandedOver = Serialise();
+        if (!IsAsRead || dirty) return false;
+        HandedOver = Serialise();
+        return true;
     }
 
     static double Now => Platform.Current.Milliseconds / 1000;

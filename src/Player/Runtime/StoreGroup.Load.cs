@@ -28,7 +28,8 @@ partial class StoreGroup
         foreach (var copy in found.OfType<Copy>())
         {
             copy.Store.data = copy.Data;
-            if (copy.IsInPlace && copy.IsSound) copy.Store.HandedOver = SaveSeal.TakeOff(copy.Bytes);
+            copy.Store.IsAsRead = copy.IsInPlace && copy.IsSound;
+            if (copy.Store.IsAsRead) copy.Store.HandedOver = SaveSeal.TakeOff(copy.Bytes);
         }
     }
 

@@ -45,6 +45,7 @@ sealed partial class StoreGroup
 
         bool forgets = ForgetsBackups;
         ForgetsBackups = false;
+        foreach (var store in stores) store.IsAsRead = false;
         return [.. stores.Zip(files, (store, file) =>
             new SaveFile(store.FilePath, store.Name, store.HandedOver = file!, OthersNeedIt: stores.Count > 1, ReplacesBackups: forgets))];
     }

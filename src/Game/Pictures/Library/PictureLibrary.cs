@@ -18,7 +18,7 @@ sealed partial class PictureLibrary(MainTimeline game)
     /// <summary>The store's own record, never a copy: caches know its placements by their identity.</summary>
     [Names("gpaData")] public AsObject? Record;
 
-    /// <summary>Something has changed that is to be saved in the next step; a prop has moved, which can wait longer.</summary>
+    /// <summary>Painting has found out something about a picture; a prop has moved, and is to be saved within some steps.</summary>
     [Names("gpaFitDirty")] public bool FitsChanged;
     [Names("gpaSceneDirty")] public bool SceneChanged;
 
@@ -122,8 +122,10 @@ sealed partial class PictureLibrary(MainTimeline game)
         bool isTimeForChores = ++Decoded.Clock % StepsBetweenChores == 0;
         if (FitsChanged || isTimeForChores && SceneChanged)
         {
+            // what painting finds out about a picture waits for the player's first change, unless that is just being made
+            bool isPlayers = SceneChanged || Stage.Current!.IsPointerDown;
             FitsChanged = SceneChanged = false;
-            Save();
+            if (isPlayers || Store?.TakeAsRead() != true) Save();
         }
         if (isTimeForChores) Decoded.Trim();
     }

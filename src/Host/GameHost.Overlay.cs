@@ -19,7 +19,7 @@ partial class GameHost
         else if (RuntimeNotice.Message is { } message)
         {
             string title = RuntimeNotice.IsError ? "Не удалось выполнить действие" : "Plumiver";
-            string button = awaitsDisk ? "Закрыть, не дожидаясь" : leaving && !SharedObject.LacksFolder ? "Закрыть игру" : "Понятно";
+            string button = awaitsDisk ? "Закрыть, не дожидаясь" : EndsNext ? "Закрыть игру" : "Понятно";
             if (DrawRuntimeDialog(overlay, title, message, button)) DismissNotice();
         }
         else if (failure != null)

@@ -121,10 +121,16 @@ sealed partial class GameHost : IApplication, IDisposable
 
     void IApplication.Pause() => game?.Save();
 
-    /// <summary>Saves while the window can still show what went wrong. The second time, the player has seen it, unless a new folder was promised.</summary>
+    /// <summary>
+    /// The player has closed the game and read all there is to say. A notice that promises a new folder isn't all: where there can be
+    /// none, they must know before everything is lost.
+    /// </summary>
+    bool EndsNext => leaving && !SharedObject.LacksFolder;
+
+    /// <summary>Saves while the window can still show what went wrong. The second time, the player has seen it.</summary>
     bool IApplication.MayClose()
     {
-        if (game == null || leaving && !SharedObject.LacksFolder) return true;
+        if (game == null || EndsNext) return true;
 
         leaving = true;
         return IsSaved();
@@ -148,9 +154,7 @@ sealed partial class GameHost : IApplication, IDisposable
     void DismissNotice()
     {
         RuntimeNotice.Dismiss();
-
-        // a notice has promised a new folder, and where there can be none, the player must know before all is lost
-        if (leaving && (!SharedObject.LacksFolder || IsSaved())) Loop.Quit();
+        if (EndsNext || leaving && IsSaved()) Loop.Quit();
     }
 
     /// <summary>Closes this with the program; what was opened last goes first.</summary>

@@ -165,6 +165,7 @@ public class SaveStoreTests
         Path.Combine(Platform.Current.StorageDir, "#SharedObjects", store == Main ? "VimbrelPC.swf" : "", store + ".sol");
 
     const string Main = "redararevuz10";
+    static readonly string[] stores = [Main, "MorloPNG_v15", "MorloPoses_v19"];
 
     [Theory]
     [InlineData(Main, false)]
@@ -179,7 +180,7 @@ public class SaveStoreTests
 
         // the new start has not read them yet
         game.Restart();
-        string[] files = [.. new[] { Main, "MorloPNG_v15", "MorloPoses_v19" }.Select(FileOf)];
+        string[] files = [.. stores.Select(FileOf)];
         if (!later) Array.ForEach([FileOf(odd), FileOf(odd) + ".bak", FileOf(odd) + ".bak2"], file => File.WriteAllText(file, "rubbish"));
         var before = files.Select(File.ReadAllBytes).ToArray();
 
@@ -278,7 +279,7 @@ public class SaveStoreTests
 
         // the new start has not read them yet
         game.Restart();
-        foreach (string store in new[] { Main, "MorloPNG_v15", "MorloPoses_v19" })
+        foreach (string store in stores)
         {
             var data = Amf3.ReadSol(FileOf(store));
             if (store == Main) data["hat3"] = 7;
@@ -322,7 +323,7 @@ public class SaveStoreTests
         }
     }
 
-    static IEnumerable<string> StoreFiles() => new[] { Main, "MorloPNG_v15", "MorloPoses_v19" }.Select(FileOf).Where(File.Exists);
+    static IEnumerable<string> StoreFiles() => stores.Select(FileOf).Where(File.Exists);
 
     static void GoHomePastNotice(TestGame game)
     {

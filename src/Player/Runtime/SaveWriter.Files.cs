@@ -13,8 +13,6 @@ partial class SaveWriter
     // what the game has read or written in each place; stores are opened while others are written
     readonly ConcurrentDictionary<string, Predecessor> known = new(StringComparer.Ordinal);
 
-    volatile bool beginsFolder;
-
     /// <summary>Runs when all files are ready and none is replaced yet.</summary>
     public Action? Prepared;
 
@@ -22,7 +20,7 @@ partial class SaveWriter
     public void Know(string path, ReadOnlySpan<byte> file) => known[path] = new(Predecessor.MarkOf(file), IsWhole: true);
 
     /// <summary>The player has been told that the folder is gone. Until something is saved again, a new one may take its place, or it comes back.</summary>
-    public bool BeginsFolder { get => beginsFolder; set => beginsFolder = value; }
+    public volatile bool BeginsFolder;
 
     /// <summary>Answers the file that stopped it; null when all went well.</summary>
     SaveFile? WriteTogether(SaveFile[] files)
@@ -49,8 +47,8 @@ partial class SaveWriter
                 saves[at].Commit();
                 known[files[at].Path] = new(Predecessor.MarkOf(contents[at]), IsWhole: false);
             }
-            foreach (var file in files) known[file.Path] = LastIn(file.Path) with { IsWhole = true };
-            beginsFolder = false;
+            foreach (var file in files) known[file.Path] = known[file.Path] with { IsWhole = true };
+            BeginsFolder = false;
             for (at = 0; at < files.Length; at++)
                 if (files[at].ReplacesBackups) saves[at].ReplaceBackups();
 
@@ -62,7 +60,7 @@ partial class SaveWriter
             // whatever went wrong, the player must hear of it, and the main thread tells
             var failed = files[Math.Min(at, files.Length - 1)];
             failure = GoneFolder(failed.Path) is not { } folder ? new($"{SaveNotices.NotSaved(failed.Name)} {e.Message}", FolderIsGone: false)
-                : beginsFolder ? new(SaveNotices.NoFolder(folder), FolderIsGone: false)
+                : BeginsFolder ? new(SaveNotices.NoFolder(folder), FolderIsGone: false)
                 : new(SaveNotices.FolderIsGone(folder), FolderIsGone: true);
 
             // what was begun has to be finished, by a later write or by the next start
@@ -80,7 +78,7 @@ partial class SaveWriter
 
     void PrepareFolder(string path)
     {
-        if (!beginsFolder && GoneFolder(path) is { } gone) throw new DirectoryNotFoundException(gone);
+        if (!BeginsFolder && GoneFolder(path) is { } gone) throw new DirectoryNotFoundException(gone);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
     }
 

@@ -15,9 +15,8 @@ partial class PictureLibrary
 
     /// <summary>The picture at an attach point of a character, or null.</summary>
     public Placement? At(int slot, AttachPoint point) =>
-        Placement.Of(OnCharacters[point.Key(slot)]) is { } placed
-            && (placed.HiddenBy is not { } item || item != NativeItem(slot, PictureCategory.Of(point.Category)!))
-        ? placed : (Placement?)null;
+        Placement.Of(OnCharacters[point.Key(slot)]) is { } placed && placed.HiddenBy != NativeItem(slot, PictureCategory.Of(point.Category)!)
+            ? placed : (Placement?)null;
 
     /// <summary>The same, unless the character has changed its built-in item since: that picture is about to go.</summary>
     public Placement? Worn(int slot, AttachPoint point) =>

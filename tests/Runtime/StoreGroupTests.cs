@@ -129,10 +129,10 @@ public sealed class StoreGroupTests : IDisposable
         Assert.Equal([3, 3, 3], Reopened());
     }
 
-    /// <summary>The files of a computer whose clock is behind.</summary>
-    static IEnumerable<(string Name, byte[] Bytes)> SavedElsewhere(int n)
+    /// <summary>The files of a computer whose clock is behind, or ahead.</summary>
+    static IEnumerable<(string Name, byte[] Bytes)> SavedElsewhere(int n, int hours = -1)
     {
-        string generation = $"{DateTimeOffset.UtcNow.AddHours(-1).ToUnixTimeMilliseconds():x12}0{new string('7', 19)}";
+        string generation = $"{DateTimeOffset.UtcNow.AddHours(hours).ToUnixTimeMilliseconds():x12}0{new string('7', 19)}";
         return names.Select(name => (name, new SaveSeal(generation, names.Length).Put(Amf3.SerializeSol(name, new AsPlain { ["n"] = n }))));
     }
 
@@ -182,6 +182,42 @@ public sealed class StoreGroupTests : IDisposable
         Put(killed);
         Assert.Equal([7, 7, 7], Reopened());
         Assert.Equal([2, 2, 2], WithKeptFiles());
+    }
+
+    /// <summary>The numbers in all that was kept, save by save.</summary>
+    string Kept() => string.Join(", ", names.Select(name => string.Join(' ',
+        Directory.GetDirectories(Path.GetDirectoryName(Folder)!, "kept *").Select(kept => Path.Combine(kept, "VimbrelPC.swf", name + ".sol"))
+            .Where(File.Exists).Select(file => Amf3.ReadSol(file)["n"].Int).Order())));
+
+    [Fact]
+    public void The_rest_of_a_killed_write_stays_kept_when_the_files_that_lie_in_place_are_copied()
+    {
+        Save(1);
+        var killed = SaveAndKeepReady(2);
+        SharedObject.ResetSession();
+        foreach (var (name, bytes) in SavedElsewhere(7).Skip(1)) File.WriteAllBytes(FileOf(name), bytes);
+        Put(killed[1..]);
+
+        for (int start = 1; start <= 2; start++)
+        {
+            Assert.Equal([2, 7, 7], Reopened());
+            Assert.Equal("2, 2 7, 2 7", Kept());
+        }
+    }
+
+    [Fact]
+    public void Copies_stay_when_the_files_come_late_that_were_missing()
+    {
+        Save(1);
+        SharedObject.ResetSession();
+        var brought = SavedElsewhere(7, hours: 1).ToArray();
+        File.WriteAllBytes(FileOf("characters"), brought[0].Bytes);
+        Assert.Equal([7, 1, 1], Reopened());
+
+        Save(2);
+        foreach (var (name, bytes) in brought[1..]) File.WriteAllBytes(FileOf(name), bytes);
+        Save(3);
+        Assert.Equal("7, 1 7, 1 7", Kept());
     }
 
     /// <summary>Older versions number no write, and one may have been played for a while between two newer ones.</summary>

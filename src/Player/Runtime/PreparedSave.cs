@@ -103,21 +103,32 @@ sealed class PreparedSave : IDisposable
         if (old == OldFile.Own)
         {
             string backup = Amf3.Backups(Path)[0];
-            Amf3.Insist(() =>
-            {
-                // an attempt that failed halfway has made the old file the backup already
-                if (Disk.Exists(Path)) Disk.Replace(temporary, Path, backup);
-                else Disk.Move(temporary, Path);
-            });
+            Replace(backup);
 
             // another program may have been quicker, in the moment since this looked
             if (Follows is { } known && Disk.Exists(backup) && Predecessor.MarkOf(Amf3.ReadFile(backup)) != known.Mark) KeptIn = KeptSaves.Keep(backup, Path);
             return;
         }
-        if (old == OldFile.SomebodyElses) KeptIn = KeptSaves.Keep(Path, Path);
+        if (old == OldFile.SomebodyElses)
+        {
+            var (place, folder) = KeptSaves.PlaceFor(Path, Path);
+            Replace(place);
+
+            // another program may have taken it away, in the moment since this looked
+            if (Disk.Exists(place)) KeptIn = folder;
+            return;
+        }
         if (old == OldFile.Damaged) Amf3.SetAside(Path);
         Overwrite();
     }
+
+    /// <summary>In one step with moving the old file elsewhere, so that its place is never empty.</summary>
+    void Replace(string elsewhere) => Amf3.Insist(() =>
+    {
+        // an attempt that failed halfway has moved the old file already
+        if (Disk.Exists(Path)) Disk.Replace(temporary, Path, elsewhere);
+        else Disk.Move(temporary, Path);
+    });
 
     /// <summary>Takes the old file's place, and keeps that under a name of its own.</summary>
     public void CommitAside()

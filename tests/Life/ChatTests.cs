@@ -196,6 +196,17 @@ public class ChatTests
         Assert.Equal("true true true", game.Values("char.visible npc{1,2}.visible"));
     }
 
+    [Fact]
+    public void The_stamina_that_a_quiz_costs_is_saved_though_nothing_else_has_changed()
+    {
+        using var game = LifeGame.Chatting(("xp1", LevelFive), ("staminax", 100));
+        game.Call("savex");
+        game.Tap(Chat + "bts.quizbt");
+        game.Restart();
+        game.StepUntil(() => game["mapx"] == Map.Title);
+        Assert.Equal(50, game["staminax"].Int);
+    }
+
     // a loop that stayed would fail in every step, and the game would report that
     [Theory]
     [InlineData("topbar.gembt")]

@@ -94,5 +94,11 @@ partial class ChatWindow
         Friendship.Gain(affection);
     }
 
-    void Charge(ChatAction action) => game.staminax = game.staminax.Number - action.Stamina;
+    void Charge(ChatAction action)
+    {
+        game.staminax = game.staminax.Number - action.Stamina;
+
+        // it also changes by itself, which is no reason to write the save. What was spent is one
+        game.save1.data["staminax"] = game.staminax;
+    }
 }

@@ -51,8 +51,8 @@ static class SvgReader
         if (text.Contains("<!DOCTYPE", StringComparison.OrdinalIgnoreCase) || text.Contains("<!ENTITY", StringComparison.OrdinalIgnoreCase))
             throw Throw.Error("DTD/ENTITY в SVG запрещены");
 
-        // once parsed, each element takes a kilobyte, whether it is drawn or not. One that is has two tags at most
-        if (text.AsSpan().Count('<') > 4 * SvgDocument.MostElements) throw SvgDocument.TooComplex();
+        // once parsed, each element takes a kilobyte, whether it is drawn or not
+        if (text.AsSpan().Count('<') - text.AsSpan().Count("</") > 4 * SvgDocument.MostElements) throw SvgDocument.TooComplex();
 
         var root = new XML(text).Node;
         return root.LocalName == "svg" ? new(root) : throw Throw.Error("Это не SVG");

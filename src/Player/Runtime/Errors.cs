@@ -33,7 +33,6 @@ public static class Throw
     public static AsThrow Error(string message) => new(new Error(message));
     public static AsThrow ArgumentError(string message) => new(new ArgumentError(message));
     public static AsThrow IOError(string message) => new(new IOError(message));
-    public static AsThrow IllegalOperationError(string message) => new(new IllegalOperationError(message));
     public static AsThrow RangeError(string message) => new(new RangeError(message));
     public static AsThrow ReferenceError(string message) => new(new ReferenceError(message));
     public static AsThrow TypeError(string message) => new(new TypeError(message));

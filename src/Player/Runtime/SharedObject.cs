@@ -118,7 +118,8 @@ public partial class SharedObject : EventDispatcher
     public void ForgetBackups() => group.ForgetsBackups = true;
 
     /// <summary>
-    /// What the game itself has fitted since it read the file is no work of the player, and waits for some. False when there has been some.
+    /// What the game itself has fitted since it read the file is no reason to write: it goes along with the player's next change. False
+    /// when there has been one already.
     /// </summary>
     public bool TakeAsRead()
     {

@@ -97,7 +97,7 @@ sealed partial class Shirts
     void SummerKimono()
     {
         Cloth("shirt/26-body", [
-            new(snug, Side: (4, 0), Ink: [waist[2]]), new("-6,-62! -1.4,-46! 5.6,-62! -.8,-59", white, Side: None, Line: 0),
+            new(snug, Side: (4, 0), Ink: [waist[2]]), new("-6,-62! -1.4,-46! 5.6,-62!", white, Side: None, Line: 0),
             new("-7.4,-64! -12,-59.6! -8,-49 -.4,-38! 2,-43! -2,-49 -4.2,-56!", c3, Side: (1, 0)),
             new("5.6,-64! 10,-59.6! 5,-45 -8.6,-23! -12.8,-26! -3,-42 2.8,-56!", c3, Side: (1, 0)), .. Petals(9, -38, 2.6),
         ]);

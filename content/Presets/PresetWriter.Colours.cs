@@ -19,6 +19,8 @@ sealed partial class PresetWriter
             row["shirtcoloralt"] = row["hatcoloralt"] = Lightness(row["shirtcolor"]) > 80 ? Blue : White;
         if (Alike("pantscolor", "shirtcolor"))
             row["pantscolor"] = Lightness(row["shirtcolor"]) > 45 ? Pick([Slate, Slate, 54, 74], random) : Pick([White, 87, 54], random);
+        // one scheme has glaring yellow trousers below lilac; the dark blue of its cape goes with that
+        if (row["pantscolor"] == Yellow) row["pantscolor"] = row["capecolor"];
         if (Alike("hatcolor", "haircolor")) (row["hatcolor"], row["hatcoloralt"]) = (row["hatcoloralt"], row["hatcolor"]);
         if (Alike("scarfcolor", "shirtcolor")) (row["scarfcolor"], row["scarfcoloralt"]) = (row["shirtcoloralt"], row["shirtcolor"]);
         if (Alike("haircoloracc", "haircolor")) row["haircoloracc"] = row["shirtcoloralt"];

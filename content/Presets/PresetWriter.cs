@@ -11,7 +11,7 @@ namespace Plumiver.Content;
 /// </summary>
 sealed partial class PresetWriter
 {
-    const int NoColour = 121, White = 86, Pink = 7, Black = 90, Blue = 110, Slate = 64;
+    const int NoColour = 121, White = 86, Pink = 7, Black = 90, Blue = 110, Slate = 64, Yellow = 30;
 
     /// <summary>A line of choices: "witch g: hat 1 shirt 17,5 pose rest,present".</summary>
     sealed record Look(string Name, char Who, Dictionary<string, string[]> Choices)

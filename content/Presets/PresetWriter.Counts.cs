@@ -85,8 +85,13 @@ sealed partial class PresetWriter
         bool Wears(string part) => part != column && row[part] > 0;
         var crowding = crowded.Where(parts => parts.Contains(column)).Sum(parts => parts.Count(Wears)) * 2 + trimmings.Count(Wears) * 0.4;
 
-        // a cat's tail comes with its ears
-        int Odd(int number) => (column, number) is not ("tail", Cat) ? 0 : row["other"] == Cat ? -2 : 6;
+        // a cat's tail comes with its ears, and few go barefoot in a coat
+        int Odd(int number) => (column, number) switch
+        {
+            ("tail", Cat) => row["other"] == Cat ? -2 : 6,
+            ("shoes", 0) when Is("shod", "shirt", row) || Is("shod", "pants", row) => 6,
+            _ => 0,
+        };
 
         return from look in draft.Suits
                from number in Numbers(look, column).Intersect(draft.Allowed(column))

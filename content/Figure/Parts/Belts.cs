@@ -90,10 +90,14 @@ sealed partial class Belts : Category
         new(Ribbon("-13,-19.4,.7 0,-17,.7 12.2,-19.4,.7", true), c3, Line: 0.3, Side: None),
     ]);
 
+    /// <summary>Knotted at the hip, with flat ends: one cut at a slant, one fringed.</summary>
     void LongSash() => Cloth("belt/10", [
-        new("7,-12! 4,8 2,32! 8,35 13,32! 14,8 13,-12!", Side: (2, 0), Ink: ["8,34,.5 9,12,0"]),
-        new("3,25! 2,32! 8,35 13,32! 13.4,25! 8,28", c3, Side: (1.4, 0), Drop: None), new(beltLine, Side: (2.4, 0)),
-        new(Ellipse(9.6, -11.6, 3.6, 4), Side: (1, 0.6)),
+        new("9,-13! 17,-6 27,5! 21.4,12.4! 14,5 8,-8!", Side: (1.6, 0), Ink: ["12,-8,.4 17,-1,.4 22,5,0"]),
+        new("9,19! 8.6,28.6! 11.8,24.6! 13.8,28.6! 16,23! 18.4,26.4! 19.8,21! 24.4,22.4! 22.2,13!", c3, Side: (1.4, 0)),
+        new("8,-12! 9,8 8.8,22.4! 16,20 23,15! 18.4,4 13,-12!", Side: (2, 0), Drop: (0.6, 0.6),
+            Ink: ["10.6,-8,.5 13.4,6,.4 13.6,17,0", "12,-8,.4 16.4,4,.4 18.6,13,0"]),
+        new(beltLine, Side: (2.4, 0)),
+        new(Ellipse(10.6, -11.6, 3.6, 4), Side: (1, 0.6)),
     ]);
 
     void FeatherBelt() => Cloth("belt/11", [

@@ -129,4 +129,26 @@ public class HomeTests
         game.Call("fixcolor");
         Assert.Equal(after, game[attribute + "4"].ToString());
     }
+
+    [Fact]
+    public void Clothes_keep_the_colours_that_the_player_gives_them()
+    {
+        using var game = ButtonTests.At(Tab.Clothes);
+        game["skincolor1"] = "0xFFF0E2";
+        for (int i = 0; i < 50; i++)
+        {
+            game.Tap("custombox.randomclothescolbt");
+            AssertKept();
+        }
+        game.TapNamed("pantscolorbt1");
+        game.Retype("hex", "D9A687");
+        AssertKept();
+
+        void AssertKept()
+        {
+            string before = game.Values("{shirt,pants}color{,alt}1");
+            game.Call("fixcolor");
+            Assert.Equal(before, game.Values("{shirt,pants}color{,alt}1"));
+        }
+    }
 }

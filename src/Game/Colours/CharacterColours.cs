@@ -18,6 +18,11 @@ sealed class CharacterColours(CustomiseScreen screen, Outlines outlines, PartPla
     public string Set(ColourRow row, string kind, uint colour)
     {
         string code = kind == ChipKind.Line ? Rgb.Code(colour) : Rgb.FillCode(colour);
+
+        // home takes some colours of clothes for skin, and replaces them: the shade beside such a one looks the same and stays
+        bool isCloth = kind != ChipKind.Line && SkinTones.Clothes.Contains(row.Field(kind));
+        if (isCloth && SkinTones.IsSkinLike(code)) code = Rgb.Code(colour ^ 1);
+
         Set(row, kind, code);
         return code;
     }

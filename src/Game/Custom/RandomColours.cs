@@ -72,7 +72,7 @@ sealed class RandomColours(CustomiseScreen screen, BodyTab bodyTab, Outlines out
             // one character in four has streaks, and every other one has tips
             bool none = draw == "haircoloralt" && screen.randomchance[StreakDie] != 1
                 || draw == "haircolorfade" && screen.randomchance[TipDie] != 1;
-            int number = none ? NoColour : repeats.TryGetValue(draw, out int back) ? screen.randomcolorx[entry - back].Int : Dice.Roll(Colours);
+            int number = none ? NoColour : repeats.TryGetValue(draw, out int back) ? screen.randomcolorx[entry - back].Int : Draw(draw);
 
             Value colour = none ? Palette.None : Palette.Main.Colour(number);
             foreach (string attribute in draw.Split(' ')) game.Chosen[attribute] = colour;
@@ -80,5 +80,14 @@ sealed class RandomColours(CustomiseScreen screen, BodyTab bodyTab, Outlines out
             screen.randomcolor[entry++] = colour;
         }
         return entry;
+    }
+
+    /// <summary>Clothes never get a colour that looks like skin: home would take it off again.</summary>
+    static int Draw(string colour)
+    {
+        int number;
+        do number = Dice.Roll(Colours);
+        while (SkinTones.Clothes.Contains(colour) && SkinTones.Swatches.Contains(number));
+        return number;
     }
 }

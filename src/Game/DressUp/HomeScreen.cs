@@ -155,8 +155,8 @@ sealed class HomeScreen(MainTimeline game) : ScreenController(game)
             var who = game.Slot(n);
             if (who.Head > HeadShapes.Heads) who.Head = 1;
             if (!SkinTones.IsLight(who.SkinColour)) continue;
-            foreach (var choice in ColourChoice.All)
-                if (choice.CoversSkin && SkinTones.IsSkinLike(who[choice.Attribute])) who[choice.Attribute] = SkinTones.Instead;
+            foreach (string colour in SkinTones.Clothes)
+                if (SkinTones.IsSkinLike(who[colour])) who[colour] = SkinTones.Instead;
         }
     }
 }

@@ -52,9 +52,6 @@ sealed record ColourChoice(int Code, string Name, string IndexField, string Butt
     /// <summary>Streaks and tips of the hair: a character can go without.</summary>
     public bool CanBeRemoved => Code is Streaks or Tips;
 
-    /// <summary>Shirt and pants cover the body, and should not look like it.</summary>
-    public bool CoversSkin => Name.StartsWith("shirt") || Name.StartsWith("pants");
-
     public Palette Palette => IsSkin ? Palette.Skin : Palette.Main;
 
     /// <summary>How many swatches there are to choose from.</summary>

@@ -5,6 +5,9 @@ static class SkinTones
 {
     const int Lightest = 2, Darkest = 6, GreyBlue = 119;
 
+    /// <summary>The colours of the clothes that cover the body.</summary>
+    public static readonly string[] Clothes = [.. Names.Expand("{shirt,pants}color{,alt}")];
+
     /// <summary>The swatches of clothes that look like skin.</summary>
     public static readonly int[] Swatches = [9, 19, 81, 117, 118];
 

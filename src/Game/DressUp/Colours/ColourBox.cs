@@ -27,7 +27,7 @@ public sealed partial class ColourBox : Screen
 
         var choice = ColourChoice.Of(game.choosecolor);
         removebt.visible = choice is { CanBeRemoved: true };
-        hideskin.visible = choice is { CoversSkin: true } && SkinTones.IsLight(game.Chosen.SkinColour);
+        hideskin.visible = choice != null && SkinTones.Clothes.Contains(choice.Name) && SkinTones.IsLight(game.Chosen.SkinColour);
         if (hideskin.visible)
             foreach (int n in SkinTones.Swatches) colorbt[n].x = AsideX;
         if (choice is { CanBeRemoved: true } && game.GetMember(choice.IndexField) == choice.NoSwatch)

@@ -17,7 +17,9 @@ public sealed class Log(bool quiet = false)
     {
         try
         {
-            if (!quiet) (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(exception?.ToString() ?? text);
+            // what scripts trace would fill a player's terminal: it is for files and other programs
+            bool isHidden = quiet || (level == LogLevel.Info && !Console.IsOutputRedirected);
+            if (!isHidden) (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(exception?.ToString() ?? text);
         }
         catch (IOException)
         {

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Globalization;
 using System.Runtime.InteropServices;
+using Plumiver.Engine;
 
 namespace Plumiver.Player;
 
@@ -27,13 +28,16 @@ sealed class ThumbnailFiles
     int writing;
 
     /// <param name="storage">The folder that holds the player's files; null keeps no thumbnails.</param>
-    /// <param name="packStamp">Tells one picture pack from another: new images make old thumbnails wrong.</param>
+    /// <param name="packStamp">Tells one picture pack from another.</param>
     public ThumbnailFiles(string? storage, string packStamp)
     {
         if (storage == null) return;
 
         string version = typeof(ThumbnailFiles).Assembly.GetName().Version?.ToString() ?? "0";
         string current = Path.Combine(storage, $"{FolderPrefix}{version}_v3");
+
+        // new images make old thumbnails wrong, and so does a program that draws the same ones in another way
+        string stamp = $"{packStamp} {typeof(Gpu).Module.ModuleVersionId} {typeof(ThumbnailFiles).Module.ModuleVersionId}";
         try
         {
             Directory.CreateDirectory(storage);
@@ -41,9 +45,9 @@ sealed class ThumbnailFiles
                 if (other != current) Discard(new DirectoryInfo(other));
 
             // unlike the others, this one has to go: its images would be shown
-            if (Directory.Exists(current) && !IsStamped(current, packStamp)) Directory.Delete(current, recursive: true);
+            if (Directory.Exists(current) && !IsStamped(current, stamp)) Directory.Delete(current, recursive: true);
             Directory.CreateDirectory(current);
-            Disk.WriteAllText(Path.Combine(current, Stamp), packStamp);
+            Disk.WriteAllText(Path.Combine(current, Stamp), stamp);
 
             var files = new DirectoryInfo(current).GetFiles("*.png");
             if (files.Length > MostFiles) files = Prune(files);
@@ -58,10 +62,10 @@ sealed class ThumbnailFiles
         }
     }
 
-    static bool IsStamped(string folder, string packStamp)
+    static bool IsStamped(string folder, string stamp)
     {
         string file = Path.Combine(folder, Stamp);
-        return Disk.Exists(file) && Disk.ReadAllText(file) == packStamp;
+        return Disk.Exists(file) && Disk.ReadAllText(file) == stamp;
     }
 
     static FileInfo[] Prune(FileInfo[] files)

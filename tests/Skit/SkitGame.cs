@@ -48,19 +48,7 @@ static class SkitGame
 
     public static void NextLine(this TestGame game) => game.Tap(425, 250);
 
-    /// <summary>What the window shows once fade and hint are gone.</summary>
-    public static byte[] Picture(this TestGame game)
-    {
+    /// <summary>Lets fade and hint go.</summary>
+    public static void Settle(this TestGame game) =>
         game.StepUntil(() => game["fademe.currentFrame"] == 1 && game["makergo.explain.currentLabel"] == "end");
-        string path = Path.GetTempFileName();
-        try
-        {
-            game.Screenshot(path);
-            return File.ReadAllBytes(path);
-        }
-        finally
-        {
-            File.Delete(path);
-        }
-    }
 }

@@ -82,12 +82,13 @@ public class SkitPlaybackTests
     {
         game.PlayFrom(1);
         for (int n = 1; n < line; n++) game.NextLine();
-        byte[] played = game.Picture();
+        game.Settle();
+        byte[] played = game.Look();
         game.Tap("makergo.exitbt");
 
         game.PlayFrom(line);
-        byte[] alone = game.Picture();
-        Assert.True(played.AsSpan().SequenceEqual(alone), $"Line {line} looks different after the lines before it");
+        game.Settle();
+        game.AssertLooksLike(played);
         game.Tap("makergo.exitbt");
     }
 

@@ -94,8 +94,8 @@ public class StudioSceneTests
     public void Moving_lets_any_character_be_taken_and_shows_its_size()
     {
         using var game = StudioGame.With(6, 2);
-        game.TapAll("botx.poser.movebt editmodego.downbt editmodego.flipbt");
-        Assert.Equal("x0.90 2 false", game.Values("editmodego.scalez.text sceneflip2 botx.visible"));
+        game.TapAll("botx.poser.posebt botx.poser.movebt editmodego.downbt editmodego.flipbt");
+        Assert.Equal("x0.90 2 false 1", game.Values("editmodego.scalez.text sceneflip2 botx.visible posesgo.currentFrame"));
 
         game.Drag(580, 220, 600, 230);
         Assert.Equal("6 600 446 x1.00", game.Values("sceneselectchar xpos6 ypos6 editmodego.scalez.text"));

@@ -125,6 +125,9 @@ sealed class StudioBars(MainTimeline game, StudioScreen studio) : Controller(gam
     public void movebtx(MouseEvent press)
     {
         game.PlayClick();
+
+        // left open, it would lie under the panel that takes the place of the bars, and bring one of them back
+        studio.ClosePoses();
         studio.MovesCharacter = true;
         studio.ShowBars(false);
         game.groundtouch.visible = true;

@@ -47,6 +47,7 @@ public class PoseEditorTests
         game.Tap("rightbar.bodybt");
         game["pagepose"] = 1;
         game.Tap("custombox.stancebt");
+        Assert.Equal(PosePicker.NoneMarked, game["custombox.posesgo.selectedpose.currentFrame"]);
         game.Tap("custombox.posesgo.posebt3");
         Assert.True(game.Figure.Clip("handx").IsAsItsTimelineSays());
         Assert.Equal(("p1", null), (game.Poses.Catalog.Assigned(1)?.Id, game.Poses.Catalog.Assigned(2)?.Id));

@@ -11,6 +11,8 @@ sealed class PosePages(CustomiseScreen screen, PoseWidgets widgets, PoseCatalog 
     [Names("gpePickLabels")] public Dictionary NameLayers = new();
     [Names("gpePickBackdrops")] public Dictionary EmptyCellLayers = new();
 
+    public bool IsWorn(int slot) => catalog.Assigned(slot) != null;
+
     public int Count => (catalog.Count() + OnPage - 1) / OnPage;
 
     /// <summary>The page that shows a place of the catalog.</summary>

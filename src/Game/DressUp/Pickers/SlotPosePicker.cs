@@ -35,7 +35,11 @@ public abstract partial class SlotPosePicker : PosePicker
     // the pages of the player's own poses are drawn and answered by their catalog
     public override void updateselect()
     {
-        if (OwnPages?.ShowPage(this) != true) base.updateselect();
+        if (OwnPages?.ShowPage(this) == true) return;
+        base.updateselect();
+
+        // an own pose only stands on its stance
+        if (OwnPages?.IsWorn(Who) == true) selectedpose.gotoAndStop(NoneMarked);
     }
 
     public override void updatepose()

@@ -37,6 +37,27 @@ public class ScenePictureTests
     }
 
     [Fact]
+    public void A_new_picture_pushes_no_thing_off_the_scene()
+    {
+        using var game = StudioGame.With();
+        game.Tap("topscene.propsbt");
+        game.Library.Import.Pending = new(28, "scene:prop:1", 0) { AddsProp = true };
+        game.Tap("propsgo.propbt2");    // while the picture is still being read
+        game.Library.Import.Accept(new(SamplePictures.Png()), "late.png");
+        game.Await(() => !game.Library.Import.IsRunning);
+        Assert.Equal("2 1", game.Values("proppick1 proppick2"));
+
+        for (int n = 3; n <= 10; n++) game.Tap($"propsgo.propbt{n}");
+        game.TapAll("propsgo.closebt topscene.propsbt");
+        game.Import();
+        Assert.Equal("2 true", game.Values("proppick1 propsgo.toomany.isPlaying"));
+
+        game.TapAll("propsgo.propbt3 propsgo.leftbt");
+        game.Act("png2");
+        Assert.Equal(3, game["proppick3"].Int);
+    }
+
+    [Fact]
     public void Whoever_comes_on_the_scene_wears_own_pictures_from_the_first_step()
     {
         using var game = TestGame.AtHome();

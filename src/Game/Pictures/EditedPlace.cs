@@ -89,7 +89,10 @@ sealed class EditedPlace(CustomiseScreen screen, ScenePictures scene) : Feature(
     [Names("gpaFreshPropContext")]
     public string FreshPropContext() => Category is { IsProp: true } && FreePropSlot() is { } free ? PictureKeys.OnProp(free) : Context;
 
-    int? FreePropSlot()
+    /// <summary>Whether a picture becomes another prop: none is chosen whose place it would take.</summary>
+    public bool AddsProp => Category is { IsProp: true } && game.proppick == 0;
+
+    public int? FreePropSlot()
     {
         for (int n = 1; n <= PictureKeys.PropSlots; n++)
             if (game.propon[n].Int == 0) return n;
@@ -108,11 +111,16 @@ sealed class EditedPlace(CustomiseScreen screen, ScenePictures scene) : Feature(
 
     public string LabelOf(AttachPoint point) => PictureCategory.Of(point.Category)!.IsProp ? $"{point.Label}{PropSlot()}" : point.Label;
 
-    /// <summary>Puts a picture at this place, unless it is there already. False when it is none of this category.</summary>
+    /// <summary>Puts a picture at this place, unless it is there already. False for one of another category, or on a full scene.</summary>
     public bool Choose(string id)
     {
         if (library.Find(id)?.Category != CategoryNumber) return false;
         if (Assignment()?.Id == id) return true;
+        if (AddsProp && FreePropSlot() == null)
+        {
+            scene.TellOfFullScene();
+            return false;
+        }
 
         Put(id, CategoryNumber, Context, Attach);
         library.Save();

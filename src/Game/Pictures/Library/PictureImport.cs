@@ -60,7 +60,8 @@ sealed class PictureImport(MainTimeline game, PictureLibrary library)
         }
     }
 
-    PendingImport Here() => new(Host.Place.CategoryNumber, Host.Place.Context, Host.Place.Attach) { Page = Pages.Live };
+    PendingImport Here() =>
+        new(Host.Place.CategoryNumber, Host.Place.Context, Host.Place.Attach) { Page = Pages.Live, AddsProp = Host.Place.AddsProp };
 
     /// <summary>Two characters have changed places: a picture on its way goes with its own.</summary>
     public void Swap(int first, int second)
@@ -170,6 +171,9 @@ sealed class PendingImport(int category, string context, int attach) : AsObject
     public int Category => category;
     public string Context { get; set; } = context;
     public int Attach => attach;
+
+    /// <summary>Whether it becomes another prop of the scene, in whichever slot is free by then.</summary>
+    public bool AddsProp { get; init; }
 
     /// <summary>The slot page that showed when its character was last seen.</summary>
     public int Page { get; set; }

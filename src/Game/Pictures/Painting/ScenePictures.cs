@@ -137,6 +137,13 @@ sealed class ScenePictures(CustomiseScreen screen, PicturePainter painter) : Fea
         if (changed) game.savescene();
     }
 
+    /// <summary>A picture that finds no free slot stays in the library.</summary>
+    public void TellOfFullScene()
+    {
+        library.Status.Say($"На сцене может быть до {PictureKeys.PropSlots} вещей.");
+        OpenPicker?.TellOfFullScene();
+    }
+
     /// <summary>Makes a prop the one that the studio edits; 0 for none.</summary>
     public void Choose(int n) => OpenPicker?.Edit(n);
 

@@ -63,6 +63,11 @@ sealed class PictureActions(CustomiseScreen screen, EditedPlace place, PanelWind
             scene.Choose(prop);
             return;
         }
+        if (place.Category is { IsProp: true } && place.FreePropSlot() == null)
+        {
+            scene.TellOfFullScene();
+            return;
+        }
         place.Context = place.FreshPropContext();
         place.Choose(id);
     }
@@ -70,6 +75,18 @@ sealed class PictureActions(CustomiseScreen screen, EditedPlace place, PanelWind
     /// <summary>A new picture shows at once, in its own colours. A player who is still there is led on to it.</summary>
     public void Imported(PictureAsset picture, PendingImport at)
     {
+        if (at.AddsProp)
+        {
+            // the player may have put another thing there meanwhile
+            if (place.FreePropSlot() is not { } free)
+            {
+                library.Save();
+                scene.TellOfFullScene();
+                return;
+            }
+            at.Context = PictureKeys.OnProp(free);
+        }
+
         var waiting = PictureKeys.Owner(at.Context) is var (slot, _) ? screen.Features.SlotPages.Waiting(at.Page, slot) : null;
         var placed = waiting != null ? library.AssignWaiting(picture.Id, waiting, at.Context, at.Attach)
             : place.Put(picture.Id, at.Category, at.Context, at.Attach);

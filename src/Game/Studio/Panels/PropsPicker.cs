@@ -198,9 +198,11 @@ public sealed partial class PropsPicker : PagedPicker
             game.propon[free] = free;
             Mark(free);
         }
-        else toomany.gotoAndPlay(FadeFrame.Start);
+        else TellOfFullScene();
         Studio.Scene.updatescenechars();
     }
+
+    internal void TellOfFullScene() => toomany.gotoAndPlay(FadeFrame.Start);
 
     /// <summary>Makes a place the edited one; 0 for none.</summary>
     internal void Edit(int place)

@@ -200,15 +200,22 @@ public class ScenePictureTests
     {
         using var game = TestGame.AtHome();
         game.Wear("hat");
+        var mouth = game.Wear("mouth");
         game.Tap("otherbts.bgbt");
         game.Import();
         game.Act("done");
 
         game.EnterSkitMaker();
         game.SetLine(1, "scene=3 char1=1");
+        game.SetLine(2, "scene=3 char1=1 mouth1=3");
         game.PlayFrom(1);
         Assert.True(game["skitback.visible"].Truth);
         Assert.Null(game.Shown("char:1:bg:0"));
         Assert.True(game["chars.char1"].As<MovieClip>()!.contains(game.Shown("char:1:18:0")));
+        Assert.NotNull(game.Pictures.Painter.SpriteOf(mouth));
+
+        // where a line has a face of its own, that one shows
+        game.NextLine();
+        Assert.Null(game.Pictures.Painter.SpriteOf(mouth));
     }
 }

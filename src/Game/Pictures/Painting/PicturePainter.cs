@@ -93,6 +93,7 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
     bool Paint(DisplayObject figure, PictureCategory category, AttachPoint point, int slot, PaintState state)
     {
         if (library.At(slot, point) is not { } placed) return false;
+        if (game.mapx == Map.Skit && game.Skit.Playback.Stage.Replaces(category.Attribute!, figure)) return false;
         if (placed.NativeValue != library.NativeItem(slot, category) && library.Decoded.Image(placed.Id) != null)
         {
             // the player has chosen a built-in item

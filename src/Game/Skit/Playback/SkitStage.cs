@@ -96,6 +96,10 @@ sealed class SkitStage(MainTimeline game, SkitDocument skit)
     SkitFace FaceOf(int side) =>
         new(game.seyes[side], game.seyebrows[side], game.smouth[side], game.sblush[side], game.swink[side], game.shigh[side], game.scam[side]);
 
+    /// <summary>Whether the line gives a speaker that part of the face, which no picture of the player's may cover then.</summary>
+    public bool Replaces(CharacterAttribute part, DisplayObject figure) =>
+        figure == Rig(1) && FaceOf(1).Replaces(part) || figure == Rig(2) && FaceOf(2).Replaces(part);
+
     void Say(int side, SpeechBubble bubble)
     {
         var said = new Utterance(game.skitchat[side], game.talk[side], game.sbubblecolor[side], game.stextcolor[side]);

@@ -91,6 +91,17 @@ public class StudioSceneTests
     }
 
     [Fact]
+    public void A_press_on_somebody_beside_the_picker_of_poses_turns_it_to_them_and_moves_nobody()
+    {
+        using var game = StudioGame.With(3, 1);
+        game.Tap("botx.poser.posebt");
+        game.Tap(280, 220);
+        Assert.Equal("3 80 414 280 414", game.Values("sceneselectchar xpos1 ypos1 xpos3 ypos3"));
+        game.Tap("posesgo.posebt9");
+        Assert.Equal("9", game.Values("stance3"));
+    }
+
+    [Fact]
     public void Moving_lets_any_character_be_taken_and_shows_its_size()
     {
         using var game = StudioGame.With(6, 2);

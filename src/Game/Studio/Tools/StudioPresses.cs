@@ -55,8 +55,10 @@ sealed class StudioPresses(
         bool inBand = point.x >= band.left && point.x <= band.right && point.y >= band.top && point.y <= band.bottom;
         if (!inBand || IsForControl(press.target as DisplayObject)) return;
 
-        if (TakeText(layer, point) || TakeFigure(press, point)) press.stopImmediatePropagation();
+        if (Take(press, layer, point)) press.stopImmediatePropagation();
     }
+
+    bool Take(MouseEvent press, Sprite layer, Point point) => TakeText(layer, point) || TakeFigure(press, point);
 
     bool TakeText(Sprite layer, Point point)
     {
@@ -84,7 +86,7 @@ sealed class StudioPresses(
         return true;
     }
 
-    /// <summary>The picker of props lets props be dragged, the panel for moving lets characters.</summary>
+    /// <summary>The picker of props lets props be dragged, the panel for moving characters, and the picker of poses everything.</summary>
     [Names("gstModalDown")]
     public void PressUnderPanel(MouseEvent press)
     {
@@ -104,6 +106,7 @@ sealed class StudioPresses(
             exact = game.charOf[character].hitTestPoint(press.stageX, press.stageY, shapeFlag: true);
             BeginDrag(SceneDrag.Character, character, PointOf(press), exact);
         }
+        else if (Panel.IsOpen(game.posesgo) && texts.Layer is { } layer) exact = Take(press, layer, PointOf(press));
 
         // beside it, the press goes on to the ground, which brings the thing to the pointer
         if (exact) press.stopImmediatePropagation();

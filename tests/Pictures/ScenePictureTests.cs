@@ -118,9 +118,10 @@ public class ScenePictureTests
     }
 
     [Fact]
-    public void A_reset_of_the_game_takes_the_pictures_out_of_all_scenes()
+    public void A_reset_of_the_game_takes_pictures_and_poses_out_of_all_scenes()
     {
         using var game = StudioGame.With(1);
+        game.Give(1, "{}");
         game.Tap("topscene.bgbt");
         game.Import();
         game.Act("done");
@@ -130,6 +131,10 @@ public class ScenePictureTests
         game.TapAll("resetbt resetdata.yesbt");
         Assert.Null(game.Library.At(Backdrop));
         Assert.Null(game.Library.InSavedScene(3, Backdrop));
+
+        game.GoHome();
+        game.Poses.Catalog.LoadScene(3);
+        Assert.Null(game.Poses.Catalog.Assigned(1));
     }
 
     [Theory]

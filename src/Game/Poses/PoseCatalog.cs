@@ -260,4 +260,6 @@ sealed partial class PoseCatalog(CustomiseScreen screen, PoseStatus status) : Fe
         for (int slot = 1; slot <= InScene; slot++) PutAssignment(slot, saved?[slotKeys[slot]] ?? default);
         return Save();
     }
+
+    public void ForgetScenes() => Data.DeleteMember("saved");
 }

@@ -50,6 +50,7 @@ public sealed partial class ResetData : Screen
 
         // colours, pictures and poses of the old characters would dress the new ones, and pictures and captions lie on new scenes
         Stage.Guard(game.Pictures.ForgetScenes, "reset of the scenes' pictures");
+        Stage.Guard(() => game.Features?.Poses.Catalog.ForgetScenes(), "reset of the scenes' poses");
         Stage.Guard(() => game.Features?.Slots.ResetCharacters(), "reset of the characters");
         Stage.Guard(() => game.Features?.StudioTexts.Forget(), "reset of the captions");
 

@@ -339,8 +339,11 @@ public class PoseEditorTests
         game.Tap("otherbts.numbt");
         Assert.StartsWith("Сначала сохраните или закройте позу", game["custombox.gpeStatus.text"].Text);
 
+        // for their picker, and for the panel that fits an own one
         game.Tap("otherbts.bgbt");
-        game.Tap("bgscenego.closebt");
+        game.Import();
+        Assert.False(game["gpzRuntime.gpePanel.visible"].Truth);
+        game.Act("done");
         game.Tap("otherbts.visiblebt");
         Assert.Equal(431, game["char.x"].Int);
         game.Tap("letgo2");

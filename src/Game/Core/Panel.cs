@@ -5,6 +5,6 @@ static class Panel
 {
     public const int Closed = 1, Open = 2;
 
-    /// <summary>Whether the player sees it, on whichever page.</summary>
-    public static bool IsOpen(MovieClip? panel) => panel is { visible: true, currentFrame: > Closed };
+    /// <summary>On whichever page. The scene's pickers stay open behind the panel for own pictures, though that hides them.</summary>
+    public static bool IsOpen(MovieClip? panel) => panel is { OwnVisible: true, currentFrame: > Closed };
 }

@@ -56,7 +56,7 @@ sealed class Features(CustomiseScreen screen)
 
     // layered exports
     [Exposed] public LayerCapture Capture => field ??= new();
-    [Exposed] public ExportPanel Export => field ??= new(screen, Capture, Labels, Buttons, Android, Pictures.Header);
+    [Exposed] public ExportPanel Export => field ??= new(screen, Capture, Labels, Buttons, Android);
     [Exposed] public FilmCache Films => field ??= new(screen, Pictures.Library);
 
     // share codes and slot pages
@@ -75,8 +75,8 @@ sealed class Features(CustomiseScreen screen)
     [Exposed] public TextForm TextForm => field ??= new(screen, Ornaments);
     [Exposed] public TextEditor TextEditor => field ??= new(screen, StudioTexts, TextForm, Ornaments, Buttons);
     [Exposed]
-    public StudioTools StudioTools => field ??= new(screen, StudioTexts, TextEditor, TextForm, Ornaments, Buttons, () => ScenePhoto.Export(),
-        () => Pictures.Window.IsOpen);
+    public StudioTools StudioTools => field ??=
+        new(screen, StudioTexts, TextEditor, TextForm, Ornaments, Buttons, () => ScenePhoto.Export());
     [Exposed] public ScenePhoto ScenePhoto => field ??= new(screen, StudioTexts, StudioTools, Android);
     [Exposed] public ScenePicking ScenePicking => field ??= new(screen);
     [Exposed] public StudioPresses StudioPresses => field ??= new(screen, StudioTexts, TextEditor, StudioTools, ScenePicking, Windows);

@@ -1,8 +1,8 @@
 namespace Plumiver.Game;
 
 /// <summary>Two buttons under the photo button: they save the character in layers, as a PSD or an SVG file.</summary>
-sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels labels, GameButtons buttons, AndroidGlue android,
-    PictureHeader pictureHeader) : Feature(screen)
+sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels labels, GameButtons buttons, AndroidGlue android)
+    : Feature(screen)
 {
     const string PanelName = "gchLayerExportPanel";
     const double TileWidth = 66, TileHeight = 56, Gap = 6;
@@ -63,8 +63,7 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
 
     // the panel lies above the whole screen, so it has to leave for whatever opens over the photo button
     bool IsCovered => game.custombox is not { currentFrame: Panel.Closed } || game.CleanView ||
-        Panel.IsOpen(game.tutorialgo) || Panel.IsOpen(game.bgscenego) || Panel.IsOpen(game.studioban) || Panel.IsOpen(game.claimsystem) ||
-        pictureHeader.Bar is { OwnVisible: true, Parent: not null };
+        Panel.IsOpen(game.tutorialgo) || Panel.IsOpen(game.bgscenego) || Panel.IsOpen(game.studioban) || Panel.IsOpen(game.claimsystem);
 
     void Build()
     {

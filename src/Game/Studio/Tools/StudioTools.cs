@@ -2,8 +2,7 @@ namespace Plumiver.Game;
 
 /// <summary>Keeps the text layer and the two tools beside the scene in their places while the studio shows, and looks after its panels.</summary>
 sealed class StudioTools(CustomiseScreen screen, StudioTexts texts, TextEditor editor, TextForm form, Ornaments ornaments, GameButtons buttons,
-    Action export, Func<bool> isPicturePanelOpen)
-    : Feature(screen)
+    Action export) : Feature(screen)
 {
     const int NoticeMs = 6500, ToolWidth = 112, WidestNotice = 350;
 
@@ -46,7 +45,7 @@ sealed class StudioTools(CustomiseScreen screen, StudioTexts texts, TextEditor e
         PlaceLayer();
 
         if (Bar?.Parent != game) game.addChild(Bar = MakeBar());
-        Bar.visible = !IsPanelOpen() && editor.Window == null && !isPicturePanelOpen();
+        Bar.visible = !IsPanelOpen() && editor.Window == null;
         Note?.visible = Now < NoteUntil;
         Raise();
         Raise(editor.Window);

@@ -97,6 +97,20 @@ public class RandomLookTests
     }
 
     [Fact]
+    public void No_own_picture_lies_over_what_was_drawn()
+    {
+        using var game = ButtonTests.At(Tab.Other);
+        for (int i = 0; i < 8; i++)
+        {
+            // every other time, the dice say "none" again
+            game["tail1"] = 0;
+            game.Wear("tail");
+            game.Tap("custombox.randomotherbt");
+            Assert.Null(game.Library.At("char:1:23:0"));
+        }
+    }
+
+    [Fact]
     public void Random_colours_match_where_they_should()
     {
         using var game = TestGame.AtHome();

@@ -83,6 +83,7 @@ sealed class RandomLook(CustomiseScreen screen) : Feature(screen)
 
     void DrawHair()
     {
+        TakeOffPictures(Tab.Hair);
         var who = game.Chosen;
         who.Ahoge = Dice.Roll(game.maxahoge.Int);
         if (who.Gender == Character.Boy)
@@ -102,8 +103,16 @@ sealed class RandomLook(CustomiseScreen screen) : Feature(screen)
         }
     }
 
+    /// <summary>Own pictures would stay where the dice show the very item beneath them, most often none.</summary>
+    void TakeOffPictures(Tab tab)
+    {
+        int places = PictureCategory.OnFigure.Count(category => category.Part?.Tab == tab && game.Pictures.TakeOffAll(Slot, category));
+        if (places > 0) game.Pictures.Save();
+    }
+
     void DrawParts(Tab which)
     {
+        TakeOffPictures(which);
         var (_, dice, sides, rules) = Array.Find(tabs, t => t.Tab == which);
         for (int die = 1; die <= dice; die++) screen.randomchance[die] = Dice.Roll(sides);
         foreach (var rule in rules)

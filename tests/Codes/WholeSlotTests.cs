@@ -77,6 +77,11 @@ public class WholeSlotTests
         game.Step();
         Assert.True(IsBare(1));
 
+        // own ones would lie in eyes without a size
+        game.Tap("custombox.presetbt1");
+        game.Wear("eyes");
+        Assert.Equal(100, settings.Adjustments(SettingKey.Eyes).Both.Size);
+
         game.Tap("custombox.presetrightbt");
         game.Await(() => game["gpzRuntime.gzlThumb"].As<Sprite>()?.stage != null);
         game.Tap("custombox.presetbt1");

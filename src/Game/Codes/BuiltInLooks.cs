@@ -68,7 +68,8 @@ sealed class BuiltInLooks(CustomiseScreen screen, WholeSlots slots, CodeImport i
         {
             if (who.Name == BaseName) NoteEyes(record, who);
         }
-        else if (record["baseEyes"].Int != who.Eyes.Int || record["basePupil"].Int != who.Pupil.Int)
+        else if (record["baseEyes"].Int != who.Eyes.Int || record["basePupil"].Int != who.Pupil.Int
+            || game.Pictures.Wears(slot, PictureCategory.Eyes) || game.Pictures.Wears(slot, PictureCategory.Pupils))
         {
             game.Settings[slot].Set(SettingKey.Eyes, Side.Both, Adjustment.Neutral);
             game.Settings.Flush();

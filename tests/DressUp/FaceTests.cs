@@ -11,6 +11,7 @@ public class FaceTests
     {
         using var game = TestGame.AtHome();
         (game["heightx1"], game["hat1"], game["fronthair1"], game["eyes1"], game["mouth1"], game["rearhair1"]) = (4, 0, 5, 3, 2, 1);
+        var glasses = game.Wear("glasses");
         game.Tap("otherbts.numbt");
         game.Tap("numshow.sheetbt1");
         Assert.Equal((4, 2), (game["heightx1"].Int, game["faceopen.currentFrame"].Int));
@@ -21,6 +22,7 @@ public class FaceTests
         {
             game.Tap("faceopen.changebt");
             views.Add(string.Join(' ', layers.Where(layer => game[Head + layer + ".visible"].Truth)));
+            Assert.Equal(i is 0 or 3, game.Pictures.Painter.SpriteOf(glasses) != null);
         }
         Assert.Equal(["fronthair", "eyes mouth", "rearhair skinc", "fronthair eyes mouth rearhair skinc"], views);
 

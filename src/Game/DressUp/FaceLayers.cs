@@ -43,10 +43,12 @@ public sealed partial class FaceLayers : Screen
         {
             Look look = views[view - 1];
             if (look != Look.IfWorn) head.Clip(layer).visible = look == Look.Shown;
-            else if (game.Chosen[layer].Number > 0) head.Clip(layer).visible = true;
+            else if (IsWorn(layer)) head.Clip(layer).visible = true;
         }
         facex = view % Views + 1;
     }
+
+    bool IsWorn(string layer) => game.Chosen[layer].Number > 0 || game.Pictures.Wears(game.slot.Int, PictureCategory.Named(layer)!);
 
     /// <summary>Shows all layers of a head again.</summary>
     internal static void ShowAll(MovieClip head)

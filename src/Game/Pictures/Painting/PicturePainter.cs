@@ -107,7 +107,7 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
             isWaiting = true;
             return false;
         }
-        if (figure.Find(point.Path) is not { Parent: { } parent } node) return true;
+        if (figure.Find(point.Path) is not { Parent: { } parent } node || IsLeftOut(figure, point)) return true;
 
         if (category == PictureCategory.Pupils)
         {
@@ -141,6 +141,10 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
         void Draw(DisplayObjectContainer host, DisplayObject? anchor) =>
             DrawOne(host, node, anchor, placed, state, category.Number, point.Index, slot);
     }
+
+    /// <summary>In the close-up of a face, the player looks at some layers of the head without the others.</summary>
+    bool IsLeftOut(DisplayObject figure, AttachPoint point) =>
+        game.ShowsFaceLayers && point.Path is ["head", "head", var layer, ..] && figure.Find("head", "head", layer) is { OwnVisible: false };
 
     bool IsOnly(AttachPoint point, PictureCategory category, int slot)
     {

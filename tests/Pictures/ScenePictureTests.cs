@@ -40,9 +40,9 @@ public class ScenePictureTests
     public void A_new_picture_pushes_no_thing_off_the_scene()
     {
         using var game = StudioGame.With();
-        game.Tap("topscene.propsbt");
-        game.Library.Import.Pending = new(28, "scene:prop:1", 0) { AddsProp = true };
-        game.Tap("propsgo.propbt2");    // while the picture is still being read
+        game.TapAll("topscene.propsbt propsgo.propbt5");
+        game.Library.Import.Pending = new(28, "scene:prop:1", 0) { Replaces = new(5, null) };
+        game.TapAll("propsgo.removebt propsgo.propbt2");    // while the picture is still being read
         game.Library.Import.Accept(new(SamplePictures.Png()), "late.png");
         game.Await(() => !game.Library.Import.IsRunning);
         Assert.Equal("2 1", game.Values("proppick1 proppick2"));

@@ -89,8 +89,8 @@ sealed class EditedPlace(CustomiseScreen screen, ScenePictures scene) : Feature(
     [Names("gpaFreshPropContext")]
     public string FreshPropContext() => Category is { IsProp: true } && FreePropSlot() is { } free ? PictureKeys.OnProp(free) : Context;
 
-    /// <summary>Whether a picture becomes another prop: none is chosen whose place it would take.</summary>
-    public bool AddsProp => Category is { IsProp: true } && game.proppick == 0;
+    /// <summary>The thing whose place a picture takes; null when it becomes another one.</summary>
+    public SceneThing? ChosenProp => Category is { IsProp: true } && game.proppick != 0 ? scene.ThingIn(game.proppick.Int) : null;
 
     public int? FreePropSlot()
     {
@@ -116,7 +116,7 @@ sealed class EditedPlace(CustomiseScreen screen, ScenePictures scene) : Feature(
     {
         if (library.Find(id)?.Category != CategoryNumber) return false;
         if (Assignment()?.Id == id) return true;
-        if (AddsProp && FreePropSlot() == null)
+        if (Category is { IsProp: true } && ChosenProp == null && FreePropSlot() == null)
         {
             scene.TellOfFullScene();
             return false;

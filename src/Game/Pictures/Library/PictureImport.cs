@@ -61,7 +61,7 @@ sealed class PictureImport(MainTimeline game, PictureLibrary library)
     }
 
     PendingImport Here() =>
-        new(Host.Place.CategoryNumber, Host.Place.Context, Host.Place.Attach) { Page = Pages.Live, AddsProp = Host.Place.AddsProp };
+        new(Host.Place.CategoryNumber, Host.Place.Context, Host.Place.Attach) { Page = Pages.Live, Replaces = Host.Place.ChosenProp };
 
     /// <summary>Two characters have changed places: a picture on its way goes with its own.</summary>
     public void Swap(int first, int second)
@@ -172,8 +172,8 @@ sealed class PendingImport(int category, string context, int attach) : AsObject
     public string Context { get; set; } = context;
     public int Attach => attach;
 
-    /// <summary>Whether it becomes another prop of the scene, in whichever slot is free by then.</summary>
-    public bool AddsProp { get; init; }
+    /// <summary>The one thing of the scene whose place it may take; without that, a prop takes whichever slot is free by then.</summary>
+    public SceneThing? Replaces { get; init; }
 
     /// <summary>The slot page that showed when its character was last seen.</summary>
     public int Page { get; set; }

@@ -104,6 +104,8 @@ sealed class ScenePictures(CustomiseScreen screen, PicturePainter painter) : Fea
         state.EndRound();
     }
 
+    public SceneThing ThingIn(int n) => new(game.proppickOf[n].Int, library.At(propKeys[n])?.Id);
+
     /// <summary>Makes a slot ready to carry a new picture.</summary>
     public void Occupy(int n)
     {
@@ -209,3 +211,8 @@ sealed class ScenePictures(CustomiseScreen screen, PicturePainter painter) : Fea
         public AsPlain ToRecord() => new() { ["propxpos"] = X, ["propypos"] = Y, ["propheight"] = Size, ["propflip"] = Flip };
     }
 }
+
+/// <summary>What stands in a slot for props.</summary>
+/// <param name="Item">The built-in one; 0 for none.</param>
+/// <param name="Picture">The own picture that covers it.</param>
+readonly record struct SceneThing(int Item, string? Picture);

@@ -75,9 +75,9 @@ sealed class PictureActions(CustomiseScreen screen, EditedPlace place, PanelWind
     /// <summary>A new picture shows at once, in its own colours. A player who is still there is led on to it.</summary>
     public void Imported(PictureAsset picture, PendingImport at)
     {
-        if (at.AddsProp)
+        // the player may have put another thing there meanwhile
+        if (PictureKeys.PropSlot(at.Context) is > 0 and var prop && at.Replaces != scene.ThingIn(prop))
         {
-            // the player may have put another thing there meanwhile
             if (place.FreePropSlot() is not { } free)
             {
                 library.Save();

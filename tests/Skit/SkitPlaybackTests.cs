@@ -134,6 +134,41 @@ public class SkitPlaybackTests
         Assert.Equal(0, game["blush1"].Int);
     }
 
+    [Fact]
+    public void A_face_that_a_line_chooses_takes_the_place_of_own_pictures_until_the_next_line()
+    {
+        using var game = SkitGame.Open();
+        foreach (string part in (string[])["mouth", "eyes", "pupil", "eyebrows", "blush"]) game.Wear(part);
+
+        (string Face, string Left)[] lines =
+        [
+            // even the mouth for which the picture stands in
+            ($"mouth1={game["mouth1"]}", "eyes pupil eyebrows blush"),
+            ("eyebrows1=5", "eyes pupil mouth blush"), ("blush1=7", "eyes pupil mouth eyebrows"),
+            ("eyes1=34", "mouth eyebrows blush"),
+        ];
+        for (int n = 0; n < lines.Length; n++)
+        {
+            game.SetLine(2 * n + 1, "char1=1 " + lines[n].Face);
+            game.SetLine(2 * n + 2, "char1=1");
+        }
+
+        game.PlayFrom(1);
+        game.Settle();
+        foreach (var (_, left) in lines)
+        {
+            Assert.Equal(left, OwnPictures());
+            game.NextLine();
+            Assert.Equal("eyes pupil mouth eyebrows blush", OwnPictures());
+            game.NextLine();
+        }
+
+        string OwnPictures() => string.Join(' ',
+            PicturePainter.StateOf(game.Pictures.Painter.FigureStates, game["chars.char1.char"].As<DisplayObject>()!).Sprites
+                .Select(sprite => PictureCategory.Of(sprite.Point.Category)!).OrderBy(category => category.Number)
+                .Select(category => category.Attribute!.Name));
+    }
+
     [Theory]
     [InlineData(1, "right left")]
     [InlineData(101, "left right")]    // they have changed sides

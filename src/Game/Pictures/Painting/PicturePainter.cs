@@ -29,11 +29,15 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
         if (avatar is not DisplayObjectContainer figure) return;
 
         var state = StateOf(FigureStates, figure);
-        if (state.PaintedFrom?.StageChanges == Stage.Changes && state.PaintedFrom == Inputs(state, slot)) return;
+        var face = game.Skit.Playback.Stage.FaceOf(figure);
+        if (state.PaintedFrom?.StageChanges == Stage.Changes && state.PaintedFrom == Inputs(state, slot, face)) return;
 
         isWaiting = false;
         foreach (var category in PictureCategory.OnFigure)
         {
+            // a line of a skit has chosen that part, and nothing may cover it
+            if (face?.Chooses(category) == true) continue;
+
             bool painted = false;
             foreach (var point in category.Points) painted |= Paint(figure, category, point, slot, state);
 
@@ -42,13 +46,13 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
                 HideReplaced(figure, category, state);
         }
         state.EndRound();
-        state.PaintedFrom = isWaiting ? null : Inputs(state, slot);
+        state.PaintedFrom = isWaiting ? null : Inputs(state, slot, face);
     }
 
     /// <summary>All that a figure's pictures depend on. Comparing it takes a tenth of the time that painting the same again does.</summary>
-    (long, int) Inputs(PaintState state, int slot)
+    (long, int) Inputs(PaintState state, int slot, SkitFace? face)
     {
-        int inputs = HashCode.Combine(slot, library.Revision, library.Decoded.Revision);
+        int inputs = HashCode.Combine(slot, library.Revision, library.Decoded.Revision, face);
         for (int i = 0; i < state.Sprites.Count; i++)
         {
             var (placed, point) = (state.Sprites[i].Placement, state.Sprites[i].Point);
@@ -93,7 +97,6 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
     bool Paint(DisplayObject figure, PictureCategory category, AttachPoint point, int slot, PaintState state)
     {
         if (library.At(slot, point) is not { } placed) return false;
-        if (game.mapx == Map.Skit && game.Skit.Playback.Stage.Replaces(category.Attribute!, figure)) return false;
         if (placed.NativeValue != library.NativeItem(slot, category) && library.Decoded.Image(placed.Id) != null)
         {
             // the player has chosen a built-in item

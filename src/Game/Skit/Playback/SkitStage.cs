@@ -96,9 +96,9 @@ sealed class SkitStage(MainTimeline game, SkitDocument skit)
     SkitFace FaceOf(int side) =>
         new(game.seyes[side], game.seyebrows[side], game.smouth[side], game.sblush[side], game.swink[side], game.shigh[side], game.scam[side]);
 
-    /// <summary>Whether the line gives a speaker that part of the face, which no picture of the player's may cover then.</summary>
-    public bool Replaces(CharacterAttribute part, DisplayObject figure) =>
-        figure == Rig(1) && FaceOf(1).Replaces(part) || figure == Rig(2) && FaceOf(2).Replaces(part);
+    /// <summary>The face that the line gives a figure; null for one that is no speaker.</summary>
+    public SkitFace? FaceOf(DisplayObject? figure) =>
+        game.chars == null ? null : figure == Rig(1) ? FaceOf(1) : figure == Rig(2) ? FaceOf(2) : null;
 
     void Say(int side, SpeechBubble bubble)
     {

@@ -58,10 +58,14 @@ public class PicturePainterTests
         Assert.Equal(pupil.X, picture.X, 0.5);
         Assert.Equal(pupil.Y, picture.Y, 0.5);
 
-        game["eyewink1"] = 6;
-        game.Call("updatechar");
-        game.Step();
-        Assert.Null(game.Shown("char:1:7:0"));
+        // a wink, and closed eyes
+        foreach (var (attribute, value) in new[] { ("eyewink1", 6), ("eyewink1", 0), ("eyes1", 31) })
+        {
+            game[attribute] = value;
+            game.Call("updatechar");
+            game.Step();
+            Assert.Equal(value == 0, game.Shown("char:1:7:0") != null);
+        }
     }
 
     [Fact]

@@ -145,7 +145,7 @@ public class SkitPlaybackTests
             // even the mouth for which the picture stands in
             ($"mouth1={game["mouth1"]}", "eyes pupil eyebrows blush"),
             ("eyebrows1=5", "eyes pupil mouth blush"), ("blush1=7", "eyes pupil mouth eyebrows"),
-            ("eyes1=34", "mouth eyebrows blush"),
+            ("eyes1=34", "mouth eyebrows blush"), ("eyes1=37", "pupil mouth eyebrows blush"),    // closed, and open
         ];
         for (int n = 0; n < lines.Length; n++)
         {

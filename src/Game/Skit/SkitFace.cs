@@ -17,9 +17,9 @@ readonly record struct SkitFace(Value Eyes, Value Eyebrows, Value Mouth, Value B
         who.Gaze = Gaze;
     }
 
-    /// <summary>Whether it has a part of its own in place of the character's. Eyes may be closed, so pupils go with them.</summary>
+    /// <summary>Whether it has a part of its own in place of the character's. Pupils stay the character's in any eyes.</summary>
     public bool Chooses(PictureCategory part) =>
-        part.Attribute!.Name switch { "eyes" or "pupil" => Eyes, "eyebrows" => Eyebrows, "mouth" => Mouth, "blush" => Blush, _ => 0 } != 0;
+        part.Attribute!.Name switch { "eyes" => Eyes, "eyebrows" => Eyebrows, "mouth" => Mouth, "blush" => Blush, _ => 0 } != 0;
 }
 
 /// <summary>Shows faces on the editor's mannequins. Where a part is left to the character, a faint one stands in.</summary>

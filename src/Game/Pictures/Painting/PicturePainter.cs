@@ -114,8 +114,10 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
 
         if (category == PictureCategory.Pupils)
         {
-            // above the eyes, which may be a picture too; a winking eye shows none
-            if (figure.Find("head", "head", "eyes") is { Parent: { } head } eyes && parent.OwnVisible) Draw(head, eyes);
+            // above the eyes, which may be a picture too; built-in ones may be closed
+            bool hasOwnEyes = state.Find(PictureCategory.Eyes.Points[0]) is { IsKept: true };
+            bool isOpen = hasOwnEyes || parent.OwnVisible && !node.getBounds(node).isEmpty();
+            if (isOpen && figure.Find("head", "head", "eyes") is { Parent: { } head } eyes) Draw(head, eyes);
             Hide(node, state);
         }
         else if (category == PictureCategory.Eyebrows && parent.getChildByName(BrowPainter.SplitName) is { } halves)

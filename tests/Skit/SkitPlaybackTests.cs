@@ -146,6 +146,7 @@ public class SkitPlaybackTests
             ($"mouth1={game["mouth1"]}", "eyes pupil eyebrows blush"),
             ("eyebrows1=5", "eyes pupil mouth blush"), ("blush1=7", "eyes pupil mouth eyebrows"),
             ("eyes1=34", "mouth eyebrows blush"), ("eyes1=37", "pupil mouth eyebrows blush"),    // closed, and open
+            ("wink1=3", "pupil mouth eyebrows blush"),
         ];
         for (int n = 0; n < lines.Length; n++)
         {

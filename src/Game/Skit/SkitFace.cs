@@ -17,9 +17,17 @@ readonly record struct SkitFace(Value Eyes, Value Eyebrows, Value Mouth, Value B
         who.Gaze = Gaze;
     }
 
-    /// <summary>Whether it has a part of its own in place of the character's. Pupils stay the character's in any eyes.</summary>
-    public bool Chooses(PictureCategory part) =>
-        part.Attribute!.Name switch { "eyes" => Eyes, "eyebrows" => Eyebrows, "mouth" => Mouth, "blush" => Blush, _ => 0 } != 0;
+    /// <summary>
+    /// Whether it has a part of its own in place of the character's. Pupils stay the character's in any eyes, and a picture can't wink.
+    /// </summary>
+    public bool Chooses(PictureCategory part) => part.Attribute!.Name switch
+    {
+        "eyes" => Eyes != 0 || Wink != 0,
+        "eyebrows" => Eyebrows != 0,
+        "mouth" => Mouth != 0,
+        "blush" => Blush != 0,
+        _ => false,
+    };
 }
 
 /// <summary>Shows faces on the editor's mannequins. Where a part is left to the character, a faint one stands in.</summary>

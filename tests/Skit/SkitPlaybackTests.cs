@@ -211,6 +211,19 @@ public class SkitPlaybackTests
         }
     }
 
+    [Fact]
+    public void Who_lies_in_a_close_up_stays_in_place_when_only_the_words_change()
+    {
+        using var game = SkitGame.Open();
+        MainTimeline.Current.Settings[1].Set(SettingKey.Mouth, Adjustments.Neutral with { Both = Adjustment.Neutral with { Size = 140 } });
+        game.SetLine(1, "scene=71 char1=1 pose1=262 chat1=Hi");
+        game.SetLine(2, "scene=71 char1=1 pose1=262 chat1=Bye");
+        game.PlayFrom(1);
+        double height = game["chars.char1.char.y"].Number;
+        game.NextLine();
+        Assert.Equal(height, game["chars.char1.char.y"].Number, 0.1);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

@@ -61,6 +61,11 @@ sealed class SkitStage(MainTimeline game, SkitDocument skit)
             if (slot != null) Show(side, slot.Value);
             else Rest(side);
         }
+
+        // a face is raised by its mouth, which the player may have adjusted: the next step would do that too late
+        game.Features?.Painter.PaintAll();
+        for (int side = 1; side <= 2; side++)
+            if (Holder(side).visible) PlaceSpeech(side);
     }
 
     void ChangeShot()
@@ -87,7 +92,6 @@ sealed class SkitStage(MainTimeline game, SkitDocument skit)
 
         Holder(side).scaleX = game.flip[side] == SkitSpeaker.Mirrored ? -game.skitscalerOf[side] : game.skitscalerOf[side].Number;
         Say(side, new(rig.chatx));
-        PlaceSpeech(side);
     }
 
     /// <summary>By the shot, the line, or both: what is written beside the figure must not be.</summary>

@@ -77,16 +77,44 @@ public class WholeSlotTests
         game.Step();
         Assert.True(IsBare(1));
 
-        // own ones would lie in eyes without a size
-        game.Tap("custombox.presetbt1");
-        game.Wear("eyes");
-        Assert.Equal(100, settings.Adjustments(SettingKey.Eyes).Both.Size);
-
         game.Tap("custombox.presetrightbt");
         game.Await(() => game["gpzRuntime.gzlThumb"].As<Sprite>()?.stage != null);
         game.Tap("custombox.presetbt1");
         Assert.True(game["namex1"] == "quennolt" && !IsBare(1));
         game.Tap("custombox.presetbt3");
         Assert.True(IsBare(1));
+    }
+
+    [Fact]
+    public void The_base_shows_all_eyes_that_it_is_given()
+    {
+        const string Eyes = "head.head.eyes.width";
+        using var game = TestGame.AtHome();
+        ChooseBase();
+        game.Wear("eyes");
+        Assert.NotEqual(0, game["char.char." + Eyes]);
+
+        // the very ones that it hides
+        ChooseBase();
+        Assert.Equal(0, game["char.char." + Eyes]);
+        game.OpenPicker("eyes");
+        game.Tap($"custombox.opencustom.itemx{game["eyes1"]}.itembt");
+        game.Step(2);
+        Assert.NotEqual(0, game["char.char." + Eyes]);
+
+        ChooseBase();
+        game.Tap("custombox.closebt");
+        game.EnterSkitMaker();
+        game.SetLine(1, "scene=3 char1=1 char2=1 eyes2=3");
+        game.PlayFrom(1);
+        game.Step(2);
+        Assert.Equal((true, false), (game["chars.char1.char." + Eyes] == 0, game["chars.char2.char." + Eyes] == 0));
+
+        void ChooseBase()
+        {
+            game.Tap("rightbar.presetbtt");
+            game.Tap("custombox.presetbt1");
+            game.Step(2);
+        }
     }
 }

@@ -24,7 +24,10 @@ sealed class FacePainter(CustomiseScreen screen, PartPlacer placer) : Feature(sc
         if (avatar.Find(EyesPath) is not MovieClip eyes) return;
 
         var adjustments = settings.Adjustments(SettingKey.Eyes);
-        placer.Place(eyes, adjustments.Both.Around((0, 0)));
+
+        // the base has none of its own, but a line of a skit may give it some
+        bool isGivenEyes = adjustments.Both.Size == 0 && game.Skit.Playback.Stage.FaceOf(avatar)?.Chooses(PictureCategory.Eyes) == true;
+        placer.Place(eyes, (isGivenEyes ? Adjustment.Neutral : adjustments.Both).Around((0, 0)));
         foreach (var (side, eye, wink, _, usualX) in Sides)
         {
             var change = SideChange(eyes.Find(eye), adjustments[side], usualX);

@@ -70,10 +70,15 @@ sealed class BuiltInLooks(CustomiseScreen screen, WholeSlots slots, CodeImport i
         }
         else if (record["baseEyes"].Int != who.Eyes.Int || record["basePupil"].Int != who.Pupil.Int
             || game.Pictures.Wears(slot, PictureCategory.Eyes) || game.Pictures.Wears(slot, PictureCategory.Pupils))
-        {
-            game.Settings[slot].Set(SettingKey.Eyes, Side.Both, Adjustment.Neutral);
-            game.Settings.Flush();
-        }
+            ShowEyes(slot);
+    }
+
+    public void ShowEyes(int slot)
+    {
+        if (game.Settings[slot].Adjustments(SettingKey.Eyes).Both.Size != 0) return;
+
+        game.Settings[slot].Set(SettingKey.Eyes, Side.Both, Adjustment.Neutral);
+        game.Settings.Flush();
     }
 
     // ---- the one that comes as a share code ----

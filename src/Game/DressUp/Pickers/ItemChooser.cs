@@ -42,11 +42,12 @@ sealed class ItemChooser(MainTimeline game) : Controller(game)
         for (int k = 1; k <= Boxes; k++) panel.itemx[k].visible = !last || k <= Boxes - game.endamount.Int;
     }
 
-    /// <summary>The part's own pictures go, since the item may be the very one beneath them.</summary>
+    /// <summary>It may be the very item that was there, beneath own pictures or as the hidden eyes of the plain base.</summary>
     void PutOn(PartCategory part, Value item)
     {
         game.Chosen[part] = item;
         if (game.Pictures.TakeOffAll(game.slot.Int, PictureCategory.Of(part.Number)!)) game.Pictures.Save();
+        if (part.Name is "eyes" or "pupil") game.Features?.BuiltInLooks.ShowEyes(game.slot.Int);
     }
 
     /// <summary>Hair has girls' pages from 1 on and boys' pages from 11 on. True on the last of either.</summary>

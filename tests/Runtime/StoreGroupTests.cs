@@ -189,20 +189,45 @@ public sealed class StoreGroupTests : IDisposable
         Directory.GetDirectories(Path.GetDirectoryName(Folder)!, "kept *").Select(kept => Path.Combine(kept, "VimbrelPC.swf", name + ".sol"))
             .Where(File.Exists).Select(file => Amf3.ReadSol(file)["n"].Int).Order())));
 
-    [Fact]
-    public void The_rest_of_a_killed_write_stays_kept_when_the_files_that_lie_in_place_are_copied()
+    /// <summary>Save 2 follows save 1 and is killed after some renames. Then another computer's files take the places that are named.</summary>
+    (string Place, byte[] Bytes)[] KillAndOvertake(int renamed, string overtaken)
     {
         Save(1);
         var killed = SaveAndKeepReady(2);
         SharedObject.ResetSession();
-        foreach (var (name, bytes) in SavedElsewhere(7).Skip(1)) File.WriteAllBytes(FileOf(name), bytes);
-        Put(killed[1..]);
+        foreach (string name in names[renamed..]) File.Move(FileOf(name) + ".bak", FileOf(name), overwrite: true);
+        Put(killed[renamed..]);
+        foreach (var (name, bytes) in SavedElsewhere(7).Where(file => overtaken.Contains(file.Name))) File.WriteAllBytes(FileOf(name), bytes);
+        return killed;
+    }
 
+    [Theory]
+    [InlineData(1, "pictures, poses", new[] { 2, 7, 7 }, "2, 2 7, 2 7")]
+    [InlineData(1, "characters", new[] { 7, 1, 1 }, "7, 1 2, 1 2")]
+    [InlineData(2, "characters", new[] { 7, 2, 1 }, "7, 2, 1 2")]
+    public void The_rest_of_a_killed_write_stays_kept_beside_copies_of_what_lies_in_place(int renamed, string overtaken, int[] inPlace, string kept)
+    {
+        KillAndOvertake(renamed, overtaken);
         for (int start = 1; start <= 2; start++)
         {
-            Assert.Equal([2, 7, 7], Reopened());
-            Assert.Equal("2, 2 7, 2 7", Kept());
+            Assert.Equal(inPlace, Reopened());
+            Assert.Equal(kept, Kept());
         }
+    }
+
+    [Fact]
+    public void What_a_full_disk_cannot_keep_aside_is_still_there_after_the_next_save()
+    {
+        long number = SaveSeal.NumberOf(KillAndOvertake(renamed: 1, "pictures")[0].Place[^32..]);
+        string time = $"{DateTimeOffset.FromUnixTimeMilliseconds(number).ToLocalTime():yyyy-MM-dd HH.mm.ss.fff}";
+        string obstacle = Path.Combine(Path.GetDirectoryName(Folder)!, $"kept {time}");
+        File.WriteAllText(obstacle, "");
+        Assert.Equal([2, 7, 1], Reopened());
+        Save(3);
+
+        File.Delete(obstacle);
+        Assert.Equal([3, 3, 3], Reopened());
+        Assert.Equal("2, 2 7, 1 2", Kept());
     }
 
     [Fact]

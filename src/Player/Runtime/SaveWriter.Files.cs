@@ -63,8 +63,9 @@ partial class SaveWriter
                 : BeginsFolder ? new(SaveNotices.NoFolder(folder), FolderIsGone: false)
                 : new(SaveNotices.FolderIsGone(folder), FolderIsGone: true);
 
-            // what was begun has to be finished, by a later write or by the next start
-            stranded.AddRange(renamed > 0 ? temporary : temporary.Where(file => !PreparedSave.Remove(file)));
+            // what was begun has to be finished, by a later write or by the next start. Else the last file goes first, and while it can't, the
+            // others stay: where it lies, the next start takes all for ready
+            stranded.AddRange(renamed > 0 ? temporary : temporary.Reverse().SkipWhile(PreparedSave.Remove));
             return failed;
         }
         finally

@@ -15,10 +15,11 @@ partial class StoreGroup
         string[] left = [.. stores.SelectMany(store => PreparedSave.LeftBeside(store.FilePath))];
         if (left.Length == 0) return true;
 
+        List<PreparedSave> overtaken = [];
         try
         {
             foreach (var write in left.GroupBy(PreparedSave.GenerationOf).OrderByDescending(write => SaveSeal.NumberOf(write.Key)))
-                if (write.Key is { } generation && Finish(generation, [.. write])) break;
+                if (write.Key is { } generation && Finish(generation, [.. write], overtaken)) break;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
         {
@@ -26,19 +27,34 @@ partial class StoreGroup
             return false;
         }
 
+        try
+        {
+            string[] folders = [.. overtaken.Select(save => save.StepAside()).Distinct()];
+            if (folders.Length > 0) RuntimeNotice.Add(SaveNotices.KeptUnfinished(folders), false);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // the disk may be full: they stay where they are, and the next start tries again
+            Platform.Log($"An interrupted write can't be kept aside: {e.Message}");
+            return true;
+        }
+
         foreach (string file in left) PreparedSave.Remove(file);
         return true;
     }
 
-    /// <summary>False for a write that was cut short before its files were ready, or that is kept aside.</summary>
-    bool Finish(string generation, string[] left)
+    /// <summary>False for a write that was cut short before its files were ready, or that is to be kept aside.</summary>
+    /// <param name="overtaken">Gets what waits of a write when somebody else has put a file into one of its places.</param>
+    bool Finish(string generation, string[] left, List<PreparedSave> overtaken)
     {
         string[] waiting = [.. stores.Select(store => store.FilePath).Where(path => PreparedSave.GenerationAt(path) != generation)];
         bool hasBegun = waiting.Length < stores.Count;
         PreparedSave[] saves = [.. waiting.Select(path => PreparedSave.Find(path, left)).OfType<PreparedSave>()];
-        if (saves.Length < waiting.Length)
+
+        // the last file is ready last and leaves last: while it waits, all were ready
+        if (saves.LastOrDefault()?.Path != waiting.LastOrDefault())
         {
-            // files were renamed only when all were ready, so one has been lost since
+            // files were renamed only when all were ready, so it has been lost since
             if (hasBegun) throw new FileNotFoundException($"A file of {generation} is missing.");
             return false;
         }
@@ -46,13 +62,14 @@ partial class StoreGroup
         // older versions don't tell what a write follows. What they had begun to put in place was their newest; of the rest, the clock tells
         if (!hasBegun && saves.All(save => save.Follows == null) && waiting.Max(Disk.GetLastWriteTimeUtc) > left.Max(Disk.GetLastWriteTimeUtc)) return false;
 
-        // what has not begun keeps together
-        var next = saves.Where(save => save.FollowsWhatIsThere).ToList();
-        if (!hasBegun && next.Count < saves.Length) next.Clear();
-        foreach (var save in next) save.RotateBackups();
-        foreach (var save in next) save.Commit();
-        string[] folders = [.. saves.Except(next).Select(save => save.StepAside()).Distinct()];
-        if (folders.Length > 0) RuntimeNotice.Add(SaveNotices.KeptUnfinished(folders), false);
-        return next.Count == waiting.Length;
+        // what waits keeps together. What is missing had its place already, and somebody else has put another there
+        if (saves.Length < waiting.Length || !saves.All(save => save.FollowsWhatIsThere))
+        {
+            overtaken.AddRange(saves);
+            return false;
+        }
+        foreach (var save in saves) save.RotateBackups();
+        foreach (var save in saves) save.Commit();
+        return true;
     }
 }

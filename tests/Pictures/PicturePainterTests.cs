@@ -58,13 +58,13 @@ public class PicturePainterTests
         Assert.Equal(pupil.X, picture.X, 0.5);
         Assert.Equal(pupil.Y, picture.Y, 0.5);
 
-        // a wink, and closed eyes
-        foreach (var (attribute, value) in new[] { ("eyewink1", 6), ("eyewink1", 0), ("eyes1", 31) })
+        // winking, blank and closed eyes
+        foreach (var (attribute, value, shows) in new[] { ("eyewink1", 6, false), ("eyewink1", 0, true), ("eyes1", 50, true), ("eyes1", 31, false) })
         {
             game[attribute] = value;
             game.Call("updatechar");
             game.Step();
-            Assert.Equal(value == 0, game.Shown("char:1:7:0") != null);
+            Assert.Equal(shows, game.Shown("char:1:7:0") != null);
         }
     }
 

@@ -15,6 +15,9 @@ static class FigureDetails
     /// <summary>The frames of a near hand that is loose: it closes around what it carries.</summary>
     public const int FreeHand = 1, ClosedHand = 2;
 
+    /// <summary>The frame of eyes that are all white.</summary>
+    public const int BlankEyes = 50;
+
     /// <summary>The frame of an open mouth.</summary>
     public const int TalkingMouth = 180;
 }

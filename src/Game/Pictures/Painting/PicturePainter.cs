@@ -114,10 +114,13 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
 
         if (category == PictureCategory.Pupils)
         {
-            // above the eyes, which may be a picture too; built-in ones may be closed
-            bool hasOwnEyes = state.Find(PictureCategory.Eyes.Points[0]) is { IsKept: true };
-            bool isOpen = hasOwnEyes || parent.OwnVisible && !node.getBounds(node).isEmpty();
-            if (isOpen && figure.Find("head", "head", "eyes") is { Parent: { } head } eyes) Draw(head, eyes);
+            // above the eyes, which may be a picture too; closed ones have no place for pupils, and blank ones only for such
+            if (figure.Find("head", "head", "eyes") is MovieClip { Parent: { } head } eyes)
+            {
+                bool hasOwnEyes = state.Find(PictureCategory.Eyes.Points[0]) is { IsKept: true };
+                bool canHold = eyes.currentFrame == FigureDetails.BlankEyes || !node.getBounds(node).isEmpty();
+                if (hasOwnEyes || parent.OwnVisible && canHold) Draw(head, eyes);
+            }
             Hide(node, state);
         }
         else if (category == PictureCategory.Eyebrows && parent.getChildByName(BrowPainter.SplitName) is { } halves)

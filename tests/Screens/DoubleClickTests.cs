@@ -41,6 +41,19 @@ public class DoubleClickTests
     }
 
     [Fact]
+    public void The_X_of_a_panel_closes_only_that_though_the_screen_below_has_its_own_there()
+    {
+        using var game = SkitGame.Open();
+        game.Edit("skit1.bgbt");
+        DoubleTap(game, "editor.choosebg.closebt");
+        Assert.Equal((Map.SkitMaker, Panel.Closed), (game["mapx"].Int, game["editor.choosebg.currentFrame"].Int));
+
+        game.PlayFrom(1);
+        DoubleTap(game, "makergo.exitbt");
+        Assert.Equal(Map.SkitMaker, game["mapx"].Int);
+    }
+
+    [Fact]
     public void Quick_taps_on_a_skit_all_count_though_the_figures_under_them_change()
     {
         using var game = SkitGame.Open();

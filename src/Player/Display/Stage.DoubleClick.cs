@@ -10,17 +10,21 @@ partial class Stage
     /// <summary>A button that was built anew, or shrinks while pressed, shares at least so much of its area with its old self.</summary>
     const double SameButton = 0.7;
 
-    (double X, double Y, InteractiveObject Target, Rectangle Bounds)? lastPress;
+    (double X, double Y, InteractiveObject Target, string Names, Rectangle Bounds)? lastPress;
 
-    void NotePress(double x, double y, InteractiveObject target) => lastPress = (x, y, target, target.getBounds(this));
+    void NotePress(double x, double y, InteractiveObject target) => lastPress = (x, y, target, NamesOf(target), target.getBounds(this));
+
+    /// <summary>Tells the X of a panel from that of the screen below, which often lies in the same place.</summary>
+    static string NamesOf(InteractiveObject button) => $"{button.Parent?.OwnName}.{button.OwnName}";
 
     /// <summary>Whether the last press has put something else in the place that it hit.</summary>
     public bool LastPressChangedItsTarget()
     {
-        if (lastPress is not var (x, y, pressed, before)) return false;
+        if (lastPress is not var (x, y, pressed, names, before)) return false;
 
         var now = PickAt(x, y);
         if (now == pressed) return false;
+        if (NamesOf(now) != names) return true;
 
         var after = now.getBounds(this);
         return AreaOf(before.intersection(after)) < SameButton * Math.Max(AreaOf(before), AreaOf(after));

@@ -175,8 +175,9 @@ public class StudioSceneTests
     public void A_character_goes_to_be_dressed_and_comes_back_selected()
     {
         using var game = StudioGame.With(5);
+        game["slot"] = 12;    // whom the list at home has no mark for
         game.TapAll("botx.poser.posebt botx.poser.editbt");
-        Assert.Equal("5 5", game.Values("mapx slot"));
+        Assert.Equal("5 5 5 true", game.Values("mapx slot leftbar.slotson.currentFrame leftbar.slotson.visible"));
 
         game.TapAll("custombox.rightmouthbt custombox.studiobt");
         Assert.Equal($"22 5 {game["mouth5"]}", game.Values("mapx sceneselectchar char5.char.head.head.mouth.currentFrame"));

@@ -110,7 +110,7 @@ sealed class HomeScreen(MainTimeline game) : ScreenController(game)
         else if (game.backx == Request.Games) GoOn("games", restartMusic: false);
         else if (game.backx == Request.DressUp)
         {
-            game.slot = game.dressslot;
+            game.SlotList.Choose(game.dressslot);
             game.fademe.gotoAndPlay(FadeFrame.Start);
             game.gotodressup = StudioVisit.Arrives;
             game.backx = Request.None;

@@ -51,14 +51,7 @@ sealed class SlotList(MainTimeline game) : Controller(game)
     {
         game.PlayClick();
         var first = Bar.switchx;
-        if (game.selecton == Choosing)
-        {
-            game.slot = n;
-            game.Figure.ForgetPose();
-            Bar.slotson.gotoAndStop(n);
-            Bar.slotson.visible = true;
-            game.updatechar();
-        }
+        if (game.selecton == Choosing) Choose(n);
         else if (game.firstpick == 0)
         {
             game.firstpick = n;
@@ -71,6 +64,16 @@ sealed class SlotList(MainTimeline game) : Controller(game)
             first.visible = false;
             switcharoo();
         }
+    }
+
+    /// <summary>Makes a character of the list the current one.</summary>
+    public void Choose(Value n)
+    {
+        game.slot = n;
+        game.Figure.ForgetPose();
+        Bar.slotson.gotoAndStop(n);
+        Bar.slotson.visible = true;
+        game.updatechar();
     }
 
     /// <summary>Exchanges the two characters that were picked, with everything that belongs to them.</summary>

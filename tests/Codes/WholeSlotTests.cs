@@ -14,12 +14,14 @@ public class WholeSlotTests
     {
         using var game = TestGame.AtHome();
         game.Import(Sharing.RichCode(), slot: 12);
+        (game["answer1x9"], game["bg9"]) = ("Plums", 40);
         string[] before = [.. Enumerable.Range(1, 20).Select(Sharing.Whole)];
 
         game.Tap("otherbts.slotsbt");
         game.Step();
         game.Tap("gpzRuntime.gzsBar.previousPage");
         Assert.Equal(("Страница 6 из 6", Presets.Find(73)![0]), (game["gpzRuntime.gzsLabel.text"].Text, game["namex9"]));
+        Assert.Equal(("", 1), (game["answer1x9"].Text, game["bg9"].Int));
         Assert.True(IsBare(12));
 
         game.Step(24);

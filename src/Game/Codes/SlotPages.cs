@@ -70,7 +70,8 @@ sealed class SlotPages(CustomiseScreen screen, WholeSlots slots, PoseEditor pose
         Value chosen = game.slot;
         for (int i = 0; i < OnPage; i++)
         {
-            slots.Clear(FirstSlot + i);
+            // a preset leaves profile and background alone: those of whoever has just left
+            slots.Put(FirstSlot + i, CharacterBundle.Bare(new()));
             game.slot = FirstSlot + i;
             game.pickpreset = page * OnPage + i + 1;
             Stage.Guard(game.Dresser.presetgo, "presetgo");

@@ -111,6 +111,21 @@ public class AdjustWindowTests
         Assert.Equal(Adjustment.Neutral with { Size = 400 }, Window.Current);
     }
 
+    [Theory]
+    [InlineData("eyes", "brow_mode_both", -1)]
+    [InlineData("eyes", "brow_mode_left", 0)]
+    [InlineData("iris", "brow_mode_both", 0)]
+    public void The_hidden_eyes_of_the_base_show_in_full_size_once_they_are_adjusted(string item, string side, double movedBoth)
+    {
+        using var game = TestGame.AtHome();
+        MainTimeline.Current.Features!.BuiltInLooks.ApplyBase(1);
+        game["namex1"] = "Ann";
+        ButtonTests.Open(game, Tab.Face);
+        game.TapNamed("gchAdjust_" + item, side, "brow_y_-1");
+        Assert.Equal(-1, Window.Current.Y);
+        Assert.Equal(Adjustment.Neutral with { Y = movedBoth }, Adjustment.Read(game["morloFaceAdjustV1_eyes_1.both"]));
+    }
+
     [Fact]
     public void The_window_closes_for_another_character()
     {

@@ -43,7 +43,8 @@ sealed class AdjustWindow : Feature
     public Side Side { get; private set; }
 
     /// <summary>The adjustment that is being edited.</summary>
-    public Adjustment Current => game.Settings[Slot].Adjustments(Item.KeyOf(Side))[Side];
+    /// <remarks>The base character's eyes are hidden by a size of 0. Whoever adjusts them wants to see them.</remarks>
+    public Adjustment Current => game.Settings[Slot].Adjustments(Item.KeyOf(Side))[Side] is { Size: not 0 } seen ? seen : Adjustment.Neutral;
 
     /// <summary>The stage's listeners hear everything, also when the interface is hidden, covered by the backgrounds, or left.</summary>
     public bool IsInSight => Window != null && screen.visible && screen.FindStage() != null && !Panel.IsOpen(game.bgscenego);
@@ -144,6 +145,7 @@ sealed class AdjustWindow : Feature
             Angle = Tenths(wanted.Angle, -180, 180),
             Size = Tenths(wanted.Size, SmallestSize, LargestSize),
         });
+        if (ItemName is AdjustItem.Eyes or AdjustItem.Iris) screen.Features.BuiltInLooks.ShowEyes(Slot);
         painter.PaintAll();
         Refresh();
         if (flush) game.Settings.Flush();

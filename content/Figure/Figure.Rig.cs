@@ -84,7 +84,9 @@ sealed partial class Figure
         Dictionary<string, Thing> others = new()
         {
             ["shadow"] = new Clip(Picture([.. wardrobe.Find("shadow/1")!.Layers])),
-            ["stool"] = new Clip(Picture([.. wardrobe.Find("shadow/2")!.Layers])),
+            ["stool"] = new Clip(
+                Picture([.. wardrobe.Find("shadow/2")!.Layers]),
+                Picture([.. wardrobe.Find("stool/1")!.Layers]) with { Name = FigureDetails.Stool }),
             ["wings"] = new Clip(
                 Named("wing1", wing) with { Matrix = Skeleton.Place(new(-8, 4), -WingDroop, -1, 1) },
                 Named("wing2", wing) with { Matrix = Skeleton.Place(new(8, 4), WingDroop, 1, 1) }),

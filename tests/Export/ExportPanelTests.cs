@@ -66,13 +66,16 @@ public sealed class ExportPanelTests : IDisposable
     [Fact]
     public void Every_layer_is_called_after_what_it_shows()
     {
-        (game["blush1"], game["char.char.body.underwear.visible"]) = (7, true);
+        const int Sitting = 12;
+        (game["blush1"], game["stance1"]) = (7, Sitting);
         game.Call("updatechar");
+        game["char.char.body.underwear.visible"] = true;
 
         using var bundle = MainTimeline.Current.Features!.Capture.Capture(game["char.char"].As<MovieClip>());
         string[] names = [.. bundle.Layers.Select(layer => layer.Name)];
         Assert.Contains("Head / blush", names);
         Assert.Contains("Body / underwear", names);
+        Assert.Equal("Stool", names[0]);
         Assert.DoesNotContain(names, name => name.Contains("instance"));
 
         HashSet<string> clips = [];

@@ -27,13 +27,16 @@ public sealed class LayerCaptureTests : IDisposable
         hidden.alpha = 0;
         hat.mask = mask;
         var figure = Clip("char",
-            Clip("DropShadow"), hidden,
+            Clip("DropShadow", Clip("ground"), Clip("stool")), hidden,
             Clip("thigh", Clip("c1"), Clip("skinc")),
             Clip("belt", Clip("shirt"), Clip("belt", Clip("c1"))),
             Clip("head", Clip("head", hat, mask, Clip("gchPNG_7"), Clip("gchEyebrowSplitV1"), Clip("blush", Clip("c2")))));
 
         Assert.Equal(
-            ["Front Leg / Skin", "Front Leg / Pants", "Belt / Shirt", "Belt", "Head / Hat", "Imported PNG / gchPNG_7", "Eyebrows", "Head / blush"],
+            [
+                "Stool", "Front Leg / Skin", "Front Leg / Pants", "Belt / Shirt", "Belt",
+                "Head / Hat", "Imported PNG / gchPNG_7", "Eyebrows", "Head / blush",
+            ],
             new LayerCapture().Capture(figure).Layers.Select(layer => layer.Name));
     }
 

@@ -4,7 +4,7 @@ using static Plumiver.Content.Pencil;
 
 namespace Plumiver.Content;
 
-/// <summary>Emotes, and what lies below a figure: its shadow, or a stool.</summary>
+/// <summary>Emotes, and what lies below a figure: its shadow, and a stool.</summary>
 sealed class Emotes : Category
 {
     /// <summary>An emote on its white ground.</summary>
@@ -34,9 +34,13 @@ sealed class Emotes : Category
         Emote(12, (Shape("0,-16 10,-11 12,-1 5,7! -5,7! -12,-1 -10,-11"), "#ffe27a"), (Shape("-5,8! 5,8! 4,15 0,17 -4,15"), "#b7a7c8"));
         Emote(13, [.. new[] { -13, -4, 5, 14 }.Select((x, i) => (Ribbon($"{x},-12,1.5 {x},{4 + i % 2 * 8},1.5"), "#6d6a9e"))]); // gloom
 
-        Add("shadow/1", [new("shadow", Ellipse(0, 0, 46, 7.4), "#6b3450", fade: Fade.Around(0, 0, 46, 7.4, 0.26, 0.24, 0.16, 0))]);
-        Add("shadow/2", Stool);
+        Add("shadow/1", [Shadow(0, 46)]);
+        Add("shadow/2", [Shadow(2, 52)]);
+        Add("stool/1", Stool);
     }
+
+    static Layer Shadow(double x, double width) =>
+        new("shadow", Ellipse(x, 0, width, 7.4), "#6b3450", fade: Fade.Around(x, 0, width, 7.4, 0.26, 0.24, 0.16, 0));
 
     static Layer[] Stool()
     {
@@ -44,7 +48,6 @@ sealed class Emotes : Category
         SKPath cushion = Shape("-24,-62 6,-64 35,-62 38,-54 35,-46 6,-45 -24,-46 -27,-54");
         return
         [
-            new("shadow", Ellipse(2, 0, 52, 7.4), "#6b3450", fade: Fade.Around(2, 0, 52, 7.4, 0.26, 0.24, 0.16, 0)),
             new("legsline", Stroke(legs, 2.6), like: "dark"), new("wood", legs),
             new("cushionline", Stroke(cushion, 2.6), like: "dark"), new("rose", cushion),
             new("shade", Cut(cushion, Moved(cushion, 0, -5))), new("shine", Ribbon("-18,-57,1.4 -4,-59,1.8 8,-59,0")),

@@ -50,7 +50,12 @@ sealed class FigureLayers(Dictionary masks)
     /// <summary>The layers within an object, the lowest first.</summary>
     public IEnumerable<Part> In(DisplayObject node, string path = "", int depth = 0)
     {
-        if (!Shows(node) || depth > Deepest || IsShadow(node)) return [];
+        if (!Shows(node) || depth > Deepest) return [];
+
+        // a shadow is no layer, but without the stool that stands in it the figure would sit on air
+        if (IsShadow(node))
+            return ChildrenOf(node).Where(child => child.name == FigureDetails.Stool).Select(stool => new Part(stool, "Stool"));
+
         if (node.name.StartsWith(OwnPicture, StringComparison.Ordinal)) return [new(node, "Imported PNG / " + node.name)];
         if (node.name == BrowPainter.SplitName) return [new(node, "Eyebrows")];
 

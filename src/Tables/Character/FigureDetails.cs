@@ -12,6 +12,9 @@ static class FigureDetails
     /// <summary>Plain shorts: hidden children of the body and of both thighs.</summary>
     public const string Underwear = "underwear";
 
+    /// <summary>What somebody sits on. It stands in the clip of the shadow, and is hidden with it.</summary>
+    public const string Stool = "stool";
+
     /// <summary>The frames of a near hand that is loose: it closes around what it carries.</summary>
     public const int FreeHand = 1, ClosedHand = 2;
 

@@ -111,6 +111,7 @@ public class BitmapDataTests
     [InlineData(0x00FF0000, 0x12345678, 0x12345678)]
     [InlineData(0xFF00FF00, 0x12345678, 0xFF00FF00)]
     [InlineData(0x80FF0000, 0, 0x80FF0000)]
+    [InlineData(0x40FFFFFF, 0x40FFFFFF, 0x6FFFFFFF)]
     public void Pixels_are_laid_over_each_other(uint top, uint under, uint result)
     {
         BitmapData merged = Row(under), drawn = Row(under), copied = Row(under);

@@ -99,7 +99,8 @@ partial class BitmapData
         uint b = (255 - a) * (under >> 24), alpha = a + b / 255;
         return Argb(alpha, Mix(16), Mix(8), Mix(0));
 
-        uint Mix(int shift) => (b * (under >> shift & 255) / 255 + (top >> shift & 255) * a) / alpha;
+        // the sum of the alphas is rounded down, so bright channels could come out above 255 and run into their neighbours
+        uint Mix(int shift) => Math.Min(255, (b * (under >> shift & 255) / 255 + (top >> shift & 255) * a) / alpha);
     }
 
     /// <summary>Copies pixels; only with <paramref name="mergeAlpha"/> do clear ones let the old bitmap through.</summary>

@@ -10,6 +10,8 @@ sealed record Outfit(string Name, string Hair, string Skin, string Eyes, string 
     public string? Tips { get; init; }
     public string? Streak { get; init; }
     public string Ornament { get; init; } = "ff8497";
+    public string SecondEye { get; init; } = Eyes;
+    public string SecondPupil { get; init; } = Pupils;
     public int Head { get; init; } = 1;
     public int Look { get; init; } = 1;
     public string Stance { get; init; } = "rest";
@@ -24,7 +26,10 @@ sealed record Outfit(string Name, string Hair, string Skin, string Eyes, string 
 
     /// <summary>The same figure in something else.</summary>
     public Outfit With(string worn) => new(Name, Hair, Skin, Eyes, Pupils, $"{Worn}, {worn}")
-    { Tips = Tips, Streak = Streak, Ornament = Ornament, Head = Head, Look = Look, Stance = Stance, HasEyes = HasEyes };
+    {
+        Tips = Tips, Streak = Streak, Ornament = Ornament, SecondEye = SecondEye, SecondPupil = SecondPupil,
+        Head = Head, Look = Look, Stance = Stance, HasEyes = HasEyes,
+    };
 }
 
 /// <summary>
@@ -90,7 +95,8 @@ sealed class Dressed(Outfit outfit, int stance = 1, Dictionary<int, Frame>? pose
         var category = names.GetValueOrDefault(name, name);
         if (category == "" && name != "") return Drawing.Nothing;
         var frame = Math.Min(Shown(clip, category), clip.Frames.Keys.Max());
-        return frame == 0 ? Drawing.Nothing : Draw(clip.Frames[frame], name == "" || category.Length < 3 ? part : category, flat);
+        var within = (part, name) == ("eye2", "pupil") ? "pupil2" : name == "" || category.Length < 3 ? part : category;
+        return frame == 0 ? Drawing.Nothing : Draw(clip.Frames[frame], within, flat);
     }
 
     /// <summary>Which frame of a clip shows; 0 if it is hidden.</summary>
@@ -122,8 +128,10 @@ sealed class Dressed(Outfit outfit, int stance = 1, Dictionary<int, Frame>? pose
         var own = part switch
         {
             "skinc" => outfit.Skin,
-            "eye1" or "eye2" or "eyes" => outfit.Eyes,
+            "eye1" or "eyes" => outfit.Eyes,
+            "eye2" => outfit.SecondEye,
             "pupil" => outfit.Pupils,
+            "pupil2" => outfit.SecondPupil,
             "eyebrows" => outfit.Hair,
             _ => null,
         };

@@ -40,6 +40,7 @@ static class PresetFigure
         var outfit = new Outfit(name, Colour("haircolor"), unpainted ? "FFFFFF" : Colour("skincolor"), Colour("eye1color"), Colour("pupil1color"), worn)
         {
             Tips = Choice("haircolorfade"), Streak = Choice("haircoloralt"), Ornament = Colour("haircoloracc"),
+            SecondEye = Colour("eye2color"), SecondPupil = Colour("pupil2color"),
             HasEyes = !unpainted,
         };
         int stance = values["stance"].Int;

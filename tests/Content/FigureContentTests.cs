@@ -352,6 +352,25 @@ public class FigureContentTests
         });
     }
 
+    [Theory]
+    [InlineData("eye2color")]
+    [InlineData("pupil2color")]
+    public void A_card_shows_the_colours_of_both_eyes(string second)
+    {
+        var changed = Presets.Find(2)!.ToArray();
+        changed[Array.FindIndex(Presets.Record, field => field.Attribute.Name == second)] = 28;
+        Assert.NotEqual(Card(Presets.Find(2)!), Card(changed));
+
+        static byte[] Card(Player.Value[] preset)
+        {
+            using var bitmap = new SKBitmap(200, 300);
+            using var canvas = new SKCanvas(bitmap);
+            canvas.Translate(100, 300);
+            PresetFigure.Draw(preset).Figure.Paint(canvas);
+            return bitmap.Bytes;
+        }
+    }
+
     [Fact]
     public void The_lines_of_a_hem_lie_above_its_cloth()
     {

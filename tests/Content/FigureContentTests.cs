@@ -353,6 +353,19 @@ public class FigureContentTests
     }
 
     [Theory]
+    [InlineData("other", "1 5-8", "rearhair", 22)]      // two pairs of ears
+    [InlineData("other", "1 5-8", "fronthair", 220)]
+    [InlineData("pants", "4", "shoes", 7)]              // stockings in sandals
+    public void Ready_made_characters_wear_nothing_that_clashes(string attribute, string styles, string otherAttribute, int otherStyle)
+    {
+        static int Style(int preset, string attribute) => Content.Figure.Shared.Style(Wardrobe.CategoryOf(attribute),
+            Presets.Find(preset)![Array.FindIndex(Presets.Record, field => field.Attribute.Name == attribute)].Int);
+
+        int[] clashing = Wardrobe.Numbers(styles);
+        Assert.DoesNotContain(Presets.Numbers, preset => clashing.Contains(Style(preset, attribute)) && Style(preset, otherAttribute) == otherStyle);
+    }
+
+    [Theory]
     [InlineData("eye2color")]
     [InlineData("pupil2color")]
     public void A_card_shows_the_colours_of_both_eyes(string second)

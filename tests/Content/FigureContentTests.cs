@@ -209,6 +209,18 @@ public class FigureContentTests
         });
     }
 
+    [Fact]
+    public void A_sword_at_the_belt_is_straight_in_every_still()
+    {
+        const int Sword = 27;
+        static Frame Worn(int still)
+        {
+            var waist = (Clip)Rig.Frames[still].First(p => p.Name == "belt").Thing;
+            return ((Clip)waist[1].First(p => p.Name == "belt").Thing)[Sword];
+        }
+        Assert.All(Enumerable.Range(1, Content.Figure.Stills), still => Assert.Same(Worn(1), Worn(still)));
+    }
+
     [Theory]
     [InlineData("kneel")]
     [InlineData("floor")]

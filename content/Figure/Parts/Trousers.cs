@@ -188,7 +188,7 @@ sealed partial class Trousers : Category
         Cloth("pants/16-thigh", edge: 0, pieces: [Thigh(8, 6.6)]);
         Cloth("pants/16-foot", [
             new("0,-6.5 6.5,0 6.6,10 6.4,18! 0,19.6 -6.4,18! -6.6,10 -6.5,0", Ink: ["-6.2,15.4,.4 0,17,.4 6.2,15.4,.4"]),
-            .. Bow(5, 15, 0.36, 20, c3),
+            .. Bow(1.5, 17, 0.36, 8, c3),
         ]);
     }
 

@@ -61,9 +61,10 @@ sealed partial class Belts
             Tube("-11,-11 -1,-11.4 8,-9.4", 0.5, white), Bead(5, -8, 1.2),
         ];
 
+        /// <summary>Steep, or it would be bent like a wide skirt; and high, or it would stick in the ground of whoever sits there.</summary>
         static Piece[] Scabbard() =>
         [
-            Leather(dark), .. Set(-14, -8, 24, 1, new Piece(Even("3.4,0! 3.2,40! 0,46!"), Side: (1.4, 0)), Inset(Even("3.2,36! 3,41 0,47!")),
+            Leather(dark), .. Set(-14, -14, 18, 0.8, new Piece(Even("3.4,0! 3.2,40! 0,46!"), Side: (1.4, 0)), Inset(Even("3.2,36! 3,41 0,47!")),
                 Tube("0,-3 0,-14", 1.7, dark), Inset(Slab(-7, -4, 14, 3.4)), Bead(0, -15, 2.4, c3), Inset(Slab(-3.6, 5, 7.2, 3, 1))),
             Bead(1, -11, 2.6, c3),
         ];

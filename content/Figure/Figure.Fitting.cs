@@ -37,14 +37,16 @@ sealed record Fitting(Drape Drape, int Tilt, int? Ground = null, int? Floor = nu
 /// </summary>
 sealed partial class Figure
 {
-    /// <summary>A belt is narrower than this, unless it carries a skirt.</summary>
-    const int WidestBelt = 50;
+    /// <summary>A belt is narrower and shorter than this, unless it carries a skirt, an apron or a sash.</summary>
+    const int WidestBelt = 50, LongestBelt = 25;
 
     Dictionary<Drape, Clip> Draped(string @class, string category, string? limb = null)
     {
         var hanging = Styles(@class, category, limb);
-        Part? Skirt(int frame) => wardrobe.Find(limb == null ? $"{category}/{frame}" : $"{category}/{frame}-{limb}") is { } part
-            && Drape.IsSkirt(part) && (category != "belt" || part.Bounds.Width > WidestBelt) ? part : null;
+        bool Bends(Part part) =>
+            Drape.IsSkirt(part) && (category != "belt" || part.Bounds.Width > WidestBelt || part.Bounds.Bottom > LongestBelt);
+        Part? Skirt(int frame) =>
+            wardrobe.Find(limb == null ? $"{category}/{frame}" : $"{category}/{frame}-{limb}") is { } part && Bends(part) ? part : null;
 
         // one by one, since a long skirt takes longer than all else
         var skirts = from number in hanging.Frames.Keys let skirt = Skirt(number) where skirt != null

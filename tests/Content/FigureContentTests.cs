@@ -209,16 +209,17 @@ public class FigureContentTests
         });
     }
 
-    [Fact]
-    public void A_sword_at_the_belt_is_straight_in_every_still()
+    [Theory]
+    [InlineData(27, false)]    // a sword
+    [InlineData(7, true)]      // an apron
+    public void What_hangs_from_a_belt_bends_over_a_lap_if_it_is_cloth(int belt, bool bends)
     {
-        const int Sword = 27;
-        static Frame Worn(int still)
+        Frame Worn(int still)
         {
             var waist = (Clip)Rig.Frames[still].First(p => p.Name == "belt").Thing;
-            return ((Clip)waist[1].First(p => p.Name == "belt").Thing)[Sword];
+            return ((Clip)waist[1].First(p => p.Name == "belt").Thing)[belt];
         }
-        Assert.All(Enumerable.Range(1, Content.Figure.Stills), still => Assert.Same(Worn(1), Worn(still)));
+        Assert.Equal(bends, Enumerable.Range(1, Content.Figure.Stills).Any(still => Worn(still) != Worn(1)));
     }
 
     [Theory]

@@ -27,7 +27,7 @@ static class ProfileCard
 
             Named("namex", name, 354, 52),
             Named("elementx", ProfileParts.Element, 364, 86, 0.8f),
-            Named("rarityx", ProfileParts.Stars, 446, 87, 0.8f),
+            Named("rarityx", ProfileParts.Stars, 462, 87, 0.8f),
             .. Grid(3, 3, 378, 160, 167.5f, 0, (x, y, n) => Title(ProfileTab.Titles[n].Clip).At(x, y)),
             .. Grid(8, 2, 334, 191, 251.5f, 74, (x, y, n) => Named($"answer{n + 1}", AnswerSheet.Answer, x, y)),
             Button("closebt", El("close", 784, 24, 42, 42)),

@@ -111,8 +111,11 @@ public class ProfileTests
         game.Tap("custombox.viewprofilebt");
         Assert.Equal(("Plum!", 7), (game["myprogo.answer8.answerx.text"].Text, game["myprogo.elementx.currentFrame"].Int));
         Assert.Equal((1, 160), (game["custombox.currentFrame"].Int, game["char.x"].Int));
+        Assert.False(Box("elementx").intersects(Box("rarityx")));    // "Unknown" is the longest
         game.Tap("myprogo.closebt");
         Assert.Equal((37, 1, 1), (game["custombox.currentFrame"].Int, game["myprogo.currentFrame"].Int, game["zoomin"].Int));
+
+        Rectangle Box(string part) => game["myprogo." + part].As<DisplayObject>()!.getBounds(game.Stage);
     }
 
     [Fact]

@@ -162,22 +162,39 @@ public class ScenePictureTests
         Assert.False(game["gpzRuntime.gstBar.visible"].Truth);
     }
 
+    [Fact]
+    public void Tools_for_own_pictures_go_with_the_bars()
+    {
+        using var game = TestGame.AtHome();
+        game.TapAll("rightbar.hairbt custombox.fronthairbt");
+        game.Import();
+        game.Tap("otherbts.visiblebt");
+        game.Step();
+        Assert.False(game.Pictures.Window.IsOpen || game.Pictures.Header.Bar!.visible);
+
+        game.Tap(425, 150);
+        Assert.True(game["custombox.visible"].Truth);
+    }
+
     [Theory]
-    [InlineData("rightbar.hairbt custombox.fronthairbt", "otherbts.visiblebt", "custombox")]
-    [InlineData("otherbts.bgbt", "otherbts.visiblebt", "bottombar")]
-    [InlineData("otherbts.bgbt", "otherbts.numbt", "numshow")]
-    [InlineData("bottombar.studiobt topscene.bgbt", "topscene.hidebt", "botx")]
-    public void Tools_for_own_pictures_go_with_the_bars(string way, string hide, string shownAfterwards)
+    [InlineData("otherbts.bgbt", "leftbar rightbar bottombar otherbts")]
+    [InlineData("rightbar.hairbt otherbts.bgbt", "custombox rightbar otherbts")]
+    [InlineData("bottombar.studiobt topscene.bgbt", "topscene botx")]
+    public void Bars_that_the_backgrounds_covered_stay_away_while_one_is_fitted(string way, string bars)
     {
         using var game = TestGame.AtHome();
         game.TapAll(way);
-        game.Import();
-        game.Tap(hide);
-        game.Step();
-        Assert.False(game.Pictures.Window.IsOpen || game.Pictures.Header.Bar!.visible || Panel.IsOpen(MainTimeline.Current.bgscenego));
+        game.Act("library");
+        AssertShown(false);
 
-        game.Tap(425, 150);
-        Assert.True(game[shownAfterwards + ".visible"].Truth);
+        game.Import();
+        AssertShown(false);
+
+        game.Act("done");
+        game.Step();
+        AssertShown(true);
+
+        void AssertShown(bool shown) => Assert.All(bars.Split(' '), bar => Assert.Equal(shown, game[bar + ".visible"].Truth));
     }
 
     [Fact]

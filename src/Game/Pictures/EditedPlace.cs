@@ -37,8 +37,7 @@ sealed class EditedPlace(CustomiseScreen screen, ScenePictures scene) : Feature(
     public bool IsOnItsTab => game.mapx == Map.Home && Category?.Tab is { } tab && game.custompage == (int)tab;
 
     /// <summary>The tutorial or the sheet of numbers lies over all pickers, or the player has hidden them with the bars.</summary>
-    public bool IsCovered =>
-        Panel.IsOpen(game.tutorialgo) || Panel.IsOpen(game.numshow) || game.CleanView || Panel.IsOpen(game.scenehider);
+    public bool IsCovered => Panel.IsOpen(game.tutorialgo) || Panel.IsOpen(game.numshow) || game.CleanView;
 
     /// <summary>Null while none is open. The panel hides those of the scene, which stay open behind it.</summary>
     public PagedPicker? OpenPicker =>

@@ -98,9 +98,6 @@ sealed class OwnPictures(CustomiseScreen screen, Labels labels, GameButtons butt
     void FollowPlayer()
     {
         var picker = Place.OpenPicker;
-
-        // it fills the screen, and was out of sight while the player fitted a background
-        if (Place.IsCovered && picker is StageBackgroundPicker) picker.gotoAndStop(Game.Panel.Closed);
         Place.IsFromRow &= Window.IsOpen && picker == null && !Place.IsCovered && Place.IsOnItsTab;
         var category = Place.IsFromRow ? Place.Category : Place.IsCovered ? null : picker?.Pictures;
 
@@ -127,6 +124,7 @@ sealed class OwnPictures(CustomiseScreen screen, Labels labels, GameButtons butt
         Window.Close();
         Grid.Clear();
         Header.Remove();
+        Layout.Detach();
         Handles.Detach();
         Painter.Detach();
     }

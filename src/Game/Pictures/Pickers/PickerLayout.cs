@@ -18,6 +18,9 @@ sealed class PickerLayout(CustomiseScreen screen, PanelWindow window) : Feature(
     /// <summary>Where each picker stands while it is closed.</summary>
     [Names("gpaMenus")] public readonly Dictionary Places = new();
 
+    // what the picker of backgrounds covers stays out of reach while the panel is in its place
+    readonly Covers belowBackgrounds = new();
+
     // the style that each preview was fitted for
     readonly ConditionalWeakTable<MovieClip, StrongBox<int>> fitted = [];
 
@@ -27,7 +30,14 @@ sealed class PickerLayout(CustomiseScreen screen, PanelWindow window) : Feature(
         FitHairPreviews();
         LayOut(game.bgscenego, isBackgrounds: true);
         LayOut(game.propsgo, isBackgrounds: false);
+
+        if (game.bgscenego is { currentFrame: > Panel.Closed } && window.IsOpen)
+            foreach (var bar in (ReadOnlySpan<MovieClip?>)
+                [game.leftbar, game.rightbar, game.bottombar, game.otherbts, game.custombox, game.topscene, game.botx]) belowBackgrounds.Hide(bar);
+        belowBackgrounds.EndRound();
     }
+
+    public void Detach() => belowBackgrounds.LiftAll();
 
     void LayOut(MovieClip? picker, bool isBackgrounds)
     {

@@ -197,6 +197,10 @@ public class PicturePanelTests
         using var game = TestGame.AtHome();
         game.Tap("rightbar.bodybt");
         game.TapOn(game.Pictures.Blush.Plus!);
+
+        // nothing is seen of the way back to the studio, which may stand beside the close button
+        var back = game["custombox.studiobt"].As<MovieClip>()!;
+        Assert.True(game.Pictures.Header.Bar!.getBounds(game.Stage).right > back.getBounds(game.Stage).right);
         game.Tap("custombox.closebt");
         Assert.Equal((false, (int)Tab.Body), (game.Pictures.Window.IsOpen, game["custompage"].Int));
         game.Tap("custombox.closebt");

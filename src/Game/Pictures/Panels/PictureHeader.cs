@@ -19,7 +19,7 @@ sealed class PictureHeader(CustomiseScreen screen, PanelParts parts, EditedPlace
         besideFigure = new(266, new(0, 0, 484, Height), [(help, 139, 8, 30, 32), (import, 175, 3, 90, 42), (library, 271, 3, 120, 42), (fit, 397, 3, 81, 42)]),
 
         // the panel is wider than the body tab, whose edge this plate covers up to the close button
-        overBodyTab = besideFigure with { Plate = new(-5, -20, 530, 74) },
+        overBodyTab = besideFigure with { Plate = new(-5, -20, 537, 74) },
         acrossScene = new(0, new(0, 0, 850, Height),
         [
             (import, 300, 3, 140, 42), (library, 450, 3, 130, 42), (fit, 590, 3, 140, 42), (help, 735, 3, 42, 42), (back, 782, 3, 62, 42),

@@ -241,6 +241,17 @@ public class CodeExchangeTests
     }
 
     [Fact]
+    public void The_button_makes_way_for_the_notice_after_a_rude_name()
+    {
+        using var game = TestGame.AtHome();
+        game.Tap("rightbar.profilebt");
+        game["o14"] = 9;
+        game.Call("badwordadd");
+        game.Step();
+        Assert.False(game["gpzRuntime.gshEntry.visible"].Truth);
+    }
+
+    [Fact]
     public void A_long_text_shows_only_its_beginning_and_another_slot_closes_the_dialog()
     {
         using var game = TestGame.AtHome();

@@ -16,8 +16,7 @@ sealed class HomeControls(CustomiseScreen screen, Overlays overlays, FrameRate f
         codeEntry.Update(suitable, offered: free && game.custombox!.currentFrame == Profile, overlays.Opacity);
         overlays.CoverUnderPoses();
 
-        bool show = free && game.custombox!.currentFrame == Closed && !codeEntry.DialogOpen
-            && !IsOpen(game.bgscenego) && !IsOpen(game.studioban) && !IsOpen(game.claimsystem);
+        bool show = free && game.custombox!.currentFrame == Closed && !codeEntry.DialogOpen;
         frameRate.Tick(show);
         linkBanner.Tick(show);
     }
@@ -27,8 +26,9 @@ sealed class HomeControls(CustomiseScreen screen, Overlays overlays, FrameRate f
         game.mapx == Map.Home && game.custombox is { currentFrame: Closed or Profile }
         && !game.CleanView && game.leftbar is not { currentFrame: AllSlots } && !IsOpen(game.myprogo) && !IsOpen(game.tutorialgo);
 
-    bool IsModalOpen => game.numopen != View.Home || IsOpen(game.custombox.infoopen) || IsOpen(game.custombox.relationgo)
-        || IsOpen(game.custombox.typename) || overlays.IsEditorOpen() || game.FindStage()?.focus is TextField;
+    bool IsModalOpen => game.numopen != View.Home || IsOpen(game.bgscenego) || IsOpen(game.studioban) || IsOpen(game.claimsystem)
+        || IsOpen(game.custombox.infoopen) || IsOpen(game.custombox.relationgo) || IsOpen(game.custombox.typename)
+        || overlays.IsEditorOpen() || game.FindStage()?.focus is TextField;
 
     static bool IsOpen(MovieClip? panel) => panel is { visible: true, currentFrame: > Panel.Closed };
 

@@ -95,6 +95,9 @@ public class WholeSlotTests
         ChooseBase();
         game.Wear("eyes");
         Assert.NotEqual(0, game["char.char." + Eyes]);
+        game.Library.TakeOffAll(1, PictureCategory.Eyes);
+        game.Step();
+        Assert.Equal(0, game["char.char." + Eyes]);
 
         // the very ones that it hides
         ChooseBase();
@@ -107,7 +110,7 @@ public class WholeSlotTests
         ChooseBase();
         game.Tap("custombox.closebt");
         game.EnterSkitMaker();
-        game.SetLine(1, "scene=3 char1=1 char2=1 eyes2=3");
+        game.SetLine(1, "scene=3 char1=1 wink1=3 char2=1 eyes2=3");
         game.PlayFrom(1);
         game.Step(2);
         Assert.Equal((true, false), (game["chars.char1.char." + Eyes] == 0, game["chars.char2.char." + Eyes] == 0));

@@ -25,8 +25,7 @@ sealed class FacePainter(CustomiseScreen screen, PartPlacer placer) : Feature(sc
 
         var adjustments = settings.Adjustments(SettingKey.Eyes);
 
-        // the base has none of its own, but a line of a skit may give it some
-        bool isGivenEyes = adjustments.Both.Size == 0 && game.Skit.Playback.Stage.FaceOf(avatar)?.Chooses(PictureCategory.Eyes) == true;
+        bool isGivenEyes = adjustments.Both.Size == 0 && HasOtherEyes(avatar, slot);
         placer.Place(eyes, (isGivenEyes ? Adjustment.Neutral : adjustments.Both).Around((0, 0)));
         foreach (var (side, eye, wink, _, usualX) in Sides)
         {
@@ -35,6 +34,11 @@ sealed class FacePainter(CustomiseScreen screen, PartPlacer placer) : Feature(sc
             placer.Place(eyes.Find(wink), change);
         }
     }
+
+    /// <summary>The base has no eyes of its own, but it may wear a picture of some, or be given some by a line of a skit.</summary>
+    bool HasOtherEyes(DisplayObject? avatar, int slot) =>
+        game.Pictures.Wears(slot, PictureCategory.Eyes) || game.Pictures.Wears(slot, PictureCategory.Pupils)
+        || game.Skit.Playback.Stage.FaceOf(avatar) is { } face && face.Eyes != 0;
 
     Mat SideChange(DisplayObject? eye, in Adjustment adjustment, float usualX) =>
         adjustment.IsNeutral ? Mat.Identity : adjustment.Around(eye == null ? (usualX, 0) : placer.Pivot(eye));

@@ -68,9 +68,7 @@ sealed class BuiltInLooks(CustomiseScreen screen, WholeSlots slots, CodeImport i
         {
             if (who.Name == BaseName) NoteEyes(record, who);
         }
-        else if (record["baseEyes"].Int != who.Eyes.Int || record["basePupil"].Int != who.Pupil.Int
-            || game.Pictures.Wears(slot, PictureCategory.Eyes) || game.Pictures.Wears(slot, PictureCategory.Pupils))
-            ShowEyes(slot);
+        else if (record["baseEyes"].Int != who.Eyes.Int || record["basePupil"].Int != who.Pupil.Int) ShowEyes(slot);
     }
 
     public void ShowEyes(int slot)

@@ -170,6 +170,9 @@ sealed class PreparedSave : IDisposable
         }
     }
 
+    /// <summary>From its last file on, and no further than they go: where the last one lies, the next start takes all for ready.</summary>
+    public static bool RemoveWrite(IEnumerable<string> files) => files.Reverse().All(Remove);
+
     /// <summary>The generation of the file in place; null when there is none, or when it has no seal that holds.</summary>
     public static string? GenerationAt(string path) => Disk.Exists(path) ? SaveSeal.Of(Amf3.ReadFile(path))?.Generation : null;
 

@@ -7,7 +7,7 @@ partial class SaveWriter
 {
     // paths whose last write failed, what failed writes have left beside the saves, and the number of the last write
     readonly HashSet<string> refused = new(StringComparer.Ordinal);
-    readonly List<string> stranded = [];
+    readonly List<string[]> stranded = [];
     long number;
 
     // what the game has read or written in each place; stores are opened while others are written
@@ -52,7 +52,7 @@ partial class SaveWriter
             for (at = 0; at < files.Length; at++)
                 if (files[at].ReplacesBackups) saves[at].ReplaceBackups();
 
-            stranded.RemoveAll(PreparedSave.Remove);
+            stranded.RemoveAll(PreparedSave.RemoveWrite);
             return null;
         }
         catch (Exception e)
@@ -63,9 +63,8 @@ partial class SaveWriter
                 : BeginsFolder ? new(SaveNotices.NoFolder(folder), FolderIsGone: false)
                 : new(SaveNotices.FolderIsGone(folder), FolderIsGone: true);
 
-            // what was begun has to be finished, by a later write or by the next start. Else the last file goes first, and while it can't, the
-            // others stay: where it lies, the next start takes all for ready
-            stranded.AddRange(renamed > 0 ? temporary : temporary.Reverse().SkipWhile(PreparedSave.Remove));
+            // what was begun has to be finished, by a later write or by the next start
+            if (renamed > 0 || !PreparedSave.RemoveWrite(temporary)) stranded.Add(temporary);
             return failed;
         }
         finally

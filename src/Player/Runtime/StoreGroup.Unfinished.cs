@@ -39,7 +39,7 @@ partial class StoreGroup
             return true;
         }
 
-        foreach (string file in left) PreparedSave.Remove(file);
+        foreach (var write in left.GroupBy(PreparedSave.GenerationOf)) PreparedSave.RemoveWrite(write);
         return true;
     }
 

@@ -114,12 +114,11 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
 
         if (category == PictureCategory.Pupils)
         {
-            // above the eyes, which may be a picture too; closed ones have no place for pupils, and blank ones only for such
+            // above the eyes, which may be a picture too
             if (figure.Find("head", "head", "eyes") is MovieClip { Parent: { } head } eyes)
             {
                 bool hasOwnEyes = state.Find(PictureCategory.Eyes.Points[0]) is { IsKept: true };
-                bool canHold = eyes.currentFrame == FigureDetails.BlankEyes || !node.getBounds(node).isEmpty();
-                if (hasOwnEyes || parent.OwnVisible && canHold) Draw(head, eyes);
+                if (hasOwnEyes || parent.OwnVisible && CanShowPupils(eyes, node)) Draw(head, eyes);
             }
             Hide(node, state);
         }
@@ -149,6 +148,10 @@ sealed class PicturePainter(CustomiseScreen screen, PictureColours colours, Defa
         void Draw(DisplayObjectContainer host, DisplayObject? anchor) =>
             DrawOne(host, node, anchor, placed, state, category.Number, point.Index, slot);
     }
+
+    /// <summary>Closed eyes hold an empty pupil. So do blank ones, but a picture can be seen in them.</summary>
+    bool CanShowPupils(MovieClip eyes, DisplayObject pupil) =>
+        eyes.currentFrame == FigureDetails.BlankEyes || screen.Features.Placer.Bounds(pupil).Any;
 
     /// <summary>In the close-up of a face, the player looks at some layers of the head without the others.</summary>
     bool IsLeftOut(DisplayObject figure, AttachPoint point) =>

@@ -39,10 +39,10 @@ sealed class EditedPlace(CustomiseScreen screen, ScenePictures scene) : Feature(
     /// <summary>The tutorial or the sheet of numbers lies over all pickers, or the player has hidden them with the bars.</summary>
     public bool IsCovered => Panel.IsOpen(game.tutorialgo) || Panel.IsOpen(game.numshow) || game.CleanView;
 
-    /// <summary>Null while none is open. The panel hides those of the scene, which stay open behind it.</summary>
+    /// <summary>Null while none is open.</summary>
     public PagedPicker? OpenPicker =>
-        game.bgscenego is { currentFrame: > Panel.Closed } backgrounds ? backgrounds
-        : game.propsgo is { currentFrame: > Panel.Closed } props ? props
+        Panel.IsOpen(game.bgscenego) ? game.bgscenego
+        : Panel.IsOpen(game.propsgo) ? game.propsgo
         : game.mapx == Map.Home && Panel.IsOpen(game.custombox.opencustom) ? game.custombox.opencustom
         : null;
 

@@ -149,7 +149,7 @@ sealed class ScenePictures(CustomiseScreen screen, PicturePainter painter) : Fea
     /// <summary>Makes a prop the one that the studio edits; 0 for none.</summary>
     public void Choose(int n) => OpenPicker?.Edit(n);
 
-    PropsPicker? OpenPicker => game.propsgo is PropsPicker { currentFrame: > Panel.Closed } picker ? picker : null;
+    PropsPicker? OpenPicker => Panel.IsOpen(game.propsgo) ? game.propsgo : null;
 
     void Stand(int n, PropStance stance)
     {

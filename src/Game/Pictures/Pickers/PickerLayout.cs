@@ -31,7 +31,7 @@ sealed class PickerLayout(CustomiseScreen screen, PanelWindow window) : Feature(
         LayOut(game.bgscenego, isBackgrounds: true);
         LayOut(game.propsgo, isBackgrounds: false);
 
-        if (game.bgscenego is { currentFrame: > Panel.Closed } && window.IsOpen)
+        if (Panel.IsOpen(game.bgscenego) && window.IsOpen)
             foreach (var bar in (ReadOnlySpan<MovieClip?>)
                 [game.leftbar, game.rightbar, game.bottombar, game.otherbts, game.custombox, game.topscene, game.botx]) belowBackgrounds.Hide(bar);
         belowBackgrounds.EndRound();

@@ -142,6 +142,7 @@ public class HomeTests
         }
         game.TapNamed("pantscolorbt1");
         game.Retype("hex", "D9A687");
+        Assert.Equal("0xD9A686", game["pantscolor1"]);
         AssertKept();
 
         void AssertKept()

@@ -28,9 +28,12 @@ public class ThemeTests
     {
         using var game = TestGame.AtHome();
         var bar = game["otherbts"].As<MovieClip>()!;
+
+        // it may be fading when it goes
+        bar.alpha = 0.5;
         bar.visible = false;
         game.Step();
-        Assert.True(Theme.Same(new(), bar.Tint));
+        Assert.True(Theme.Same(new(1, 1, 1, 0.5), bar.Tint));
 
         // coloured while in the theme: the new colours lie under the pink, and stay when it goes
         bar.visible = true;

@@ -138,7 +138,11 @@ sealed class Theme(CustomiseScreen screen, Decoration decoration, Func<DisplayOb
         {
             if (!value.Is(out ThemeState? state) || state.epoch == StepCount) continue;
             States.Remove(key);
-            if (key.Is(out DisplayObject? o) && Same(o.Tint, state.last)) o.SetColorFromScript(state.@base);
+            if (!key.Is(out DisplayObject? o) || !Same(o.Tint, state.last, ignoreAlpha: true)) continue;
+
+            // others may be fading it
+            state.@base.alphaMultiplier = o.Tint.alphaMultiplier;
+            o.SetColorFromScript(state.@base);
         }
     }
 

@@ -55,6 +55,7 @@ public class ScenePictureTests
         game.TapAll("propsgo.propbt3 propsgo.leftbt");
         game.Act("png2");
         Assert.Equal(3, game["proppick3"].Int);
+        Assert.Equal("toomany", game["propsgo"].As<MovieClip>()!.Kids[^1].name);    // it can be read
     }
 
     [Fact]

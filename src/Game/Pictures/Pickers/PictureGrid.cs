@@ -124,7 +124,10 @@ sealed class PictureGrid(CustomiseScreen screen, EditedPlace place, PanelWindow 
 
         Layer?.Parent?.removeChild(Layer);
         Layer = new() { name = LayerName };
-        picker.addChild(Layer);
+
+        // the notice that the scene is full lies above all cells
+        if (picker is PropsPicker props) picker.addChildAt(Layer, picker.getChildIndex(props.toomany));
+        else picker.addChild(Layer);
         foreach (var content in wanted) cells.Add(Layer, Category, content);
     }
 

@@ -201,6 +201,12 @@ sealed class TestGame : IDisposable
     public void DoubleTap(double x, double y)
     {
         Tap(x, y);
+        TapAgain(x, y);
+    }
+
+    /// <summary>The next tap of a quick series.</summary>
+    public void TapAgain(double x, double y)
+    {
         host.Loop.Input.Post(new(InputKind.Press, (float)x, (float)y, Repeated: true));
         Step();
         Release(x, y);

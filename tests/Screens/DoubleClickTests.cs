@@ -62,5 +62,13 @@ public class DoubleClickTests
         game.PlayFrom(1);
         game.DoubleTap(425, 250);
         Assert.Equal(3, game["part"]);
+
+        // also in a series that began on the title, which gives way by itself
+        game.Tap("makergo.exitbt");
+        MainTimeline.Current.Skit.Play(firstLine: 1, withTitle: true);
+        game.Tap(425, 400);
+        game.StepUntil(() => game["titlescreengo.currentFrame"] == 1);
+        game.TapAgain(425, 400);
+        Assert.Equal(2, game["part"]);
     }
 }

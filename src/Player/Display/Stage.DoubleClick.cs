@@ -10,6 +10,9 @@ partial class Stage
     /// <summary>A button that was built anew, or shrinks while pressed, shares at least so much of its area with its old self.</summary>
     const double SameButton = 0.7;
 
+    /// <summary>Of the stage's area.</summary>
+    const double LargestButton = 0.5;
+
     (double X, double Y, InteractiveObject Target, string Names, Rectangle Bounds)? lastPress;
 
     void NotePress(double x, double y, InteractiveObject target) => lastPress = (x, y, target, NamesOf(target), target.getBounds(this));
@@ -24,10 +27,11 @@ partial class Stage
 
         var now = PickAt(x, y);
         if (now == pressed) return false;
-        if (NamesOf(now) != names) return true;
 
+        // what fills the screen is no button: whoever taps through a film means each of its pictures
         var after = now.getBounds(this);
-        return AreaOf(before.intersection(after)) < SameButton * Math.Max(AreaOf(before), AreaOf(after));
+        bool isButton = AreaOf(before) < LargestButton * stageWidth * stageHeight;
+        return isButton && NamesOf(now) != names || AreaOf(before.intersection(after)) < SameButton * Math.Max(AreaOf(before), AreaOf(after));
 
         static double AreaOf(Rectangle r) => r.width * r.height;
     }

@@ -31,6 +31,7 @@ sealed class EnginePlatform(
     public override string AppDir => data;
     public override IEnumerable<GlyphFace> EmbeddedFaces => fonts.Faces;
     public override void WriteLog(string line) => loop.Shell.Log.Info(line);
+    public override void WriteWarning(string line) => loop.Shell.Log.Warning(line);
     public override void OpenUrl(string url) => loop.Shell.OpenLink(url);
     public override void Quit() => quit();
 

@@ -13,6 +13,9 @@ public abstract class Platform
     /// <summary>Writes a line to the log; before there is a platform, it is dropped.</summary>
     public static void Log(string line) => World.Current.Platform?.WriteLog(line);
 
+    /// <summary>The same for what has gone wrong with the player's files.</summary>
+    public static void Warn(string line) => World.Current.Platform?.WriteWarning(line);
+
     /// <summary>Milliseconds of a steady clock, with fractions.</summary>
     public abstract double Milliseconds { get; }
     public virtual string OsName => "Windows 10";
@@ -32,6 +35,7 @@ public abstract class Platform
     public virtual IEnumerable<GlyphFace> EmbeddedFaces => [];
 
     public abstract void WriteLog(string line);
+    public virtual void WriteWarning(string line) => WriteLog(line);
     public virtual void OpenUrl(string url) { }
     public virtual void SetClipboard(string text) { }
     public virtual string GetClipboard() => "";

@@ -64,7 +64,7 @@ public partial class FileReference : EventDispatcher
         }
         catch (Exception e)
         {
-            Platform.Log("File could not be read: " + e.Message);
+            Platform.Warn("File could not be read: " + e.Message);
             Send(IOErrorEvent.IO_ERROR);
         }
     }
@@ -91,7 +91,7 @@ public partial class FileReference : EventDispatcher
             }
             catch (Exception e)
             {
-                Platform.Log("File could not be written: " + e.Message);
+                Platform.Warn("File could not be written: " + e.Message);
                 Send(IOErrorEvent.IO_ERROR);
             }
         }

@@ -165,7 +165,7 @@ sealed class PreparedSave : IDisposable
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             // a scanner may hold it, or the disk is gone: that must not hide the failure which led here
-            Platform.Log($"{temporary} stays: {e.Message}");
+            Platform.Warn($"{temporary} stays: {e.Message}");
             return false;
         }
     }

@@ -78,7 +78,7 @@ public partial class SharedObject : EventDispatcher
     {
         if (group.IsProtected)
         {
-            Platform.Log($"Save {Name} failed: the unreadable save is protected from overwriting.");
+            Platform.Warn($"Save {Name} failed: the unreadable save is protected from overwriting.");
 
             // a notice that still shows is the one which says why
             if (!group.HasTold && RuntimeNotice.Message == null) RuntimeNotice.Show(SaveNotices.NotSaved(Name, group.Protection!), true);
@@ -182,7 +182,7 @@ public partial class SharedObject : EventDispatcher
         }
         catch (Exception e)
         {
-            Platform.Log($"Save {Name} failed: {e.Message}");
+            Platform.Warn($"Save {Name} failed: {e.Message}");
             RuntimeNotice.Show(SaveNotices.NotSaved(Name, e.Message), true);
             return null;
         }

@@ -49,7 +49,7 @@ partial class StoreGroup
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Platform.Log($"The saves can't be copied: {e.Message}");
+            Platform.Warn($"The saves can't be copied: {e.Message}");
         }
         RuntimeNotice.Add(SaveNotices.OfDifferentMoments(copies), false);
     }
@@ -120,7 +120,7 @@ partial class StoreGroup
         }
         catch (Exception e)
         {
-            Platform.Log(file == store.FilePath ? $"Save {store.Name} could not be read: {e.Message}" : $"Backup {file}: {e.Message}");
+            Platform.Warn(file == store.FilePath ? $"Save {store.Name} could not be read: {e.Message}" : $"Backup {file}: {e.Message}");
             failure = e;
             return null;
         }
@@ -151,7 +151,7 @@ partial class StoreGroup
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
         {
-            Platform.Log($"Backup {backups[0].File}: {e.Message}");
+            Platform.Warn($"Backup {backups[0].File}: {e.Message}");
         }
         finally
         {

@@ -23,7 +23,7 @@ partial class StoreGroup
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
         {
-            Platform.Log($"A write can't be finished: {e.Message}");
+            Platform.Warn($"A write can't be finished: {e.Message}");
             return false;
         }
 
@@ -35,7 +35,7 @@ partial class StoreGroup
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             // the disk may be full: they stay where they are, and the next start tries again
-            Platform.Log($"An interrupted write can't be kept aside: {e.Message}");
+            Platform.Warn($"An interrupted write can't be kept aside: {e.Message}");
             return true;
         }
 

@@ -102,6 +102,22 @@ public class StudioSceneTests
     }
 
     [Fact]
+    public void What_a_large_character_says_stays_on_the_stage()
+    {
+        using var game = StudioGame.With(1);
+        game["scenechat1"] = "Hello";
+        game.TapAll("botx.poser.upbt botx.poser.upbt");
+        Assert.Equal(2, Top(), 0.1);
+
+        // and goes back above the head as soon as there is room
+        double above = game["char1.char.head.y"].Number - game["char1.char.chatx.y"].Number;
+        game.Drag(80, 250, 80, 400);
+        Assert.True(Top() > 2 && game["char1.char.head.y"].Number - game["char1.char.chatx.y"].Number > above);
+
+        double Top() => game["char1.char.chatx.chatx"].As<DisplayObject>()!.getBounds(game.Stage).y;
+    }
+
+    [Fact]
     public void Moving_lets_any_character_be_taken_and_shows_its_size()
     {
         using var game = StudioGame.With(6, 2);

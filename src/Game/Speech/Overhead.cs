@@ -30,6 +30,21 @@ readonly struct Overhead(CharacterRig rig, Value height)
         bubble.scaleY = BubbleSize;
     }
 
+    /// <summary>Above a large figure it would lie beyond the stage: better over the hair, though never below the head.</summary>
+    public void KeepBubbleOnStage()
+    {
+        const double Margin = 2;
+        var holder = rig.chatx;
+        if (holder.Clip("chatx") is not { visible: true } bubble) return;
+
+        var tip = rig.localToGlobal(new(holder.x, holder.y));
+        double beyond = Margin - bubble.getBounds(rig.stage).y, neck = rig.localToGlobal(new(rig.head.x, rig.head.y)).y;
+        if (Math.Min(beyond, neck - tip.y) is not (> 0 and var lower)) return;
+
+        var place = rig.globalToLocal(new(tip.x, tip.y + lower));
+        (holder.x, holder.y) = (place.x, place.y);
+    }
+
     public void ShowEmote(Value number, bool mirrored)
     {
         var emote = rig.emote;

@@ -50,5 +50,6 @@ sealed class GroundDrag(MainTimeline game, StudioScreen studio) : Controller(gam
         places.X[n] = game.mouseX;
         if (ScaleStep.GroundOffsetOf(places.Step[n]) is { } offset) places.Y[n] = game.mouseY + offset;
         places.Show(n);
+        if (places == studio.Scene.Characters) studio.Scene.PlaceSpeech(n);
     }
 }

@@ -9,7 +9,7 @@ sealed class SkitStage(MainTimeline game, SkitDocument skit)
     /// <summary>The frame after the shots is empty: the way through it brings new figures, as the next shot places them.</summary>
     public const int EmptyFrame = Counts.Shots + 1;
 
-    const int NoShot = -1, NoPose = 0, LowerWithoutName = 30, StageMargin = 2;
+    const int NoShot = -1, NoPose = 0, LowerWithoutName = 30;
 
     /// <summary>As low as a mouth may reach to be seen whole.</summary>
     const double LowestMouth = 494;
@@ -137,11 +137,7 @@ sealed class SkitStage(MainTimeline game, SkitDocument skit)
         game.chatheight = overhead.Lift;
         game.chatscaleextra[side] = overhead.BubbleSize;
         overhead.PlaceBubble(IsMirrored(side), skit.ShowsNames ? 0 : LowerWithoutName);
+        overhead.KeepBubbleOnStage();
         overhead.ShowEmote(game.semote[side], IsMirrored(side));
-
-        // a long text in a close-up: better over the hair than beyond the stage
-        var holder = rig.chatx;
-        if (holder.Clip("chatx") is { visible: true } bubble && StageMargin - bubble.getBounds(game).y is > 0 and var beyond)
-            holder.y += beyond / (Holder(side).scaleY * rig.scaleY);
     }
 }

@@ -165,6 +165,7 @@ sealed class StudioPresses(
         places.X[drag.index] = x;
         places.Y[drag.index] = y;
         places.Show(drag.index);
+        if (drag.kind == SceneDrag.Character) Studio.Scene.PlaceSpeech(drag.index);
         Studio.Scene.depthgo();
     }
 

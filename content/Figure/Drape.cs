@@ -96,12 +96,21 @@ sealed class Drape
     /// <param name="lines">given for a path of lines, which keep their width however the cloth stretches</param>
     SKPath Bend(SKPath path, float fullness, GarmentGauge? lines)
     {
-        using var bent = new SKPathBuilder { FillType = path.FillType };
+        const float Beside = 0.03f;
+
+        // by the even-odd rule, cloth and lines would have holes where they are folded over themselves
+        using var bent = new SKPathBuilder { FillType = SKPathFillType.Winding };
         foreach (var points in Flattened(path))
         {
             Vector2 Point(int i) => points[(i + points.Count) % points.Count];
-            var moved = points.Select((point, i) => Bend(point, Point(i + 1) - Point(i - 1), fullness, lines));
-            bent.AddPoly([.. moved.Select(p => new SKPoint(p.X, p.Y))]);
+            Vector2 Way(int i) => Point(i + 1) - Point(i - 1);
+            SKPoint[] moved = [.. points.Select((point, i) => (SKPoint)Bend(point, Way(i), fullness, lines))];
+
+            // real holes stay open if all contours have the inside on their left
+            bool InsideOnLeft(int i) => Point(i) + Beside * Across(Way(i)) is var left && path.Contains(left.X, left.Y);
+            if (path.FillType == SKPathFillType.EvenOdd && Enumerable.Range(0, points.Count).Count(InsideOnLeft) < points.Count / 2f)
+                Array.Reverse(moved);
+            bent.AddPoly(moved);
         }
         return bent.Detach();
     }
@@ -109,13 +118,14 @@ sealed class Drape
     /// <summary>A point on the edge of a line goes with the line's middle, and keeps its distance from it.</summary>
     Vector2 Bend(Vector2 point, Vector2 along, float fullness, GarmentGauge? lines)
     {
-        static Vector2 Across(Vector2 way) => Vector2.Normalize(new(-way.Y, way.X));
         if (lines == null || along.Length() < 0.05f) return Bend(point, fullness);
 
         float inwards = lines.ToMiddle(point, Across(along));
         Vector2 centre = point + inwards * Across(along), bent = Bend(centre, fullness);
         return bent - inwards * Across(Bend(centre + 0.1f * Vector2.Normalize(along), fullness) - bent);
     }
+
+    static Vector2 Across(Vector2 way) => Vector2.Normalize(new(-way.Y, way.X));
 
     /// <summary>Curves become short straight steps, which can be moved one by one.</summary>
     static List<List<Vector2>> Flattened(SKPath path)

@@ -222,6 +222,15 @@ public class FigureContentTests
         Assert.Equal(bends, Enumerable.Range(1, Content.Figure.Stills).Any(still => Worn(still) != Worn(1)));
     }
 
+    [Fact]
+    public void The_line_along_a_hem_has_no_gaps_where_the_cloth_folds_over_a_lap()
+    {
+        var lap = Drape.All.Single(drape => drape.Name == "lap");
+        var lines = lap.Bend(Content.Figure.Shared.Find("shirt/16-belt")!)["gchContour"];
+        double Width(int x) => 0.1 * Enumerable.Range(100, 80).Count(y => lines.Contains(x, 0.1f * y));
+        Assert.All(Enumerable.Range(-25, 40), x => Assert.InRange(Width(x), 1, 9));
+    }
+
     [Theory]
     [InlineData("kneel")]
     [InlineData("floor")]

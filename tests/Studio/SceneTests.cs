@@ -106,7 +106,7 @@ public class StudioSceneTests
     {
         using var game = StudioGame.With(1);
         game["scenechat1"] = "Hello";
-        game.TapAll("botx.poser.upbt botx.poser.upbt");
+        game.Tap("botx.poser.upbt");
         Assert.Equal(2, Top(), 0.1);
 
         // and goes back above the head as soon as there is room

@@ -30,16 +30,18 @@ readonly struct Overhead(CharacterRig rig, Value height)
         bubble.scaleY = BubbleSize;
     }
 
-    /// <summary>Above a large figure it would lie beyond the stage: better over the hair, though never below the head.</summary>
-    public void KeepBubbleOnStage()
+    /// <summary>Above a large figure it would lie beyond the stage: better over the hair.</summary>
+    /// <param name="sparesEyes">Whether the name below it stops above them, even if that cuts a long text.</param>
+    public void KeepBubbleOnStage(bool sparesEyes)
     {
-        const double Margin = 2;
-        var holder = rig.chatx;
+        const double Margin = 2, AboveEyes = 72;
+        var (holder, head) = (rig.chatx, rig.head);
         if (holder.Clip("chatx") is not { visible: true } bubble) return;
 
         var tip = rig.localToGlobal(new(holder.x, holder.y));
-        double beyond = Margin - bubble.getBounds(rig.stage).y, neck = rig.localToGlobal(new(rig.head.x, rig.head.y)).y;
-        if (Math.Min(beyond, neck - tip.y) is not (> 0 and var lower)) return;
+        double lower = Margin - bubble.getBounds(rig.stage).y;
+        if (sparesEyes) lower = Math.Min(lower, rig.localToGlobal(new(head.x, head.y - AboveEyes)).y - tip.y);
+        if (lower <= 0) return;
 
         var place = rig.globalToLocal(new(tip.x, tip.y + lower));
         (holder.x, holder.y) = (place.x, place.y);

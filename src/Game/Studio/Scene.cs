@@ -75,7 +75,7 @@ sealed class Scene(MainTimeline game)
         game.chatscaleextra[n] = overhead.BubbleSize;
         overhead.ShowEmote(game.sceneemote[n], Characters.IsMirrored(n));
         overhead.PlaceBubble(Characters.IsMirrored(n));
-        overhead.KeepBubbleOnStage();
+        overhead.KeepBubbleOnStage(sparesEyes: true);
     }
 
     /// <summary>

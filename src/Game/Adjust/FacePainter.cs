@@ -24,7 +24,6 @@ sealed class FacePainter(CustomiseScreen screen, PartPlacer placer) : Feature(sc
         if (avatar.Find(EyesPath) is not MovieClip eyes) return;
 
         var adjustments = settings.Adjustments(SettingKey.Eyes);
-
         bool isGivenEyes = adjustments.Both.Size == 0 && HasOtherEyes(avatar, slot);
         placer.Place(eyes, (isGivenEyes ? Adjustment.Neutral : adjustments.Both).Around((0, 0)));
         foreach (var (side, eye, wink, _, usualX) in Sides)

@@ -24,13 +24,12 @@ sealed class HomeControls(CustomiseScreen screen, Overlays overlays, FrameRate f
     /// <summary>At home, with the box closed or on the profile.</summary>
     bool IsSuitable =>
         game.mapx == Map.Home && game.custombox is { currentFrame: Closed or Profile }
-        && !game.CleanView && game.leftbar is not { currentFrame: AllSlots } && !IsOpen(game.myprogo) && !IsOpen(game.tutorialgo);
+        && !game.CleanView && game.leftbar is not { currentFrame: AllSlots } && !Panel.IsOpen(game.myprogo) && !Panel.IsOpen(game.tutorialgo);
 
-    bool IsModalOpen => game.numopen != View.Home || IsOpen(game.bgscenego) || IsOpen(game.studioban) || IsOpen(game.claimsystem)
-        || IsOpen(game.custombox.infoopen) || IsOpen(game.custombox.relationgo) || IsOpen(game.custombox.typename)
+    bool IsModalOpen => game.numopen != View.Home
+        || Panel.IsOpen(game.bgscenego) || Panel.IsOpen(game.studioban) || Panel.IsOpen(game.claimsystem)
+        || Panel.IsOpen(game.custombox.infoopen) || Panel.IsOpen(game.custombox.relationgo) || Panel.IsOpen(game.custombox.typename)
         || overlays.IsEditorOpen() || game.FindStage()?.focus is TextField;
-
-    static bool IsOpen(MovieClip? panel) => panel is { visible: true, currentFrame: > Panel.Closed };
 
     /// <summary>Gems and gifts belong to games that this edition does without.</summary>
     [Names("gscHideHomeControls")]

@@ -77,13 +77,22 @@ public sealed class StoreGroupTests : IDisposable
         foreach (string file in waiting[ready..]) File.Delete(file);
         foreach (string file in waiting[..renamed]) File.Move(file, file[..file.IndexOf(".tmp-")], overwrite: true);
 
-        // somebody copies the saves meanwhile
+        // somebody copies the saves meanwhile, and what waits
         foreach (string name in names) File.Copy(Path.Combine(left, name + ".sol"), Path.Combine(left, name + " copy.sol"));
+        string[] copies = [.. waiting[renamed..ready].Select(CopyLeft)];
 
         platform.Storage = killed;
         Assert.Equal([expected, expected, expected], Reopened());
-        Assert.Empty(Directory.GetFiles(left, "*.tmp-*"));
+        Assert.Equal(copies, Directory.GetFiles(left, "*.tmp-*").Order());
         Assert.Null(RuntimeNotice.Message);
+    }
+
+    /// <summary>As a file manager does it: what follows the last dot is the kind of file.</summary>
+    static string CopyLeft(string file)
+    {
+        string copy = file.Insert(file.LastIndexOf('.'), " - Copy");
+        File.WriteAllBytes(copy, File.ReadAllBytes(file));
+        return copy;
     }
 
     /// <summary>Saves a number, and answers what lay ready just before it took its place.</summary>
@@ -262,6 +271,7 @@ public sealed class StoreGroupTests : IDisposable
             string left = i < renamed ? FileOf(name) : $"{FileOf(name)}.tmp-{Guid.NewGuid():N}";
             File.WriteAllBytes(left, Written(name, 4, "22222222222242228222222222222222"));
             if (isOld) File.SetLastWriteTimeUtc(left, DateTime.UtcNow.AddHours(-1));
+            if (i >= renamed) CopyLeft(left);
         }
         Assert.Equal([expected, expected, expected], Reopened());
 

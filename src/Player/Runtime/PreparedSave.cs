@@ -1,4 +1,5 @@
 using System.IO.Hashing;
+using System.Text.RegularExpressions;
 
 namespace Plumiver.Player;
 
@@ -16,7 +17,7 @@ readonly record struct Predecessor(ulong Mark, bool IsWhole)
 /// A save that lies whole and verified beside its file. All that remains is renaming, which needs no free space and next to no time.
 /// Disposing it removes what was not renamed.
 /// </summary>
-sealed class PreparedSave : IDisposable
+sealed partial class PreparedSave : IDisposable
 {
     const string TemporaryMark = ".tmp-";
     const int GenerationDigits = 32;
@@ -180,7 +181,11 @@ sealed class PreparedSave : IDisposable
 
     /// <summary>The files that were to take the place of a save or its backups. Only for whoever holds the folder: another copy may be writing.</summary>
     public static string[] LeftBeside(string path) => Directory.Exists(FolderOf(path))
-        ? Directory.GetFiles(FolderOf(path), $"{System.IO.Path.GetFileName(path)}*{TemporaryMark}{new string('?', GenerationDigits)}") : [];
+        ? [.. Directory.GetFiles(FolderOf(path), System.IO.Path.GetFileName(path) + "*").Where(file => Left().IsMatch(file[path.Length..]))] : [];
+
+    // as the game itself names them; what somebody has copied there under another name belongs to the player
+    [GeneratedRegex(@"^(\.bak2?|\.tmp-[0-9a-f]{16})?\.tmp-[0-9a-f]{32}\z")]
+    private static partial Regex Left();
 
     /// <summary>
     /// The write that such a file belongs to, by its name. Older versions gave it a name by chance, so that only its seal tells. A backup

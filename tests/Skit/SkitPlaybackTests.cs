@@ -224,6 +224,15 @@ public class SkitPlaybackTests
         Assert.Equal(height, game["chars.char1.char.y"].Number, 0.1);
     }
 
+    [Fact]
+    public void A_long_text_in_a_close_up_covers_no_emote()
+    {
+        using var game = SkitGame.Open();
+        game.SetLine(1, $"scene=75 char1=1 emote1=3 chat1={ThreeLines}_{ThreeLines}");
+        game.PlayFrom(1);
+        Assert.False(game.Call("chars.char1.char.emote.hitTestObject", game["chars.char1.char.chatx.chatx"]).Truth);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

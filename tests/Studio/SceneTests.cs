@@ -102,19 +102,34 @@ public class StudioSceneTests
     }
 
     [Fact]
-    public void What_a_large_character_says_stays_on_the_stage()
+    public void What_a_large_character_says_stays_on_the_stage_and_covers_no_emote()
     {
         using var game = StudioGame.With(1);
-        game["scenechat1"] = "Hello";
+        game["scenechat1"] = "Hello there, my friend!";
+        game["sceneemote1"] = 3;
         game.Tap("botx.poser.upbt");
         Assert.Equal(2, Top(), 0.1);
+        Assert.False(Part("emote").hitTestObject(Part("chatx.chatx")));
 
         // and goes back above the head as soon as there is room
         double above = game["char1.char.head.y"].Number - game["char1.char.chatx.y"].Number;
         game.Drag(80, 250, 80, 400);
         Assert.True(Top() > 2 && game["char1.char.head.y"].Number - game["char1.char.chatx.y"].Number > above);
 
-        double Top() => game["char1.char.chatx.chatx"].As<DisplayObject>()!.getBounds(game.Stage).y;
+        double Top() => Part("chatx.chatx").getBounds(game.Stage).y;
+        DisplayObject Part(string path) => game["char1.char." + path].As<DisplayObject>()!;
+    }
+
+    [Fact]
+    public void The_emote_of_a_large_character_that_leans_over_stays_beside_its_face()
+    {
+        using var game = StudioGame.With(1);
+        game["scenechat1"] = "Hello there, my friend!";
+        game["sceneemote1"] = 3;
+        game.TapAll("botx.poser.upbt botx.poser.upbt botx.poser.rotupbt botx.poser.rotupbt");
+
+        var emote = game["char1.char.emote"].As<MovieClip>()!.localToGlobal(new(0, 0));
+        Assert.False(game["char1.char.head.head.skinc"].As<MovieClip>()!.hitTestPoint(emote.x, emote.y, shapeFlag: true));
     }
 
     [Fact]

@@ -32,22 +32,26 @@ readonly struct Overhead(CharacterRig rig, Value height)
 
     /// <summary>Above a large figure it would lie beyond the stage: better over the hair.</summary>
     /// <param name="sparesEyes">Whether the name below it stops above them, even if that cuts a long text.</param>
-    public void KeepBubbleOnStage(bool sparesEyes)
+    /// <returns>How far it has gone, along the figure: what goes as far stays beside the face even of one that leans over.</returns>
+    public double KeepBubbleOnStage(bool sparesEyes)
     {
         const double Margin = 2, AboveEyes = 72;
         var (holder, head) = (rig.chatx, rig.head);
-        if (holder.Clip("chatx") is not { visible: true } bubble) return;
+        if (holder.Clip("chatx") is not { visible: true } bubble) return 0;
 
         var tip = rig.localToGlobal(new(holder.x, holder.y));
         double lower = Margin - bubble.getBounds(rig.stage).y;
         if (sparesEyes) lower = Math.Min(lower, rig.localToGlobal(new(head.x, head.y - AboveEyes)).y - tip.y);
-        if (lower <= 0) return;
+        if (lower <= 0) return 0;
 
         var place = rig.globalToLocal(new(tip.x, tip.y + lower));
+        double down = place.y - holder.y;
         (holder.x, holder.y) = (place.x, place.y);
+        return down;
     }
 
-    public void ShowEmote(Value number, bool mirrored)
+    /// <param name="lower">As far as the bubble has gone, which would cover it otherwise.</param>
+    public void ShowEmote(Value number, bool mirrored, double lower)
     {
         var emote = rig.emote;
         emote.visible = number >= FirstEmote;
@@ -59,7 +63,7 @@ readonly struct Overhead(CharacterRig rig, Value height)
         // off the temple, where the round head leaves room: further out, the edge of the stage would often cut it
         double headSize = FigurePainter.HeadSize(Step + 1);
         if (number == Steam) Place(emote, 92 * headSize, 90);
-        else Place(emote, -72 * headSize, 36);
+        else Place(emote, -72 * headSize, 36 + lower);
     }
 
     void Place(MovieClip clip, double right, double down)

@@ -73,9 +73,9 @@ sealed class Scene(MainTimeline game)
         var overhead = new Overhead(Rig(n), game.Slot(n).Height);
         game.chatheight = overhead.Lift;
         game.chatscaleextra[n] = overhead.BubbleSize;
-        overhead.ShowEmote(game.sceneemote[n], Characters.IsMirrored(n));
         overhead.PlaceBubble(Characters.IsMirrored(n));
-        overhead.KeepBubbleOnStage(sparesEyes: true);
+        double lower = overhead.KeepBubbleOnStage(sparesEyes: true);
+        overhead.ShowEmote(game.sceneemote[n], Characters.IsMirrored(n), lower);
     }
 
     /// <summary>

@@ -137,7 +137,7 @@ sealed class SkitStage(MainTimeline game, SkitDocument skit)
         game.chatheight = overhead.Lift;
         game.chatscaleextra[side] = overhead.BubbleSize;
         overhead.PlaceBubble(IsMirrored(side), skit.ShowsNames ? 0 : LowerWithoutName);
-        overhead.KeepBubbleOnStage(sparesEyes: false);
-        overhead.ShowEmote(game.semote[side], IsMirrored(side));
+        double lower = overhead.KeepBubbleOnStage(sparesEyes: false);
+        overhead.ShowEmote(game.semote[side], IsMirrored(side), lower);
     }
 }

@@ -89,7 +89,6 @@ static class StudioGame
         {
             game.OpenTextEditor();
             game.TapNewText();
-            game.Tap("gpzRuntime.gstFields.text");
             game.Type(text);
             game.TapApply();
         }

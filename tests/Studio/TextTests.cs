@@ -46,14 +46,12 @@ public class StudioTextTests
         using var game = StudioGame.With();
         game.AddText("One");
         game.OpenTextEditor();
-        game.Tap("gpzRuntime.gstFields.text");
         game.Type(" and a half");
         game.Restart();
         game.ReturnAfterRestart();
         Assert.Equal(["One and a half"], game.Texts());
 
         game.OpenTextEditor();
-        game.Tap("gpzRuntime.gstFields.text");
         game.Type("Two");
         SharedObject.Pump(force: true);
         game.Tap(662, 416);

@@ -104,6 +104,10 @@ sealed class TextEditor(CustomiseScreen screen, StudioTexts texts, TextForm form
         form.RefreshSliders();
         form.RefreshSwatches();
         Say(record.IsNothing ? "Новая надпись" : "Редактирование выбранной надписи");
+
+        // the press that led here took the focus, and the player wants to write
+        form[Words].setSelection(form[Words].length, form[Words].length);
+        form[Words].requestSoftKeyboard();
     }
 
     void Say(string status) => Status?.text = status;

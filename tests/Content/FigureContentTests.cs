@@ -232,6 +232,17 @@ public class FigureContentTests
     }
 
     [Theory]
+    [InlineData("belt/7", "c3")]           // the bow of an apron
+    [InlineData("shirt/99-belt", "c1")]    // a striped bumblebee
+    public void What_is_wide_at_the_waist_is_not_torn_there_on_a_lap(string part, string cloth)
+    {
+        const double Waist = -14;
+        var bent = Drape.All.Single(drape => drape.Name == "lap").Bend(Content.Figure.Shared.Find(part)!)[cloth]!;
+        float Edge(double y) => Pencil.Meet(bent, Pencil.Box(-50, y, 100, 0.2)).TightBounds.Right;
+        Assert.Equal(Edge(Waist - 1), Edge(Waist + 2), 1f);
+    }
+
+    [Theory]
     [InlineData("kneel")]
     [InlineData("floor")]
     [InlineData("sit")]

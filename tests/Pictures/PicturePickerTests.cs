@@ -39,9 +39,9 @@ public class PicturePickerTests
     public void Cells_need_no_more_than_thumbnails()
     {
         using var game = TestGame.AtHome();
-        game.OpenPicker("hat");
+        game.OpenPicker("cape");    // its last page has room for both
         game.Import();
-        game.Library.Add(game.Library.NewAsset(18, "large.png", "PNG", 900, 900, new(SamplePictures.Png(900))));
+        game.Library.Add(game.Library.NewAsset(21, "large.png", "PNG", 900, 900, new(SamplePictures.Png(900))));
         game.Await(() => game.Pictures.Grid.Layer!.getChildByName("gchPNG_grid_png2") is Sprite cell
             && cell.Kids.OfType<Bitmap>().Any(shown => shown.bitmapData!.W == PictureBitmap.ThumbnailSide));
         Assert.Equal(["png1"], game.Library.Decoded.Cache.MemberKeys());

@@ -124,6 +124,10 @@ public class CodeExchangeTests
         Assert.Equal("png1", Assert.Single(MainTimeline.Current.Pictures.Assets).Id);
         Assert.Equal(("Rich", 2, "Wave"), (game["namex3"].Text, game["stance3"].Int, Sharing.Features.Poses.Catalog.Assigned(3)?.Name));
 
+        // nor is one taken for another that has as many bytes
+        Assert.True(game.Import(HandMade.Old(2, assets: $"[{HandMade.Hat(colour: 0xFF800080)}]", assign: $"[{HandMade.Placed()}]"), slot: 4));
+        Assert.Equal((HandMade.Png().Length, "png2"), (HandMade.Png(colour: 0xFF800080).Length, game.Library.At("char:4:18:0")?.Id));
+
         // what the next code lacks goes; a pose that no figure has stands plainly
         string native = HandMade.Native(("stance", "1000"), ("namex", "7"));
         Assert.True(game.Import(HandMade.Third($$"""[{{native}},{"3":"0x00FF00"},[],[],null]"""), slot: 3));

@@ -41,15 +41,15 @@ static class HandMade
         return packed.ToArray();
     }
 
-    public static byte[] Png(int side = 8)
+    public static byte[] Png(int side = 8, uint colour = 0xFF008080)
     {
         using var bitmap = new SkiaSharp.SKBitmap(side, side);
-        bitmap.Erase(SkiaSharp.SKColors.Teal);
+        bitmap.Erase(new(colour));
         return bitmap.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100).ToArray();
     }
 
-    public static string Hat(int width = 8, int category = 18, int side = 8) =>
-        $$"""{"cat":{{category}},"name":"hat","w":{{Math.Max(width, side)}},"h":{{side}},"png":"{{Convert.ToBase64String(Png(side))}}"}""";
+    public static string Hat(int width = 8, int category = 18, int side = 8, uint colour = 0xFF008080) =>
+        $$"""{"cat":{{category}},"name":"hat","w":{{Math.Max(width, side)}},"h":{{side}},"png":"{{Convert.ToBase64String(Png(side, colour))}}"}""";
 
     /// <summary>Only its header tells of that size.</summary>
     public static string HugeHat(int side)

@@ -174,13 +174,12 @@ public class SaveStoreTests
     public void A_store_that_cannot_be_read_or_comes_from_a_later_version_keeps_all_as_they_are(string odd, bool later)
     {
         using var game = TestGame.AtHome();
-        game.Give(3, "{'head':{'r':25}}", stance: 40);
-        Assert.True(MainTimeline.Current.Pictures.Save());
+        GivePoseAndHat(game);
         if (later) SharedObject.getLocal(odd, "/").data["library"].Object!["version"] = 2;
 
         // the new start has not read them yet
         game.Restart();
-        string[] files = [.. stores.Select(FileOf)];
+        string[] files = [.. stores.Select(FileOf), Path.Combine(Platform.Current.StorageDir, "PlumiverAssets", "png1.png")];
         if (!later) Array.ForEach([FileOf(odd), FileOf(odd) + ".bak", FileOf(odd) + ".bak2"], file => File.WriteAllText(file, "rubbish"));
         var before = files.Select(File.ReadAllBytes).ToArray();
 
@@ -195,6 +194,9 @@ public class SaveStoreTests
         game.GoHome();
         RuntimeNotice.Dismiss();
         game.Tap("rightbar.bodybt");
+
+        // what is deleted now keeps its file, since the store will name it again
+        Library.Delete("png1");
         game.Restart();
         Assert.Equal(before, files.Select(File.ReadAllBytes));
     }

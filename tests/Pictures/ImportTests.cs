@@ -156,11 +156,22 @@ public class ImportTests
         game.Call("switcharoo");
         game.Call("gpzRuntime.gzsGo", 2);
 
+        // another character has that slot now
+        (game["firstpick"], game["secondpick"]) = (9, 2);
+        game.Call("switcharoo");
+
         game.Library.Import.Accept(new(SamplePictures.Png()), "late.png");
         game.Await(() => !game.Library.Import.IsRunning);
         Assert.Empty(game.Library.Placements);
         game.Call("gpzRuntime.gzsGo", 1);
-        Assert.NotNull(game.Library.Worn(9, PictureCategory.Of(18)!.Points[0]));
+        var hat = PictureCategory.Of(18)!.Points[0];
+        Assert.Equal("png1", game.Library.Worn(9, hat)?.Id);
+
+        // the next one finds the character in its slot again
+        game.Library.Import.Pending = new(18, "char:9:18", 0) { Page = 1 };
+        game.Library.Import.Accept(new(SamplePictures.Png()), "next.png");
+        game.Await(() => !game.Library.Import.IsRunning);
+        Assert.Equal("png2", game.Library.Worn(9, hat)?.Id);
     }
 
     [Fact]
@@ -189,6 +200,10 @@ public class ImportTests
         game.Import();
         Assert.NotNull(game.Shown("char:1:18:0"));
 
+        // the next start has no room for it either, and saves something else
+        game.Restart();
+        game.GoHome();
+        game["namex2"] = "Mira";
         File.Delete(Folder);
         game.Restart();
         game.GoHome();

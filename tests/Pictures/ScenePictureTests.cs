@@ -112,10 +112,14 @@ public class ScenePictureTests
         game.Step();
         Assert.True(game["skitback.visible"].Truth);
 
-        game.TapAll("topscene.bgbt bgscenego.bgbt9");
-        game.LoadScene(3);
-        Assert.NotNull(game.Shown(Backdrop));
-        Assert.False(game["skitback.visible"].Truth);
+        // what is changed in it afterwards stays out of the stored one
+        for (int time = 1; time <= 2; time++)
+        {
+            game.TapAll("topscene.bgbt bgscenego.bgbt9");
+            game.LoadScene(3);
+            Assert.NotNull(game.Shown(Backdrop));
+            Assert.False(game["skitback.visible"].Truth);
+        }
     }
 
     [Fact]

@@ -54,11 +54,13 @@ public class PoseCatalogTests
         using var game = TestGame.AtHome();
         var catalog = game.Poses.Catalog;
         game.Give(2, "{}");
+        game.Give(8, "{}");
         catalog.SaveScene(4);
-        foreach (int slot in (int[])[2, 3, 15]) game.Give(slot, "{}");
+        int[] slots = [2, 3, 8, 9];
+        foreach (int slot in slots) game.Give(slot, "{}");
 
         catalog.LoadScene(4);
-        Assert.Equal(("p1", null, "p4"), (catalog.Assigned(2)?.Id, catalog.Assigned(3)?.Id, catalog.Assigned(15)?.Id));
+        Assert.Equal(["p1", null, "p2", "p6"], slots.Select(slot => catalog.Assigned(slot)?.Id));
     }
 
     [Fact]

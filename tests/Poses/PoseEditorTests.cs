@@ -80,6 +80,14 @@ public class PoseEditorTests
         game.GoHome();
         Assert.Equal((Animated, true), (game["stance1"].Int, game.Figure.isPlaying));
 
+        // what is saved meanwhile is all that a crash leaves
+        game.OpenEditor();
+        game.Call("savechar");
+        game.Step(24);
+        game.Kill();
+        game.GoHome();
+        Assert.Equal((Animated, true), (game["stance1"].Int, game.Figure.isPlaying));
+
         game["stance2"] = 8;
         game.OpenEditor();
         (game["firstpick"], game["secondpick"]) = (1, 2);

@@ -57,6 +57,7 @@ public class Amf3Tests
         list["named"] = "x";
         list[3] = list;
         var tree = new AsPlain { ["list"] = list, ["date"] = new Date(1.5e12), ["bytes"] = new ByteArray([1, 2]), ["skipped"] = new AsFunc(_ => default) };
+        tree[""] = "skipped";    // in a file, an empty name ends the object
         tree["again"] = tree["date"];
 
         var read = Decode(Amf3.Encode(tree));

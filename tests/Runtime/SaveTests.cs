@@ -313,6 +313,22 @@ public sealed class SaveTests : IDisposable
         }
         Assert.Equal(2, Reopened());
 
+        // nor is a backup that is all there is
+        SharedObject.ResetSession();
+        byte[] whole = File.ReadAllBytes(Main);
+        File.Delete(Main);
+        using (new FileStream(Backup, FileMode.Open, FileAccess.Read, FileShare.None)) Assert.True(Open().data["n"].IsUndefined);
+        Assert.Equal(1, Reopened());
+
+        // nor one that is still being written
+        SharedObject.ResetSession();
+        File.WriteAllBytes(Main, whole[..^9]);
+        var rest = new Thread(() => { Thread.Sleep(50); File.WriteAllBytes(Main, whole); });
+        rest.Start();
+        var found = Open().data["n"];
+        rest.Join();
+        Assert.Equal(2, found);
+
         // another program lets go of it while the game asks again
         SharedObject.ResetSession();
         var held = new FileStream(Main, FileMode.Open, FileAccess.Read, FileShare.None);
@@ -355,6 +371,36 @@ public sealed class SaveTests : IDisposable
 
         Save(4);
         Assert.Equal(4, Reopened());
+    }
+
+    [Fact]
+    public void What_the_disk_refuses_does_not_replace_what_came_after_it()
+    {
+        SaveFile older = Holding(1), newer = Holding(2);
+        var writer = World.Current.Saves.Writer;
+        writer.Prepared = () =>
+        {
+            writer.Prepared = null;
+            writer.Write([newer]);
+            throw new IOException("The disk is full.");
+        };
+        writer.Write([older]);
+        writer.Wait(10_000);
+        Assert.Equal(2, In(Main));
+
+        SaveFile Holding(int n) => new(Main, "x", Amf3.SerializeSol("x", new AsPlain { ["n"] = n }), OthersNeedIt: false, ReplacesBackups: false);
+    }
+
+    [Fact]
+    public void What_the_game_has_fitted_since_it_read_a_save_keeps_no_change_of_the_player_back()
+    {
+        Save(1);
+        Assert.Equal(1, Reopened());
+        Open().data["n"] = 2;
+        Open().flush();
+        Open().TakeAsRead();
+        SharedObject.Drain(10_000);
+        Assert.Equal(2, In(Main));
     }
 
     [Fact]

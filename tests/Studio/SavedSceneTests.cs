@@ -62,11 +62,15 @@ public class StudioSavedSceneTests
         foreach (string text in texts) game.AddText(text);
         game.SaveScene(3);
 
-        game.Drag(275, 155, 500, 300);
-        game.AddText("Four");
-        game.LoadScene(4);
-        Assert.Empty(game.Texts());
-        game.LoadScene(3);
+        // after it was loaded, too
+        for (int time = 1; time <= 2; time++)
+        {
+            game.Drag(275, 155, 500, 300);
+            game.AddText("Four");
+            game.LoadScene(4);
+            Assert.Empty(game.Texts());
+            game.LoadScene(3);
+        }
 
         game.Restart();
         game.ReturnAfterRestart();

@@ -2,10 +2,7 @@ using SkiaSharp;
 using static Plumiver.Content.Kit;
 namespace Plumiver.Content;
 
-/// <summary>
-/// The card of each preset: frame N shows preset N, dressed as the game would dress it, in final colours.
-/// A preset that is added to the game's list appears by itself.
-/// </summary>
+/// <summary>The card of each preset: frame N shows preset N, dressed as the game would dress it, in final colours.</summary>
 static class PresetCards
 {
     const int Frames = 624, FirstEmpty = 120, LastEmpty = 150;

@@ -207,9 +207,15 @@ sealed class TestGame : IDisposable
     /// <summary>The next tap of a quick series.</summary>
     public void TapAgain(double x, double y)
     {
+        PressAgain(x, y);
+        Release(x, y);
+    }
+
+    /// <summary>The next press of a quick series.</summary>
+    public void PressAgain(double x, double y)
+    {
         host.Loop.Input.Post(new(InputKind.Press, (float)x, (float)y, Repeated: true));
         Step();
-        Release(x, y);
     }
 
     public Window Window => host.Loop.Window;

@@ -14,6 +14,13 @@ public class DoubleClickTests
         game.DoubleTap(bounds.x + bounds.width / 2, bounds.y + bounds.height / 2);
     }
 
+    static void PullAgain(TestGame game, double x, double y)
+    {
+        game.PressAgain(x, y);
+        game.Move(x + 4, y + 8);
+        game.Release(x + 4, y + 8);
+    }
+
     [Theory]
     [InlineData("resetbt", "resetdata.yesbt", ResetData.AskReset)]
     [InlineData("exitbt", "resetdata.yesbt2", ResetData.AskQuit)]
@@ -70,5 +77,31 @@ public class DoubleClickTests
         game.StepUntil(() => game["titlescreengo.currentFrame"] == 1);
         game.TapAgain(425, 400);
         Assert.Equal(2, game["part"]);
+    }
+
+    [Fact]
+    public void A_joint_that_is_pulled_again_at_once_follows_each_time()
+    {
+        using var game = TestGame.AtHome();
+        game.OpenEditor();
+        game.Do("dragMode");
+        for (int pulls = 1; pulls <= 3; pulls++)
+        {
+            var head = game.Joint("head");
+            PullAgain(game, head.x, head.y);
+            Assert.Equal(pulls, game.Poses.Draft.UndoList.length);
+        }
+    }
+
+    [Fact]
+    public void A_figure_in_the_studio_follows_a_pull_right_after_the_tap_that_selects_it()
+    {
+        using var game = StudioGame.With(1);
+        game.Tap("botx.poser.cancelbt");
+        double before = game["char1.x"].Number;
+        var (x, y) = game.Middle(game["char1.char.head"].As<DisplayObject>()!);
+        game.Tap(x, y);
+        PullAgain(game, x, y);
+        Assert.Equal((1, before + 4), (game["sceneselectchar"].Int, game["char1.x"].Number));
     }
 }

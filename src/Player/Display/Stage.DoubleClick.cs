@@ -13,9 +13,19 @@ partial class Stage
     /// <summary>Of the stage's area.</summary>
     const double LargestButton = 0.5;
 
+    static readonly string[] pressEvents = [MouseEvent.MOUSE_DOWN, MouseEvent.MOUSE_UP, MouseEvent.CLICK];
+
+    /// <summary>Null when it met no button.</summary>
     (double X, double Y, InteractiveObject Target, string Names, Rectangle Bounds)? lastPress;
 
-    void NotePress(double x, double y, InteractiveObject target) => lastPress = (x, y, target, NamesOf(target), target.getBounds(this));
+    void NotePress(double x, double y, InteractiveObject target) =>
+        lastPress = IsButton(target) ? (x, y, target, NamesOf(target), target.getBounds(this)) : null;
+
+    /// <summary>
+    /// Whether the object, or what holds it, listens for presses of its own; stage and movie hear of all. A figure doesn't: whoever pulls
+    /// at it again and again means each pull, whatever lies there by then.
+    /// </summary>
+    static bool IsButton(InteractiveObject target) => WayOut(target, Root).Exists(o => pressEvents.Any(o.hasEventListener));
 
     /// <summary>Tells the X of a panel from that of the screen below, which often lies in the same place.</summary>
     static string NamesOf(InteractiveObject button) => $"{button.Parent?.OwnName}.{button.OwnName}";

@@ -31,7 +31,7 @@ public sealed unsafe partial class Gpu
         var box = Box.Of(area, target.Width, target.Height);
         if (box.Empty || mesh.Runs == 0) return;
 
-        var gl = Gl;
+        using var turn = Begin(out var gl);
         mesh.Upload(gl);
         smooth &= Samples > 1;
         if (smooth)
@@ -49,7 +49,7 @@ public sealed unsafe partial class Gpu
     /// <summary>Draws the window's frame: the scene on black, the overlay on top. Without a target it goes to the window.</summary>
     internal void DrawFrame(Texture? target, Scene? scene, Mesh overlay)
     {
-        var gl = Gl;
+        using var turn = Begin(out var gl);
         int width = target?.Width ?? window.Width, height = target?.Height ?? window.Height;
         var all = new Box(0, 0, width, height);
         if (all.Empty) return;
@@ -79,7 +79,7 @@ public sealed unsafe partial class Gpu
     /// <summary>The same frame from a texture that holds the scene already.</summary>
     internal void DrawFrame(Texture? target, Texture scene, Mesh overlay)
     {
-        var gl = Gl;
+        using var turn = Begin(out var gl);
         var all = new Box(0, 0, scene.Width, scene.Height);
         Blit(gl, scene, target);
         overlay.Upload(gl);
@@ -90,7 +90,7 @@ public sealed unsafe partial class Gpu
     /// <summary>Draws a part of the scene anew.</summary>
     internal void DrawScene(Texture target, Scene? scene, Box part)
     {
-        var gl = Gl;
+        using var turn = Begin(out var gl);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.FrameBuffer);
         DrawScene(gl, scene, new(target.Width, target.Height, part, Flipped: false));
         target.Changed();
@@ -204,7 +204,7 @@ public sealed unsafe partial class Gpu
     {
         if (smoothBuffer == 0 || ++smoothIdleFrames < SmoothPatience) return;
 
-        var gl = Gl;
+        using var turn = Begin(out var gl);
         gl.DeleteFramebuffer(smoothBuffer);
         gl.DeleteRenderbuffer(smoothPixels);
         smoothBuffer = smoothPixels = 0;

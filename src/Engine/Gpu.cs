@@ -31,21 +31,30 @@ public sealed unsafe partial class Gpu : IDisposable
     }
 
     /// <summary>
-    /// OpenGL, with this object's context active. The context opens with the first use: most tests never draw,
-    /// and one thread may hold several games.
+    /// OpenGL, with this object's context active. Whoever uses it has <see cref="Sdl.Turn"/> until the answer is disposed. The context
+    /// opens with the first use: most tests never draw, and one thread may hold several games.
     /// </summary>
-    internal GL Gl
+    internal Lock.Scope Begin(out GL gl)
     {
-        get
+        // a failure gives the turn back
+        lock (Sdl.Turn)
         {
             if (api == null) Open();
             else if (SDL_GL_GetCurrentContext() != context) window.Activate(context);
-            return api!;
         }
+        gl = api!;
+        return Sdl.Turn.EnterScope();
     }
 
     /// <summary>Longest side that a texture may have.</summary>
-    public int LargestTexture => Gl.GetInteger(GetPName.MaxTextureSize);
+    public int LargestTexture
+    {
+        get
+        {
+            using var turn = Begin(out var gl);
+            return gl.GetInteger(GetPName.MaxTextureSize);
+        }
+    }
 
     /// <summary>Samples a pixel for smooth edges: 4, or fewer on old hardware.</summary>
     public int Samples { get; private set; } = WantedSamples;
@@ -107,7 +116,7 @@ public sealed unsafe partial class Gpu : IDisposable
 
     public void Clear(Texture target, Colour colour, Area? area = null)
     {
-        var gl = Gl;
+        using var turn = Begin(out var gl);
         var box = Box.Of(area, target.Width, target.Height);
         if (box.Empty) return;
 
@@ -131,7 +140,7 @@ public sealed unsafe partial class Gpu : IDisposable
     /// <summary>Fills the whole target with the source, scaled between texels.</summary>
     public void Copy(Texture source, Texture target)
     {
-        var gl = Gl;
+        using var turn = Begin(out var gl);
 
         // both first: a frame buffer that is made here takes the place of the one in use
         uint from = source.FrameBuffer, to = target.FrameBuffer;
@@ -147,7 +156,7 @@ public sealed unsafe partial class Gpu : IDisposable
     /// <param name="first">Which texel the row starts with, counted from the pixel itself.</param>
     public void Blur(Texture source, Texture target, Vector2 step, int first, int taps)
     {
-        var gl = Gl;
+        using var turn = Begin(out var gl);
         var blur = shaders.Blur;
         gl.UseProgram(blur.Program);
         gl.Uniform2(blur["stride"], step.X, step.Y);
@@ -161,7 +170,7 @@ public sealed unsafe partial class Gpu : IDisposable
     /// <param name="shift">How far the shadow lies right of and below the image, in parts of the texture.</param>
     public void Shine(Texture source, Texture blurred, Texture target, Colour colour, Vector2 shift, float strength, ShineMode mode)
     {
-        var gl = Gl;
+        using var turn = Begin(out var gl);
         var shine = shaders.Shine;
         gl.UseProgram(shine.Program);
         gl.Uniform4(shine["colour"], colour.R, colour.G, colour.B, colour.A);
@@ -210,7 +219,7 @@ public sealed unsafe partial class Gpu : IDisposable
         if (pixels.Length != box.Width * box.Height * 4)
             throw new ArgumentException($"Texture {source.Name}: {pixels.Length} bytes for {box.Width} x {box.Height} pixels");
 
-        var gl = Gl;
+        using var turn = Begin(out var gl);
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, source.FrameBuffer);
         fixed (byte* first = pixels)
             gl.ReadPixels(box.X, box.Y, (uint)box.Width, (uint)box.Height, PixelFormat.Rgba, PixelType.UnsignedByte, first);
@@ -227,7 +236,11 @@ public sealed unsafe partial class Gpu : IDisposable
     {
         // software OpenGL draws on other threads, from several lists if one isn't done in time, and each of these keeps its textures
         // until it is filled again: those of a busy moment would stay long after they were deleted
-        if (Software) Gl.Finish();
+        if (Software)
+        {
+            using var turn = Begin(out var gl);
+            gl.Finish();
+        }
         pool.Trim();
         TrimSmoothBuffer();
     }

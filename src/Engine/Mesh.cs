@@ -142,7 +142,7 @@ public sealed unsafe class Mesh(Gpu gpu) : IDisposable
     {
         if (array == 0 || Gpu.Closed) return;
 
-        var gl = Gpu.Gl;
+        using var turn = Gpu.Begin(out var gl);
         gl.DeleteVertexArray(array);
         gl.DeleteBuffer(vertexBuffer);
         gl.DeleteBuffer(indexBuffer);

@@ -15,7 +15,7 @@ public sealed unsafe class PendingPixels : IDisposable
         Width = source.Width;
         Height = source.Height;
 
-        var gl = gpu.Gl;
+        using var turn = gpu.Begin(out var gl);
         buffer = gl.GenBuffer();
         gl.BindBuffer(BufferTargetARB.PixelPackBuffer, buffer);
         gl.BufferData(BufferTargetARB.PixelPackBuffer, (nuint)Bytes, null, BufferUsageARB.StreamRead);
@@ -31,13 +31,20 @@ public sealed unsafe class PendingPixels : IDisposable
     int Bytes => Width * Height * 4;
 
     /// <summary>Taking them does not wait any more.</summary>
-    public bool Ready => gpu.Gl.ClientWaitSync(fence, 0u, 0) is GLEnum.AlreadySignaled or GLEnum.ConditionSatisfied;
+    public bool Ready
+    {
+        get
+        {
+            using var turn = gpu.Begin(out var gl);
+            return gl.ClientWaitSync(fence, 0u, 0) is GLEnum.AlreadySignaled or GLEnum.ConditionSatisfied;
+        }
+    }
 
     public void Take(Span<byte> pixels)
     {
         if (pixels.Length != Bytes) throw new ArgumentException($"{pixels.Length} bytes for {Width} x {Height} pixels");
 
-        var gl = gpu.Gl;
+        using var turn = gpu.Begin(out var gl);
         gl.BindBuffer(BufferTargetARB.PixelPackBuffer, buffer);
         var data = gl.MapBufferRange(BufferTargetARB.PixelPackBuffer, 0, (nuint)Bytes, MapBufferAccessMask.ReadBit);
         new ReadOnlySpan<byte>(data, Bytes).CopyTo(pixels);
@@ -49,7 +56,7 @@ public sealed unsafe class PendingPixels : IDisposable
     {
         if (buffer == 0 || gpu.Closed) return;
 
-        var gl = gpu.Gl;
+        using var turn = gpu.Begin(out var gl);
         gl.DeleteBuffer(buffer);
         gl.DeleteSync(fence);
         buffer = 0;

@@ -7,8 +7,9 @@ namespace Plumiver.Engine;
 public sealed class EngineException(string message) : Exception(message);
 
 /// <summary>
-/// SDL keeps one list of windows for the whole process. Games without a window, each on a thread of its own,
-/// take turns here to open and close; what they draw afterwards needs no turns.
+/// Games without a window, each on a thread of its own, take turns here for whatever they do with windows and OpenGL. SDL keeps one
+/// list of windows for the whole process. And Mesa 22, the software OpenGL of Debian 12, crashes where a texture is written or read while
+/// another game draws: it looks through all that any of them has yet to draw.
 /// </summary>
 static class Sdl
 {

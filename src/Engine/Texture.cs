@@ -40,7 +40,7 @@ public sealed unsafe class Texture : IDisposable
         Height = height;
         Renew();
 
-        var gl = gpu.Gl;
+        using var turn = gpu.Begin(out var gl);
         Id = gl.GenTexture();
         gl.ActiveTexture(TextureUnit.Texture0);
         gl.BindTexture(TextureTarget.Texture2D, Id);
@@ -100,7 +100,7 @@ public sealed unsafe class Texture : IDisposable
             ObjectDisposedException.ThrowIf(Gone, this);
             if (frameBuffer != 0) return frameBuffer;
 
-            var gl = gpu.Gl;
+            using var turn = gpu.Begin(out var gl);
             frameBuffer = gl.GenFramebuffer();
             gl.BindFramebuffer(FramebufferTarget.Framebuffer, frameBuffer);
             gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Id, 0);
@@ -126,7 +126,7 @@ public sealed unsafe class Texture : IDisposable
             x + width > WidthOf(mipmap) || y + height > HeightOf(mipmap) || pixels.Length != width * height * 4)
             throw new ArgumentException($"Texture {Name}, {Width} x {Height}: {pixels.Length} bytes for {width} x {height} pixels at {x}, {y} of copy {mipmap}");
 
-        var gl = gpu.Gl;
+        using var turn = gpu.Begin(out var gl);
         gl.ActiveTexture(TextureUnit.Texture0);
         gl.BindTexture(TextureTarget.Texture2D, Id);
         fixed (byte* first = pixels)
@@ -150,7 +150,7 @@ public sealed unsafe class Texture : IDisposable
 
     internal void Free()
     {
-        var gl = gpu.Gl;
+        using var turn = gpu.Begin(out var gl);
         gl.DeleteTexture(Id);
         if (frameBuffer != 0) gl.DeleteFramebuffer(frameBuffer);
     }

@@ -164,13 +164,35 @@ public class DrawingTests
     }
 
     [Fact]
+    public void Textures_are_written_while_other_games_draw()
+    {
+        const int Textures = 300, Rounds = 5;
+        Parallel.For(0, 8, new ParallelOptions { MaxDegreeOfParallelism = 8 }, _ =>
+        {
+            // a driver that looks through so much for another game would find it gone, and crash
+            using var board = new Board();
+            using var mesh = new Mesh(board.Gpu);
+            Surface[] surfaces = [.. Enumerable.Range(0, Textures).Select(_ => new Surface(board.Plain(0, 0, 0, 0)))];
+            for (var i = 0; i < 3 * Textures; i++) Board.Rectangle(mesh, surfaces[i % Textures], new Area(0, 0, 1, 1));
+
+            for (var round = 0; round < Rounds; round++)
+            {
+                board.Gpu.Draw(board.Texture, mesh, Matrix3x2.Identity, smooth: false);
+                for (var i = 0; i < 50; i++) board.Texture.Upload(0, 0, 1, 1, new byte[4]);
+                board.Loop.Step(0);
+            }
+        });
+    }
+
+    [Fact]
     public void The_shaders_compile_for_phones_too()
     {
         // Mesa reads both languages; other desktop drivers need not
         if (!OperatingSystem.IsLinux()) return;
 
         using var board = new Board();
-        Assert.NotEqual(0u, new Shaders(board.Gpu.Gl, "300 es").Tint.Program);
+        using var turn = board.Gpu.Begin(out var gl);
+        Assert.NotEqual(0u, new Shaders(gl, "300 es").Tint.Program);
     }
 
     [Fact]

@@ -40,13 +40,18 @@ public sealed unsafe class Texture : IDisposable
         Height = height;
         Renew();
 
-        using var turn = gpu.Begin(out var gl);
-        Id = gl.GenTexture();
-        gl.ActiveTexture(TextureUnit.Texture0);
-        gl.BindTexture(TextureTarget.Texture2D, Id);
+        GL gl;
+        using (gpu.Begin(out gl))
+        {
+            Id = gl.GenTexture();
+            gl.ActiveTexture(TextureUnit.Texture0);
+            gl.BindTexture(TextureTarget.Texture2D, Id);
 
-        // told beforehand how many copies come, a driver need not allocate the texture a second time
-        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, this.mipmaps);
+            // told beforehand how many copies come, a driver need not allocate the texture a second time
+            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, this.mipmaps);
+        }
+
+        // software OpenGL clears the memory here, which takes long and concerns no other game: nobody need wait for it
         for (var i = 0; i <= this.mipmaps; i++)
             gl.TexImage2D(TextureTarget.Texture2D, i, InternalFormat.Rgba8, (uint)WidthOf(i), (uint)HeightOf(i),
                 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);

@@ -156,9 +156,9 @@ sealed class Drape
         Vector2 l = Along(left, point.Y), m = Along(middle, point.Y), r = Along(right, point.Y);
         Vector2 slope = (r - l) / 2, sag = (r + l) / 2 - m;
 
-        // what is wider than an ordinary skirt goes on beyond its edge, and is stretched no further. On a lap it lies flatter, but only
-        // by and by: a bow at the waist, or a puffed skirt, would be torn where that began at once
-        float lying = low.Contains(this) ? Math.Min(1, (point.Y - levels[0]) / (levels[2] - levels[0])) : 0;
+        // What is wider than an ordinary skirt goes on beyond its edge, and is stretched no further. On a lap it lies flatter: in front
+        // at once, or it would stand up over the thighs; behind by and by, or a bow at the waist and a puffed skirt would be torn.
+        float lying = !low.Contains(this) ? 0 : point.X < 0 ? 1 : Math.Min(1, (point.Y - levels[0]) / (levels[2] - levels[0]));
         var beyond = (point.X - across * width) * float.Lerp(1, 0.45f, lying) * Vector2.Normalize(slope + across * sag);
         return m + across * slope + across * across * sag + beyond;
     }

@@ -51,7 +51,7 @@ public sealed unsafe class Texture : IDisposable
             gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMaxLevel, this.mipmaps);
         }
 
-        // software OpenGL clears the memory here, which takes long and concerns no other game: nobody need wait for it
+        // given no pixels, software OpenGL only clears memory here: that takes long, and other games need not wait for it
         for (var i = 0; i <= this.mipmaps; i++)
             gl.TexImage2D(TextureTarget.Texture2D, i, InternalFormat.Rgba8, (uint)WidthOf(i), (uint)HeightOf(i),
                 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);

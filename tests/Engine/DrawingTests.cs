@@ -185,6 +185,14 @@ public class DrawingTests
     }
 
     [Fact]
+    public void Software_OpenGL_that_goes_by_another_name_gets_what_a_card_gets()
+    {
+        // CI runs the drawing tests once more under such a name, which Mesa must not ignore
+        using var board = new Board();
+        Assert.False(board.Gpu.Software && Environment.GetEnvironmentVariable("force_gl_renderer") != null);
+    }
+
+    [Fact]
     public void The_shaders_compile_for_phones_too()
     {
         // Mesa reads both languages; other desktop drivers need not

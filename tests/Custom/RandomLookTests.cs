@@ -45,6 +45,17 @@ public class RandomLookTests
     }
 
     [Fact]
+    public void A_new_look_leaves_no_own_picture_on()
+    {
+        using var game = TestGame.AtHome();
+        game.Wear("pants", attach: 0);
+        game.Wear("pants", attach: 1);
+        game.Wear("shirt");
+        game.Call("custombox.randomizer");
+        Assert.Empty(game.Library.Placements);
+    }
+
+    [Fact]
     public void Some_parts_are_rare()
     {
         const int Looks = 600;

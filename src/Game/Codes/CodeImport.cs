@@ -186,17 +186,22 @@ sealed class CodeImport(CustomiseScreen screen, ShareCodes codes, WholeSlots slo
     }
 
     /// <summary>Gives the library those of the code's pictures that it lacks, and answers what all of them are there.</summary>
-    PictureAsset[] AddPictures(StagedCode staged) => [.. staged.Code.Pictures.Select((picture, index) =>
+    PictureAsset[] AddPictures(StagedCode staged)
     {
         var library = game.Pictures;
-        var png = new ByteArray(picture.Png.ToArray());
-        var asset = library.Assets.FirstOrDefault(own => (own.Category, own.Width, own.Height) == (picture.Category, picture.Width, picture.Height)
-            && library.Files.SizeOf(own) == png.length && codes.SameImage(library.Files.Read(own), png));
-        if (asset.Record == null) library.Add(asset = library.NewAsset(picture.Category, picture.Name, "PNG", picture.Width, picture.Height, png));
+        var assets = new PictureAsset[staged.Code.Pictures.Count];
+        foreach (var (index, picture) in staged.Code.Pictures.Index())
+        {
+            var png = new ByteArray(picture.Png.ToArray());
+            var asset = library.Assets.FirstOrDefault(own => (own.Category, own.Width, own.Height) == (picture.Category, picture.Width, picture.Height)
+                && library.Files.SizeOf(own) == png.length && codes.SameImage(library.Files.Read(own), png));
+            if (asset.Record == null) library.Add(asset = library.NewAsset(picture.Category, picture.Name, "PNG", picture.Width, picture.Height, png));
 
-        if (staged.Decoded[index] is { } decoded) library.Decoded.Offer(asset.Id, decoded);
-        return asset;
-    })];
+            if (staged.Decoded[index] is { } decoded) library.Decoded.Offer(asset.Id, decoded);
+            assets[index] = asset;
+        }
+        return assets;
+    }
 
     /// <summary>The code's placements, for these pictures and on the items that its character wears.</summary>
     static AsPlain Place(CheckedCode code, PictureAsset[] assets)

@@ -106,8 +106,10 @@ sealed class RandomLook(CustomiseScreen screen) : Feature(screen)
     /// <summary>Own pictures would stay where the dice show the very item beneath them, most often none.</summary>
     void TakeOffPictures(Tab tab)
     {
-        int places = PictureCategory.OnFigure.Count(category => category.Part?.Tab == tab && game.Pictures.TakeOffAll(Slot, category));
-        if (places > 0) game.Pictures.Save();
+        bool tookOff = false;
+        foreach (var category in PictureCategory.OnFigure)
+            if (category.Part?.Tab == tab) tookOff |= game.Pictures.TakeOffAll(Slot, category);
+        if (tookOff) game.Pictures.Save();
     }
 
     void DrawParts(Tab which)

@@ -138,7 +138,12 @@ partial class PictureLibrary
     }
 
     /// <summary>The same for all that a character wears of a category.</summary>
-    public bool TakeOffAll(int slot, PictureCategory category) => category.Points.Count(point => TakeOff(point.Key(slot))) > 0;
+    public bool TakeOffAll(int slot, PictureCategory category)
+    {
+        bool tookOff = false;
+        foreach (var point in category.Points) tookOff |= TakeOff(point.Key(slot));
+        return tookOff;
+    }
 
     [Names("gpzRememberAll")]
     public void RememberAll()

@@ -189,7 +189,8 @@ static class StudioBench
             {
                 var painting = features.ScenePhoto.Take();
                 double longest = 0;
-                for (bool goesOn = true; goesOn;) longest = Math.Max(longest, Time(() => goesOn = painting.MoveNext()));
+                do longest = Math.Max(longest, Time(() => painting.MoveNext()));
+                while (painting.Current == null);
                 stops.Add(longest);
                 PNGEncoder.encode(painting.Current);
             });

@@ -14,7 +14,7 @@ sealed class ScenePhoto(CustomiseScreen screen, StudioTexts texts, StudioTools t
     [Names("gstFile")] public FileReference? Picked;
 
     /// <summary>The picture on its way, which takes a part in each frame of the game.</summary>
-    IEnumerator<BitmapData>? painting;
+    IEnumerator<BitmapData?>? painting;
     Timer? frames;
 
     [Names("gstExport")]
@@ -44,12 +44,12 @@ sealed class ScenePhoto(CustomiseScreen screen, StudioTexts texts, StudioTools t
 
     void PaintOn(TimerEvent frame) => Attempt(() =>
     {
-        if (painting!.MoveNext()) return;
+        painting!.MoveNext();
+        if (painting.Current is not { Pixels: var photo }) return;
         frames!.stop();
+        painting = null;
 
         // to pack so many pixels would stop the game for longer than to draw them
-        var photo = painting.Current.Pixels;
-        painting = null;
         Stage.Current!.InBackground(
             () => PNGEncoder.Encode(photo.Argb, photo.Width, photo.Height),
             png => Attempt(() => Picked!.save(new ByteArray(png), FileName)),
@@ -69,9 +69,10 @@ sealed class ScenePhoto(CustomiseScreen screen, StudioTexts texts, StudioTools t
     }
 
     /// <summary>
-    /// Paints the scene as it stands now, with each move as much as a frame has time for: in between, the game goes on.
+    /// Paints the scene as it stands now, with each move as much as a frame has time for: in between, the game goes on. The last move
+    /// answers the photo, all others null.
     /// </summary>
-    internal IEnumerator<BitmapData> Take()
+    internal IEnumerator<BitmapData?> Take()
     {
         // the ground parts the scene from the interface: bars, panels, their skins and all tools lie above it
         List<DisplayObject?> others = [texts.Layer];
@@ -88,24 +89,25 @@ sealed class ScenePhoto(CustomiseScreen screen, StudioTexts texts, StudioTools t
         }
     }
 
-    static IEnumerator<BitmapData> Paint(DisplayObject scene, List<Words> texts)
+    static IEnumerator<BitmapData?> Paint(DisplayObject scene, List<Words> texts)
     {
         var photo = new BitmapData(Width, Height, true, 0);
         Matrix enlarged = new(Scale, 0, 0, Scale);
-        while (!Platform.Current.PrepareToDraw(scene, enlarged, PreparingMs)) yield return photo;
+        while (!Platform.Current.PrepareToDraw(scene, enlarged, PreparingMs)) yield return null;
 
         for (int y = 0; y < Height; y += PartHeight)
             for (int x = 0; x < Width; x += PartWidth)
             {
                 photo.draw(scene, enlarged, clipRect: new(x, y, PartWidth, PartHeight), smoothing: true);
-                yield return photo;
+                yield return null;
             }
 
         foreach (var text in texts)
         {
             Paint(photo, text);
-            yield return photo;
+            yield return null;
         }
+        yield return photo;
     }
 
     /// <summary>A text as it stands, and how it is outlined.</summary>

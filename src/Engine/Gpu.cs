@@ -51,8 +51,11 @@ public sealed unsafe partial class Gpu : IDisposable
     {
         get
         {
+            // asked for with every bitmap that is drawn, and a driver with a thread of its own would wait for that each time
+            if (field != 0) return field;
+
             using var turn = Begin(out var gl);
-            return gl.GetInteger(GetPName.MaxTextureSize);
+            return field = gl.GetInteger(GetPName.MaxTextureSize);
         }
     }
 

@@ -34,7 +34,9 @@ public sealed class ExactPainter
         var painter = new ExactPainter(width, height);
         List<Mark> marks = [];
         painter.Add(source, at, marks);
-        return painter.budget.IsSpent ? null : ExactTile.PaintAll(marks, width, height, painter.budget);
+        var image = painter.budget.IsSpent ? null : ExactTile.PaintAll(marks, width, height, painter.budget);
+        foreach (var (pixels, _, _) in painter.images.Values) Buffers.Return(pixels);
+        return image;
     }
 
     static Matrix Then(Matrix inner, Matrix outer)

@@ -62,7 +62,7 @@ partial class MainTimeline
     [Exposed] internal PartStepping Arrows => field ??= new(this);
     [Exposed] internal ItemChooser Items => field ??= new(this);
     [Exposed] internal ColourDrag ColourDrag => field ??= new(this);
-    [Exposed] internal PictureExport Photo => field ??= new(this);
+    [Exposed] internal FigurePhoto Photo => field ??= new(this);
     [Exposed] internal PlayerLevel Level => field ??= new(this);
     [Exposed] internal StudioBanning Banning => field ??= new(this);
     [Exposed] internal OptionsPage Options => field ??= new(this);

@@ -180,7 +180,7 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
         End("Ошибка записи");
 
         // the dialog doesn't stop the game, so the player may have left the status behind
-        PictureExport.TellOfFailure();
+        FigurePhoto.TellOfFailure();
     }
 
     void End(string status)

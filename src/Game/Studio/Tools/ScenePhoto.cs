@@ -157,7 +157,7 @@ sealed class ScenePhoto(CustomiseScreen screen, StudioTexts texts, StudioTools t
     public void Fail(Event answer)
     {
         End("Не удалось сохранить PNG.");
-        PictureExport.TellOfFailure();
+        FigurePhoto.TellOfFailure();
     }
 
     void End(string notice)

@@ -1,7 +1,7 @@
 namespace Plumiver.Game;
 
 /// <summary>The photo button: a picture of the character alone, three times as large as the stage.</summary>
-sealed class PictureExport(MainTimeline game) : Controller(game)
+sealed class FigurePhoto(MainTimeline game) : Controller(game)
 {
     const int PictureScale = 3, PictureWidth = 2550, PictureHeight = 1500;
 

@@ -63,7 +63,7 @@ sealed partial class AndroidGlue(CustomiseScreen screen, Overlays overlays) : Fe
         {
             // a movie that is missing counts as the oldest
             var newestFirst = new DirectoryInfo(copies).GetDirectories()
-                .OrderByDescending(copy => System.IO.File.GetLastWriteTimeUtc(Path.Combine(copy.FullName, "assets", "Vimbrel.swf")));
+                .OrderByDescending(copy => Disk.GetLastWriteTimeUtc(Path.Combine(copy.FullName, "assets", "Vimbrel.swf")));
             foreach (var old in newestFirst.Skip(1)) old.Delete(recursive: true);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
@@ -120,7 +120,7 @@ sealed partial class AndroidGlue(CustomiseScreen screen, Overlays overlays) : Fe
     {
         try
         {
-            var line = SdkLine().Match(System.IO.File.ReadAllText("/system/build.prop"));
+            var line = SdkLine().Match(Disk.ReadAllText("/system/build.prop"));
             return line.Success ? int.Parse(line.Groups[1].Value) : NewestSdk;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)

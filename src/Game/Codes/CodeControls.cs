@@ -20,7 +20,7 @@ sealed class CodeControls(CustomiseScreen screen, Labels labels, Ornaments ornam
         g.endFill();
 
         g.lineStyle(2, 0x945A81);
-        Ornaments.FillDown(g, 80, 50, 690, 400, AsArray.Of(0xFFF4FA, 0xF9DFED, 0xF2C8DE), AsArray.Of(1, 1, 1), AsArray.Of(0, 170, 255));
+        Ornaments.FillDown(g, 80, 50, 690, 400, [0xFFF4FA, 0xF9DFED, 0xF2C8DE], [1, 1, 1], [0, 170, 255]);
         g.drawRoundRect(80, 50, 690, 400, 14);
         g.endFill();
         g.lineStyle(1, White, 0.72);
@@ -48,7 +48,7 @@ sealed class CodeControls(CustomiseScreen screen, Labels labels, Ornaments ornam
     {
         var box = new TextField
         {
-            defaultTextFormat = new TextFormat("_sans", 13, 0x39375F), x = Left, y = y, width = Width, height = height,
+            defaultTextFormat = new TextFormat("_sans", 13, Labels.Ink), x = Left, y = y, width = Width, height = height,
             background = true, backgroundColor = 0xFFFAFD, border = true, borderColor = 0xA5749B, wordWrap = true, multiline = true,
         };
         parent.addChild(box);
@@ -71,7 +71,7 @@ sealed class CodeControls(CustomiseScreen screen, Labels labels, Ornaments ornam
         Strokes(button.graphics, 2.2, Labels.Ink,
             [(14, 13), (34, 13)], [(29, 8), (34, 13), (29, 18)],
             [(34, 23), (14, 23)], [(19, 18), (14, 23), (19, 28)]);
-        Centred(button, "Обмен по коду", 12, Labels.Ink, 40, 96, 40);
+        labels.AddCentred(button, "Обмен по коду", 40, 0, 96, 40, 12, Labels.Ink);
         return button;
     }
 
@@ -85,7 +85,7 @@ sealed class CodeControls(CustomiseScreen screen, Labels labels, Ornaments ornam
 
         var tab = new Sprite();
         tab.addChild(icon);
-        Centred(tab, label, 15, Ink, 44, 170, 40);
+        labels.AddCentred(tab, label, 44, 0, 170, 40, 15, Ink);
         return tab;
     }
 
@@ -108,7 +108,7 @@ sealed class CodeControls(CustomiseScreen screen, Labels labels, Ornaments ornam
     public Sprite Button(string label, double width, double height, bool primary)
     {
         var button = new Sprite();
-        Centred(button, label, 15, Ink, 0, width, height);
+        labels.AddCentred(button, label, 0, 0, width, height, 15, Ink);
         PaintButton(button, width, height, primary);
         return button;
     }
@@ -119,8 +119,7 @@ sealed class CodeControls(CustomiseScreen screen, Labels labels, Ornaments ornam
         var g = button.graphics;
         g.clear();
         g.lineStyle(2, active ? 0xB04A81u : 0xCE9C99);
-        Ornaments.FillDown(g, 0, 0, width, height,
-            active ? AsArray.Of(0xF265AA, 0xDA4E90) : AsArray.Of(0xEAE7EA, 0xD8D1DE), AsArray.Of(1, 1), AsArray.Of(0, 255));
+        Ornaments.FillDown(g, 0, 0, width, height, active ? 0xF265AAu : 0xEAE7EAu, active ? 0xDA4E90u : 0xD8D1DEu);
         g.drawRoundRect(0, 0, width, height, 14);
         g.endFill();
         g.lineStyle(1, White, active ? 0.55 : 0.4);
@@ -145,17 +144,8 @@ sealed class CodeControls(CustomiseScreen screen, Labels labels, Ornaments ornam
         g.beginFill(on ? Accent : White);
         g.drawCircle(17, 16, 6);
         g.endFill();
-        Centred(chip, label, 12, Ink, 28, width - 30, 32);
+        labels.AddCentred(chip, label, 28, 0, width - 30, 32, 12, Ink);
         return chip;
-    }
-
-    TextField Centred(Sprite parent, string text, double size, uint colour, double x, double width, double height)
-    {
-        var label = labels.Centred(text, size, colour, false, width);
-        labels.CentreInBox(label, width, height);
-        label.x = x;
-        parent.addChild(label);
-        return label;
     }
 
     static void Strokes(Graphics g, double thickness, uint colour, params (double X, double Y)[][] lines)

@@ -132,7 +132,7 @@ sealed class SlotPages(CustomiseScreen screen, WholeSlots slots, PoseEditor pose
 
         AddArrow("<", 3, -1);
         AddArrow(">", width - ArrowWidth - 3, 1);
-        Bar.addChild(Label = labels.Centred(Title(1), 12, 0x39375F, false, width - 2 * LabelLeft));
+        Bar.addChild(Label = labels.Centred(Title(1), 12, Labels.Ink, false, width - 2 * LabelLeft));
         Bar.addChild(Dots = new());
 
         void AddArrow(string sign, double x, int step)

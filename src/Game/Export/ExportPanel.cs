@@ -111,7 +111,7 @@ sealed class ExportPanel(CustomiseScreen screen, LayerCapture capture, Labels la
     {
         const double IconLeft = 23, IconTop = 7;
         buttons.DrawTile(g, TileWidth, TileHeight);
-        Ornaments.FillDown(g, 0, 0, TileWidth, TileHeight, AsArray.Of(FaceTop, FaceBottom), AsArray.Of(1, 1), AsArray.Of(0, 255));
+        Ornaments.FillDown(g, 0, 0, TileWidth, TileHeight, FaceTop, FaceBottom);
         g.drawRoundRect(1.5, 1.5, TileWidth - 3, TileHeight - 5.5, 12);
         g.endFill();
 

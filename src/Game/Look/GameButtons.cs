@@ -3,13 +3,13 @@ namespace Plumiver.Game;
 /// <summary>The buttons of the features: lilac tiles with a label or a chevron, which the theme turns pink.</summary>
 sealed class GameButtons(CustomiseScreen screen, Labels labels, PanelSkins skins) : Feature(screen)
 {
-    const uint Outline = 0x8988B5, Label = 0x6A6690, Ink = 0x39375F;
+    const uint Outline = 0x8988B5, Label = 0x6A6690;
 
     /// <summary>The colours of a tile, at rest and when it is chosen.</summary>
     static readonly (uint Body, uint Face) resting = (0xB1ADE3, 0xD7D3F7), chosen = (0x9C98D4, 0xB9B5EA);
 
     [Names("gchButton")]
-    public Sprite Button(string? label, double w, double h, double fontSize) => Make(label ?? "", w, h, fontSize, Ink);
+    public Sprite Button(string? label, double w, double h, double fontSize) => Make(label ?? "", w, h, fontSize, Labels.Ink);
 
     /// <summary>The same with a softer chevron.</summary>
     [Names("gchBrowGameButton")]
@@ -74,14 +74,14 @@ sealed class GameButtons(CustomiseScreen screen, Labels labels, PanelSkins skins
     public void DrawMoveSign(Graphics g)
     {
         const double X = 18, Y = 15, Tip = 11.5, Foot = 5.75, Half = 4.6, Stem = 6.9;
-        g.lineStyle(2.2, Ink, 1, true, "normal", "none", "miter");
+        g.lineStyle(2.2, Labels.Ink, 1, true, "normal", "none", "miter");
         g.moveTo(X - Stem, Y);
         g.lineTo(X + Stem, Y);
         g.moveTo(X, Y - Stem);
         g.lineTo(X, Y + Stem);
 
         g.lineStyle();
-        g.beginFill(Ink);
+        g.beginFill(Labels.Ink);
         foreach (var (dx, dy) in (ReadOnlySpan<(int, int)>)[(1, 0), (-1, 0), (0, 1), (0, -1)])
         {
             double x = X + dx * Foot, y = Y + dy * Foot;

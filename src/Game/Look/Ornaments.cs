@@ -33,7 +33,7 @@ sealed class Ornaments(CustomiseScreen screen, Labels labels) : Feature(screen)
     [Names("gpeLabel")]
     public TextField AddLabel(Sprite parent, string text, double x, double y, double w, double h, double size = 12)
     {
-        var label = Text(text, size, 0x39375F, false);
+        var label = Text(text, size, Labels.Ink, false);
         label.x = x;
         label.y = y;
         label.width = w;
@@ -118,4 +118,7 @@ sealed class Ornaments(CustomiseScreen screen, Labels labels) : Feature(screen)
         box.createGradientBox(w, h, Math.PI / 2, x, y);
         g.beginGradientFill("linear", colours, alphas, stops, box);
     }
+
+    public static void FillDown(Graphics g, double x, double y, double w, double h, uint top, uint bottom) =>
+        FillDown(g, x, y, w, h, [top, bottom], [1, 1], [0, 255]);
 }

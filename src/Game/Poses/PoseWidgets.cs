@@ -106,7 +106,7 @@ sealed class PoseWidgets(CustomiseScreen screen, Labels labels, Ornaments orname
     /// <summary>A rounded rectangle in one colour, or in two from top to bottom.</summary>
     public static void Fill(Graphics g, double x, double y, double w, double h, double corner, uint colour, uint? below = null)
     {
-        if (below is { } second) Ornaments.FillDown(g, x, y, w, h, [colour, second], [1, 1], [0, 255]);
+        if (below is { } second) Ornaments.FillDown(g, x, y, w, h, colour, second);
         else g.beginFill(colour);
         g.drawRoundRect(x, y, w, h, corner);
         g.endFill();

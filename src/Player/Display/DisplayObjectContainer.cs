@@ -88,12 +88,7 @@ public partial class DisplayObjectContainer : InteractiveObject
     /// <summary>A child has left, whoever took it out.</summary>
     private protected virtual void ChildLeft(DisplayObject child) { }
 
-    public bool contains(DisplayObject? o)
-    {
-        for (; o != null; o = o.Parent)
-            if (o == this) return true;
-        return false;
-    }
+    public bool contains(DisplayObject? o) => Stage.IsWithin(o, this);
 
     public DisplayObject getChildAt(int index = 0) => (uint)index < (uint)Kids.Count ? Kids[index] : throw Throw.OutOfBounds();
 

@@ -138,7 +138,8 @@ partial class Stage
     /// <summary>Whether the pointer is over an object or something inside it.</summary>
     public bool IsPointerOver(DisplayObject target) => IsWithin(PickAt(pointerX, pointerY), target);
 
-    static bool IsWithin(DisplayObject? o, DisplayObject? outer)
+    /// <summary>Whether an object is another one, or lies somewhere inside it.</summary>
+    internal static bool IsWithin(DisplayObject? o, DisplayObject? outer)
     {
         for (; o != null; o = o.Parent)
             if (o == outer) return true;

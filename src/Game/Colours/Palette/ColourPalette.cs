@@ -102,7 +102,7 @@ sealed class ColourPalette : Feature
     void BuildFrame(Sprite window)
     {
         var g = window.graphics;
-        Ornaments.FillDown(g.Pen(2, 0xA56688), 0, 0, GroundWidth, GroundHeight, [0xFFF7FB, 0xF8DEEC], [1, 1], [0, 255]);
+        Ornaments.FillDown(g.Pen(2, 0xA56688), 0, 0, GroundWidth, GroundHeight, 0xFFF7FB, 0xF8DEEC);
         g.drawRoundRect(GroundLeft, 0, GroundWidth, GroundHeight, 14);
         g.endFill();
         Ornaments.FillDown(g.NoPen(), 0, 0, GroundWidth, 68, [0xBB638C, 0xD989AC, 0xB9658D], [1, 1, 1], [0, 125, 255]);

@@ -1,5 +1,3 @@
-using Disk = System.IO.File;
-
 namespace Plumiver.Game;
 
 /// <summary>

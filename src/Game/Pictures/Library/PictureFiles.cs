@@ -1,5 +1,3 @@
-using Disk = System.IO.File;
-
 namespace Plumiver.Game;
 
 /// <summary>The library's PNG files, one for each picture. A picture whose file can't be written keeps its bytes in its record.</summary>

@@ -99,7 +99,7 @@ sealed class BackgroundPanel(CustomiseScreen screen, PanelWindow window, PanelPa
         var g = button.graphics;
         g.clear();
         g.lineStyle(2, Accent, 1, true);
-        PanelParts.BeginVerticalFill(g, 0xF265AA, 0xDA4E90, w, h);
+        Ornaments.FillDown(g, 0, 0, w, h, 0xF265AA, 0xDA4E90);
         g.drawRoundRect(0, 0, w, h, 12);
         g.endFill();
         (button.getChildAt(0) as TextField)?.textColor = Rgb.White;

@@ -4,7 +4,7 @@ namespace Plumiver.Game;
 /// <param name="actions">They need the panels in their turn, so they are asked for at the first click.</param>
 sealed class PanelParts(CustomiseScreen screen, Labels labels, GameButtons buttons, Func<PictureActions> actions) : Feature(screen)
 {
-    public const uint Ink = 0x39375F, Rim = 0x625F91, FaintRim = 0x8983B9, Ground = 0xBFBBE9;
+    public const uint Ink = Labels.Ink, Rim = 0x625F91, FaintRim = 0x8983B9, Ground = 0xBFBBE9;
 
     /// <param name="name">Finds the button among the children of its parent.</param>
     public Sprite Button(Sprite parent, string label, double x, double y, double w, double h, string name, Action<PictureActions> act)
@@ -94,13 +94,6 @@ sealed class PanelParts(CustomiseScreen screen, Labels labels, GameButtons butto
         if (fill is { } colour) g.beginFill(colour);
         g.drawRoundRect(at.x, at.y, at.width, at.height, corner);
         g.endFill();
-    }
-
-    public static void BeginVerticalFill(Graphics g, uint top, uint bottom, double w, double h)
-    {
-        var box = new Matrix();
-        box.createGradientBox(w, h, Math.PI / 2);
-        g.beginGradientFill("linear", [top, bottom], [1, 1], [0, 255], box);
     }
 
     public static void DrawMinus(Graphics g, double x, double y, double reach, double thickness, uint colour)

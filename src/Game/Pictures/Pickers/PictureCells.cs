@@ -43,7 +43,7 @@ sealed class PictureCells(CustomiseScreen screen, PanelParts parts, DefaultFit d
         var cell = new MovieClip { x = bounds.x, y = bounds.y };
         var g = cell.graphics;
         g.lineStyle(2, Rim);
-        PanelParts.BeginVerticalFill(g, Card, CardFoot, bounds.width, bounds.height);
+        Ornaments.FillDown(g, 0, 0, bounds.width, bounds.height, Card, CardFoot);
         g.drawRoundRect(0, 0, bounds.width, bounds.height, 8);
         g.endFill();
         return (cell, new(0, 0, bounds.width, bounds.height));

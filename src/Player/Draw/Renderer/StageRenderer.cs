@@ -376,14 +376,8 @@ public sealed partial class StageRenderer : IDisposable
     {
         // what lies above both is left out: it would change the last digits whenever it moves, and with them every hash
         DisplayObject? shared = to;
-        while (shared != null && !IsWithin(from, shared)) shared = shared.Parent;
+        while (shared != null && !Stage.IsWithin(from, shared)) shared = shared.Parent;
         return Mat.Mul(PlaceIn(shared, to).Inverse(), PlaceIn(shared, from));
-    }
-
-    static bool IsWithin(DisplayObject? o, DisplayObject outer)
-    {
-        while (o != null && o != outer) o = o.Parent;
-        return o != null;
     }
 
     static Mat PlaceIn(DisplayObject? outer, DisplayObject o)

@@ -1,4 +1,3 @@
-using Plumiver.Engine;
 using Plumiver.Game;
 using Plumiver.Player;
 

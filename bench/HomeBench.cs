@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Plumiver.Engine;
 using Plumiver.Player;
 
 namespace Plumiver.Bench;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Plumiver.Engine;
 using Plumiver.Game;
 using Plumiver.Player;
 

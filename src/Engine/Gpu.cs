@@ -117,17 +117,12 @@ public sealed unsafe partial class Gpu : IDisposable
     /// <param name="mipmaps">As for a texture of one's own.</param>
     public Texture Rent(int width, int height, int mipmaps = 0) => pool.Rent(width, height, mipmaps);
 
-    public void Clear(Texture target, Colour colour, Area? area = null)
+    public void Clear(Texture target, Colour colour)
     {
         using var turn = Begin(out var gl);
-        var box = Box.Of(area, target.Width, target.Height);
-        if (box.Empty) return;
-
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target.FrameBuffer);
-        Clear(gl, box, colour);
+        Clear(gl, new(0, 0, target.Width, target.Height), colour);
         target.Changed();
-        if (area != null) return;
-
         target.PlainColour = colour;
     }
 

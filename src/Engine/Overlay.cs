@@ -59,11 +59,11 @@ public sealed class Overlay : IDisposable
     public void Draw(Texture texture, Area area, float alpha = 1) => Quad(texture, area, new Area(0, 0, 1, 1), Colour.White with { A = alpha });
 
     /// <summary>Scales the texture to cover the area and crops what sticks out.</summary>
-    public void Cover(Texture texture, Area area, float alpha = 1)
+    public void Cover(Texture texture, Area area)
     {
         var scale = Math.Max(area.Width / texture.Width, area.Height / texture.Height);
         float width = area.Width / (texture.Width * scale), height = area.Height / (texture.Height * scale);
-        Quad(texture, area, new Area((1 - width) / 2, (1 - height) / 2, width, height), Colour.White with { A = alpha });
+        Quad(texture, area, new Area((1 - width) / 2, (1 - height) / 2, width, height), Colour.White);
     }
 
     /// <summary>Text wrapped to the area's width.</summary>

@@ -1,5 +1,4 @@
 using System.Buffers.Text;
-using System.Reflection;
 using System.Text.Json.Nodes;
 using Plumiver.Game;
 using Plumiver.Player;

@@ -1,4 +1,3 @@
-using System.Reflection;
 using Plumiver.Game;
 using Plumiver.Player;
 

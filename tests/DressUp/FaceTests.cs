@@ -1,5 +1,3 @@
-using Plumiver.Player;
-
 namespace Plumiver.Tests;
 
 public class FaceTests

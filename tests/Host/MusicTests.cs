@@ -1,6 +1,5 @@
 using Plumiver.Engine;
 using Plumiver.Host;
-using Plumiver.Player;
 
 namespace Plumiver.Tests;
 

@@ -23,8 +23,8 @@ abstract class Feature(CustomiseScreen screen)
 
     protected HandedOver HandedOver => screen.Features.HandedOver;
 
-    protected static void On(EventDispatcher target, string type, Delegate handler, bool capture = false, int priority = 0) =>
-        target.addEventListener(Event.Known(type), AsFunc.Of(handler), capture, priority);
+    protected static void On(EventDispatcher target, string type, Delegate handler) =>
+        target.addEventListener(Event.Known(type), AsFunc.Of(handler));
 
     /// <summary>Runs an action when the player presses a button; nothing else hears of that press.</summary>
     protected static void OnPress(InteractiveObject button, Action action) => On(button, "mouseDown", (MouseEvent press) =>

@@ -22,10 +22,10 @@ public partial class EventDispatcher : AsObject
     }
 
     /// <summary>Listens with code of this program; keep the function to remove it again.</summary>
-    public AsFunc Listen(string type, Action<Event> listener, bool useCapture = false, int priority = 0)
+    public AsFunc Listen(string type, Action<Event> listener)
     {
         var function = new AsFunc(args => { listener(args.At(0).As<Event>()!); return default; });
-        addEventListener(Event.Known(type), function, useCapture, priority);
+        addEventListener(Event.Known(type), function);
         return function;
     }
 

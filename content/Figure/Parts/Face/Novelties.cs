@@ -1,4 +1,3 @@
-using SkiaSharp;
 using static Plumiver.Content.Notions;
 using static Plumiver.Content.Pencil;
 

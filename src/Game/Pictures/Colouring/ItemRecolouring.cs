@@ -14,6 +14,9 @@ sealed class ItemRecolouring(Anchors anchors, ItemColours colours) : Recolouring
     /// <summary>When a channel moves so far, nothing is left of a pixel's own hue.</summary>
     const int FarShift = 128;
 
+    /// <summary>A character is never shown so large that more pixels would be seen.</summary>
+    const int LongestSide = 2048;
+
     readonly Anchors target = new(colours.Main ?? anchors.Main, colours.Line, colours.Second ?? anchors.Second);
 
     public Anchors Anchors => anchors;
@@ -23,11 +26,11 @@ sealed class ItemRecolouring(Anchors anchors, ItemColours colours) : Recolouring
         MixTable.HasLine(anchors) && target.Line != anchors.Line ||
         MixTable.HasSecond(anchors) && target.Second != anchors.Second;
 
-    public override DecodedImage Apply(DecodedImage source, MixTables tables, int longestSide = LongestSide)
+    public override DecodedImage Apply(DecodedImage source, MixTables tables)
     {
         if (!ChangesAnything) return source;
 
-        var (width, height, from) = source.Within(longestSide);
+        var (width, height, from) = source.Within(LongestSide);
         var table = tables.For(anchors);
         table.Learn(from);
 

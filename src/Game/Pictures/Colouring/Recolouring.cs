@@ -3,11 +3,8 @@ namespace Plumiver.Game;
 /// <summary>A way to give a picture other colours. It never changes, touches nothing of the game, and runs on any thread.</summary>
 abstract class Recolouring
 {
-    /// <summary>A character is never shown so large that more pixels would be seen.</summary>
-    public const int LongestSide = 2048;
-
     /// <summary>A recoloured copy, perhaps a smaller one; the source itself when nothing would change.</summary>
-    public abstract DecodedImage Apply(DecodedImage source, MixTables tables, int longestSide = LongestSide);
+    public abstract DecodedImage Apply(DecodedImage source, MixTables tables);
 }
 
 /// <summary>The player's own choice: some colours replaced, and then perhaps all painted in one. The picture keeps its size.</summary>
@@ -16,7 +13,7 @@ sealed class ManualRecolouring(ColourRule[] rules, uint? paint) : Recolouring
     public ColourRule[] Rules => rules;
     public uint? Paint => paint;
 
-    public override DecodedImage Apply(DecodedImage source, MixTables tables, int longestSide = LongestSide)
+    public override DecodedImage Apply(DecodedImage source, MixTables tables)
     {
         var replaced = Array.Exists(rules, rule => rule.Changes) ? Array.ConvertAll(rules, rule => (rule.From, rule.To)) : null;
         if (replaced == null && paint == null) return source;

@@ -82,13 +82,12 @@ sealed class DecodedPictures(PictureLibrary library)
     /// <summary>Whether more may be read than shows: with their recoloured copies, pictures take less than the budget.</summary>
     public bool HasRoom => 2 * Cache.ValueList().Sum(BytesOf) <= Budget;
 
-    /// <summary>Takes a bitmap that was decoded elsewhere. False when the picture has one already.</summary>
-    public bool Offer(string id, PictureBitmap decoded)
+    /// <summary>Takes a bitmap that was decoded elsewhere, unless the picture has one already.</summary>
+    public void Offer(string id, PictureBitmap decoded)
     {
-        if (Cache.Has(id)) return false;
+        if (Cache.Has(id)) return;
         Broken.DeleteMember(id);
         Keep(id, decoded);
-        return true;
     }
 
     /// <summary>Reads a picture anew; until that is done, an earlier copy goes on.</summary>

@@ -115,7 +115,7 @@ sealed partial class PictureLibrary(MainTimeline game)
         }
     }
 
-    /// <summary>In every step: saves what has changed since, though props that were moved can wait a little.</summary>
+    /// <summary>In every step: saves what has changed since, though props that were moved can wait a little. Trims the cache, too.</summary>
     public void SaveWhatIsDue()
     {
         const int StepsBetweenChores = 60;

@@ -64,6 +64,16 @@ sealed class Drape
         outline = Paths.Drawn(path => path.AddPoly(edge));
     }
 
+    /// <summary>The same for stiff cloth, which hangs on as far as it can and gives way to the legs by a share only.</summary>
+    Drape(Drape soft, float share)
+    {
+        Vector2[] Between(Vector2[] hanging, Vector2[] bent) => [.. hanging.Zip(bent, (h, b) => Vector2.Lerp(h, b, share))];
+        (Name, outline) = (soft.Name, soft.outline);
+        left = Between(Hanging.left, soft.left);
+        middle = Between(Hanging.middle, soft.middle);
+        right = Between(Hanging.right, soft.right);
+    }
+
     /// <summary>The drape that covers the legs best in all these poses: an animation can't change its drape on the way.</summary>
     public static Drape Over(IReadOnlyList<Pose> poses)
     {
@@ -80,6 +90,10 @@ sealed class Drape
     public Part Bend(Part part)
     {
         using var gauge = new GarmentGauge(part);
+
+        // a puffed skirt keeps its shape on a lap: laid flat, it would be torn in front, where waist and thighs meet
+        const float Hips = -8, Puffed = 50, Share = 0.4f;
+        if (low.Contains(this) && gauge.ClothWidth(Hips) > Puffed) return new Drape(this, Share).Bend(part);
 
         // a narrow skirt must stretch further to cover the same legs, even if it flares below the knees
         const float Knee = 38, Calf = 56;
@@ -157,7 +171,7 @@ sealed class Drape
         Vector2 slope = (r - l) / 2, sag = (r + l) / 2 - m;
 
         // What is wider than an ordinary skirt goes on beyond its edge, and is stretched no further. On a lap it lies flatter: in front
-        // at once, or it would stand up over the thighs; behind by and by, or a bow at the waist and a puffed skirt would be torn.
+        // at once, or it would stand up over the thighs; behind by and by, or a bow at the waist would be torn.
         float lying = !low.Contains(this) ? 0 : point.X < 0 ? 1 : Math.Min(1, (point.Y - levels[0]) / (levels[2] - levels[0]));
         var beyond = (point.X - across * width) * float.Lerp(1, 0.45f, lying) * Vector2.Normalize(slope + across * sag);
         return m + across * slope + across * across * sag + beyond;

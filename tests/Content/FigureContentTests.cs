@@ -238,8 +238,10 @@ public class FigureContentTests
     {
         const double Waist = -14;
         var bent = Drape.All.Single(drape => drape.Name == "lap").Bend(Content.Figure.Shared.Find(part)!)[cloth]!;
-        float Edge(double y) => Pencil.Meet(bent, Pencil.Box(-50, y, 100, 0.2)).TightBounds.Right;
-        Assert.Equal(Edge(Waist - 1), Edge(Waist + 2), 1f);
+        SKRect Slice(double y) => Pencil.Meet(bent, Pencil.Box(-50, y, 100, 0.2)).TightBounds;
+        var (above, below) = (Slice(Waist - 1), Slice(Waist + 2));
+        Assert.Equal(above.Left, below.Left, 1f);
+        Assert.Equal(above.Right, below.Right, 1f);
     }
 
     [Theory]

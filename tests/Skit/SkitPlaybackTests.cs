@@ -35,7 +35,7 @@ public class SkitPlaybackTests
         game.NextLine();
         Assert.Equal((1, "Skit Title"), (game["part"].Int, game["titlescreengo.skittitle.skittitle.text"].Text));
 
-        game.StepUntil(() => game["titlescreengo.currentFrame"] == 1);
+        // the way out is free meanwhile
         game.Tap("makergo.exitbt");
         Assert.Equal(Map.SkitMaker, game["mapx"].Int);
     }

@@ -90,10 +90,11 @@ static class SkitScreens
         Area("snextbt", 0, 0, 850, 500),
         Button("exitbt", Seen(El("close", 800, 14, 42, 42))));
 
-    // its veil takes the presses, so that nobody skips the first line unseen; the hint ends under it, so the card gives its own
+    // its veil takes the presses, so that nobody skips the first line unseen, and leaves out only the cross;
+    // the hint ends under it, so the card gives its own
     static readonly Clip titleCard = Passing(new("ttiitlego_5185", 70) { [1] = [] }, 2, 69,
     [
-        Seen(Veil()),
+        Seen(Veil("M0 0H850V500H0ZM821 14A21 21 0 0 0 821 56A21 21 0 0 0 821 14Z")),
         Seen(El("panel", 105, 170, 640, 150) + Icon("studio", 425, 202, 34) + Text("Each tap brings the next line.", 425, 296, 13, Accent)),
         Seen(Named("skittitle", PlayerText("titileskit_5188", "skittitle", 425, 252, 620, 32))).Keep(),
     ], fading: 6);

@@ -140,7 +140,7 @@ public sealed partial class ChatWindow : Screen
     public void morlobtx(MouseEvent press)
     {
         game.PlayClick(dialog: true);
-        game.backx = Request.Gems;
+        game.backx = Request.Prizes;
         Close();
         game.Life.exitlife();
     }

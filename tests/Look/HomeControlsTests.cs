@@ -53,6 +53,14 @@ public class HomeControlsTests
         game.Step(7 * StepsASecond);
         Assert.Equal((1, Links.OfBanner(1)), host.Banner);
 
+        // a visit elsewhere turns nothing over
+        game.Tap("bottombar.chatbt");
+        game.Step(2);
+        game.Tap("bottombar.homebt");
+        TitleTests.AwaitPictures(game, () => Child("socialBanner") != null);
+        host = (IFeatureHost)game["gpzRuntime"].Object!;
+        Assert.Equal((1, Links.OfBanner(1)), host.Banner);
+
         // the ends turn it over; until the next slide is seen best, a press would still open the old page
         game.Tap(287.5 + 260, 40);
         Assert.Equal((0, Links.OfBanner(1)), host.Banner);

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Plumiver.Game;
 
-/// <summary>What one host hands to the next: all that was costly to make.</summary>
+/// <summary>What one host hands to the next: all that was costly to make, and what should not begin anew.</summary>
 sealed class HandedOver
 {
     // how colours mix
@@ -29,6 +29,9 @@ sealed class HandedOver
 
     /// <summary>What is kept of pictures that are not kept themselves.</summary>
     internal readonly Dictionary<string, BitmapData[]> Details = [];
+
+    /// <summary>Whoever comes home finds the slide that was there before.</summary>
+    internal int BannerSlide;
 
     /// <summary>The title's sky, blurred: it goes on beyond the stage.</summary>
     [Names("gtsBgExt")] public BitmapData? TitleSky;

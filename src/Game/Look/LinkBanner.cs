@@ -13,7 +13,7 @@ sealed class LinkBanner(CustomiseScreen screen, Assets assets, Overlays overlays
 
     readonly Sprite[] slides = new Sprite[regions.Length];
     Sprite? banner, left, right;
-    int shown, before;
+    int before;
     double countedFrom, lastStep;
 
     /// <summary>When the slides began to change; null while one rests.</summary>
@@ -22,11 +22,13 @@ sealed class LinkBanner(CustomiseScreen screen, Assets assets, Overlays overlays
 
     static double Now => Platform.Current.Milliseconds;
 
+    int Shown { get => HandedOver.BannerSlide; set => HandedOver.BannerSlide = value; }
+
     /// <summary>The slide and where it leads; null before there is a banner.</summary>
-    internal (int Slide, string Url)? State => banner == null ? null : (shown, Url);
+    internal (int Slide, string Url)? State => banner == null ? null : (Shown, Url);
 
     /// <summary>Where a press leads: to the page of the slide that is seen best.</summary>
-    string Url => Links.OfBanner(changingSince is { } start && Now - start < FadeMs / 2 ? before : shown);
+    string Url => Links.OfBanner(changingSince is { } start && Now - start < FadeMs / 2 ? before : Shown);
 
     /// <summary>A step of the banner.</summary>
     internal void Tick(bool show)
@@ -71,12 +73,12 @@ sealed class LinkBanner(CustomiseScreen screen, Assets assets, Overlays overlays
         double e = changingSince is { } start ? Math.Min(1, (now - start) / FadeMs) : 1;
         for (int i = 0; i < slides.Length; i++)
         {
-            slides[i].alpha = i == shown ? e * e * (3 - 2 * e) : 1;
-            slides[i].visible = i == shown || e < 1;
+            slides[i].alpha = i == Shown ? e * e * (3 - 2 * e) : 1;
+            slides[i].visible = i == Shown || e < 1;
         }
 
         // the new one over the old one, and both below the arrows
-        banner!.setChildIndex(slides[shown], slides.Length - 1);
+        banner!.setChildIndex(slides[Shown], slides.Length - 1);
         if (e >= 1) changingSince = null;
     }
 
@@ -91,8 +93,8 @@ sealed class LinkBanner(CustomiseScreen screen, Assets assets, Overlays overlays
 
     void SwitchSlide()
     {
-        before = shown;
-        shown = (shown + 1) % slides.Length;
+        before = Shown;
+        Shown = (Shown + 1) % slides.Length;
         countedFrom = Now;
         changingSince = countedFrom;
     }

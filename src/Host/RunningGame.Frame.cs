@@ -34,6 +34,9 @@ partial class RunningGame
     double titleSeenAt = -1;
     bool diskWarmStarted;
 
+    /// <summary>Whoever answers a notice with a double click doesn't mean what lies behind it.</summary>
+    bool noticeHadPress;
+
     /// <summary>The title stands finished behind the film.</summary>
     bool titleWaits;
 
@@ -54,6 +57,7 @@ partial class RunningGame
         if (RuntimeNotice.Message != null)
         {
             if (stage.IsPointerDown) stage.CancelPointer();
+            noticeHadPress = true;
             return;
         }
         Adapter.Update();
@@ -141,7 +145,8 @@ partial class RunningGame
 
             // the bars are not the game's; but whoever pressed a button there must be able to let go
             if (input.Kind == InputKind.Press && !viewport.Contains(input.X, input.Y)) continue;
-            if (input is { Kind: InputKind.Press, Repeated: true } && stage.LastPressChangedItsTarget()) continue;
+            if (input is { Kind: InputKind.Press, Repeated: true } && (noticeHadPress || stage.LastPressChangedItsTarget())) continue;
+            if (input.Kind == InputKind.Press) noticeHadPress = false;
 
             MovePointer(input.X, input.Y);
             switch (input.Kind)

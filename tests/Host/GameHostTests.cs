@@ -317,6 +317,9 @@ public sealed class GameHostTests : IDisposable
         var heard = Hear("mouseDown", "mouseUp", "click");
         PressDialogButton(host);
         Assert.Null(RuntimeNotice.Message);
+
+        // it may have been a double click
+        host.Loop.Input.Post(new(InputKind.Press, 425, 320, Repeated: true));
         host.Loop.Step(1 / 24.0);
         Assert.Empty(heard);
         Assert.Equal(tick + 1, Stage.TickCount);

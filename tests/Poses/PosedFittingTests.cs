@@ -1,3 +1,4 @@
+using Plumiver.Engine;
 using Plumiver.Game;
 using Plumiver.Player;
 
@@ -14,7 +15,7 @@ public class PosedFittingTests
     [InlineData("hat", "hat", "head.head.hat")]
     [InlineData("shield", "cat:26", "shield.c1")]
     [InlineData("pants", "cat:14", "thigh.c1")]
-    public void A_dragged_item_follows_the_pointer(string item, string button, string clip)
+    public void An_item_follows_the_pointer_and_the_arrows(string item, string button, string clip)
     {
         using var game = PainterTests.Dressed();
         game.Give(1, Leaning);
@@ -25,6 +26,11 @@ public class PosedFittingTests
         var (x, y) = game.Middle(part);
         game.Drag(new(x, y), (10, -5), (20, 30));
         Assert.Equal(x + 20, game.Middle(part).X, 0.5);
+        Assert.Equal(y + 30, game.Middle(part).Y, 0.5);
+
+        game.Press(Key.Right, Modifiers.Shift);
+        game.Step();
+        Assert.InRange(game.Middle(part).X, x + 24, x + 40);
         Assert.Equal(y + 30, game.Middle(part).Y, 0.5);
     }
 

@@ -44,9 +44,9 @@ sealed class OwnPictures(CustomiseScreen screen, Labels labels, GameButtons butt
     [Exposed] public PictureHeader Header => field ??= new(screen, Parts, Place);
     [Exposed] public PicturePanel Panel => field ??= new(screen, Window, Parts, Place, Header, ColourPage, FitPage, BackgroundPanel);
     [Exposed] public ColourPage ColourPage => field ??= new(screen, Window, Parts, Place, Colours, characterColours, Grid);
-    [Exposed] public FitTarget Target => field ??= new(screen, Place, Painter);
+    [Exposed] public FitTarget Target => field ??= new(screen, Place, Painter, poses.Painter);
     [Exposed] public FitPage FitPage => field ??= new(screen, Window, Parts, Target);
-    [Exposed] public FitHandles Handles => field ??= new(screen, Window, Place, Target, FitPage, poses.Painter, isInterface);
+    [Exposed] public FitHandles Handles => field ??= new(screen, Window, Place, Target, FitPage, isInterface);
     [Exposed]
     public BackgroundPanel BackgroundPanel => field ??=
         new(screen, Window, Parts, Target, Header, isInterface, () => Panel.Show(PanelPage.Library));

@@ -2,7 +2,7 @@ namespace Plumiver.Game;
 
 /// <summary>Fitting on the figure itself, while the fit page is open: an outline around the part, dragging it, and the arrow keys.</summary>
 sealed class FitHandles(CustomiseScreen screen, PanelWindow window, EditedPlace place, FitTarget target, FitPage page,
-    PosePainter poses, Func<DisplayObject?, bool> isInterface) : Feature(screen)
+    Func<DisplayObject?, bool> isInterface) : Feature(screen)
 {
     /// <summary>How far beside a part a press still takes it.</summary>
     const double Reach = 8;
@@ -83,23 +83,10 @@ sealed class FitHandles(CustomiseScreen screen, PanelWindow window, EditedPlace 
     {
         if (Drag is not { } drag || !IsFitting) return;
 
-        var turn = IntoFit();
+        var turn = target.IntoFit;
         target.Change(_ => drag.At(move, FitValue.X.Highest, turn));
         page.RefreshNumbers();
         move.updateAfterEvent();
-    }
-
-    /// <summary>Undoes what turns a built-in child of the figure after its fit, so that it follows the pointer in any pose.</summary>
-    Mat IntoFit()
-    {
-        if (!target.IsBuiltIn || target.Node is not (var part, CharacterRig figure) || figure != game.TryRig) return Mat.Identity;
-
-        // thighs and what is held are fitted inside their clips
-        if (SettingKey.IsFitted(place.Category!)) return part.LocalMat.Inverse();
-
-        // a scarf is fitted on the upright body
-        var upright = place.Category == PictureCategory.Scarf ? PartPainter.BodyMovement(figure)?.Inverse() : null;
-        return Mat.Mul(upright ?? Mat.Identity, poses.StateOf(figure)?[Bone.Find(part.OwnName)!]?.Unposing ?? Mat.Identity);
     }
 
     [Names("gpxDragUp")]

@@ -122,13 +122,15 @@ sealed class FitPage(CustomiseScreen screen, PanelWindow window, PanelParts part
         RefreshNumbers();
     }
 
-    /// <summary>A built-in item moves along the axes of the screen, however its limb is turned. Null for any other change.</summary>
+    /// <summary>A built-in item moves along the screen's axes, however it or its limb is turned. Null for any other change.</summary>
     Adjustment? NudgeOnScreen(Adjustment fit, FitValue value, double amount)
     {
         if (value != FitValue.X && value != FitValue.Y || !target.IsBuiltIn || target.Node is not var (_, limb)) return null;
 
         var fromStage = limb.WorldMatrix();
         fromStage.invert();
+        var (a, b, c, d, _, _) = target.IntoFit;
+        fromStage.concat(new(a, b, c, d));
         var way = fromStage.deltaTransformPoint(value == FitValue.X ? new(amount, 0) : new(0, amount));
         if (way.length < 1e-6) return null;
 

@@ -44,7 +44,7 @@ sealed class FitDrag(DisplayObject space, MouseEvent press, Adjustment before) :
 /// What the fit page and the background panel work on: the picture at the edited place, or else the built-in item there,
 /// whose fit is one of the character's settings.
 /// </summary>
-sealed class FitTarget(CustomiseScreen screen, EditedPlace place, PicturePainter painter) : Feature(screen)
+sealed class FitTarget(CustomiseScreen screen, EditedPlace place, PicturePainter painter, PosePainter poses) : Feature(screen)
 {
     // by category and attach point
     static readonly SettingKey?[][] builtInKeys = Array.ConvertAll(PictureCategory.All, category =>
@@ -84,6 +84,24 @@ sealed class FitTarget(CustomiseScreen screen, EditedPlace place, PicturePainter
         {
             if (place.Assignment() is { } placed) return painter.SpriteOf(placed) is { } sprite ? (sprite, sprite.Space) : null;
             return BuiltInKey != null && game.TryRig.Find(place.Point!.Path) is { Parent: { } parent } part ? (part, parent) : null;
+        }
+    }
+
+    /// <summary>
+    /// Undoes what turns a built-in child of the figure after its fit, so that it follows the pointer and the arrows in any pose.
+    /// </summary>
+    public Mat IntoFit
+    {
+        get
+        {
+            if (!IsBuiltIn || Node is not (var part, CharacterRig figure) || figure != game.TryRig) return Mat.Identity;
+
+            // thighs and what is held are fitted inside their clips
+            if (SettingKey.IsFitted(place.Category!)) return part.LocalMat.Inverse();
+
+            // a scarf is fitted on the upright body
+            var upright = place.Category == PictureCategory.Scarf ? PartPainter.BodyMovement(figure)?.Inverse() : null;
+            return Mat.Mul(upright ?? Mat.Identity, poses.StateOf(figure)?[Bone.Find(part.OwnName)!]?.Unposing ?? Mat.Identity);
         }
     }
 }

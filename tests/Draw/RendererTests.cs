@@ -236,6 +236,17 @@ public sealed class RendererTests : IDisposable
         for (int y = 0; y < 100; y++) Assert.Equal(Clear, shot.getPixel32(52, y));
     }
 
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void The_first_line_shows_its_accents_whole_as_the_second_does(bool outlined)
+    {
+        var field = new TextField { y = 20, defaultTextFormat = new("Any", 30, 0xFF0000), text = "Ẳ" };
+        if (outlined) field.filters = AsArray.Of(new GlowFilter(0x0000FF, 1, 2, 2, 12));
+        double first = stage.Show(field).PaintedArea.height;
+        field.text = "\rẲ";
+        Assert.Equal(stage.Shot().PaintedArea.height, first, 1.0);
+    }
+
     /// <summary>Of these, only the fox has colours of its own, in a font that ./test installs. The last is no character.</summary>
     [Theory]
     [InlineData("M", false)]

@@ -116,7 +116,7 @@ public class StudioTextTests
         game["scenebg"] = 22;    // plain white
         game["xpos8"] = 2000;
         game.Call("updatescene");
-        game.AddText("I");
+        game.AddText("Í");
         var item = Texts[0];
         (item.Colour, item.Outline) = (0x0000FF, 0xFF0000);
         (item.Size, item.Stroke) = (100, 10);
@@ -137,13 +137,16 @@ public class StudioTextTests
         using var png = SKBitmap.Decode(path);
         Assert.Equal((2550, 1500), (png.Width, png.Height));
         var pixels = png.Pixels;
-        var text = new SKRectI(3 * 255, 3 * 140, 3 * 325, 3 * 280);
+        var text = new SKRectI(3 * 255, 3 * 120, 3 * 325, 3 * 280);
         Assert.DoesNotContain(pixels.Index(), pixel => pixel.Item != SKColors.White && !text.Contains(pixel.Index % 2550, pixel.Index / 2550));
 
         // across the stem of the letter: thirty pixels of outline on either side
         var row = pixels.AsSpan(3 * 205 * 2550, 2550).ToArray();
         Assert.InRange(row.Count(pixel => pixel == SKColors.Red), 56, 62);
         Assert.Contains(SKColors.Blue, row);
+
+        // the accent rises above the text's box, which begins at 150
+        Assert.Contains(SKColors.Blue, pixels[..(3 * 138 * 2550)]);
     }
 
     [Fact]

@@ -12,6 +12,9 @@ partial class TextField
     /// <param name="Top">In the box, before scrolling.</param>
     readonly record struct Line(int Start, int End, float Width, float Height, float Ascent, float Descent, float Top, float StartX);
 
+    /// <summary>The height of a capital with two accents, in ems. Fonts measure their lines without any.</summary>
+    const float TallestLetter = 1.3f;
+
     readonly List<Line> lines = [];
     readonly List<TextStyle> styles = [];
     float[] advances = [];
@@ -21,6 +24,9 @@ partial class TextField
 
     /// <summary>The characters of the lines that are shown.</summary>
     public List<LaidGlyph> Glyphs { get; } = [];
+
+    /// <summary>How far the accents of the first line may rise above the box.</summary>
+    public float Rise { get; private set; }
 
     public double FieldX { get { EnsureLayout(); return fieldX; } }
     public double FieldY { get { EnsureLayout(); return fieldY; } }
@@ -44,7 +50,7 @@ partial class TextField
         {
             chars = chars, layoutValid = true,
             fieldX = fieldX, fieldY = fieldY, fieldW = fieldW, fieldH = fieldH,
-            hasBackground = hasBackground, backgroundRgb = backgroundRgb, hasBorder = hasBorder, borderRgb = borderRgb,
+            hasBackground = hasBackground, backgroundRgb = backgroundRgb, hasBorder = hasBorder, borderRgb = borderRgb, Rise = Rise,
         };
         copy.Glyphs.AddRange(Glyphs);
         return copy;
@@ -193,6 +199,7 @@ partial class TextField
     void PlaceGlyphs(string shown)
     {
         Glyphs.Clear();
+        Rise = 0;
         bottomLine = BottomLine();
         int run = 0;
         for (int l = scrollLine - 1; l < bottomLine; l++)
@@ -203,6 +210,7 @@ partial class TextField
             {
                 run = RunAt(i, run);
                 var style = styles[run];
+                Rise = Math.Max(Rise, TallestLetter * style.Size - baseline);
                 Glyphs.Add(new(shown[i], x, baseline, style.Size, advances[i],
                     style.Font, style.Bold, style.Italic, style.Underline, style.Color));
                 x += advances[i] + style.LetterSpacing;

@@ -135,6 +135,7 @@ sealed class ScenePhoto(CustomiseScreen screen, StudioTexts texts, StudioTools t
         // only what can show counts: a line may be many times as wide as the stage
         var (reach, box) = (photo.rect, field.BoundsIn(null));
         reach.inflate(radius, radius);
+        box.top -= field.Rise;
         box = reach.intersection(new(box.x * Scale, box.y * Scale, box.width * Scale, box.height * Scale));
         if (box.isEmpty()) return;
 

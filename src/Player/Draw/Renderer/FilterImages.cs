@@ -54,6 +54,9 @@ sealed class FilterImages(Offscreen offscreen) : IDisposable
     {
         long start = Stopwatch.GetTimestamp();
         var bounds = o.LocalBounds();
+
+        // by whole pixels, or the letters would lie between them
+        if (o is TextField field) bounds.top -= Math.Ceiling(field.Rise * zoom) / zoom;
         float width = (float)bounds.width, height = (float)bounds.height;
         if (!(width > 0 && height > 0)) return Gaps.None;
 

@@ -21,7 +21,7 @@ partial class StageRenderer
         }
 
         int masks = painter.Masks;
-        painter.PushMask(x, y, w, h, world);
+        painter.PushMask(x, y - field.Rise, w, h + field.Rise, world);
 
         if (field.ShowsCaret)
         {

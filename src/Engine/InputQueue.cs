@@ -3,7 +3,7 @@ using SDL;
 
 namespace Plumiver.Engine;
 
-public enum InputKind { Move, Press, Release, Wheel, KeyDown, KeyUp, Text }
+public enum InputKind { Move, Press, Release, Wheel, KeyDown, KeyUp, Text, Unfinished }
 
 [Flags]
 public enum Modifiers { None = 0, Shift = 1, Control = 2, Alt = 4, Command = 8 }
@@ -11,7 +11,10 @@ public enum Modifiers { None = 0, Shift = 1, Control = 2, Alt = 4, Command = 8 }
 /// <summary>One thing the player did.</summary>
 /// <param name="X">Where the pointer was, in pixels of the window.</param>
 /// <param name="Wheel">Notches; positive is away from the player.</param>
-/// <param name="Text">Typed text: a whole character or more, never half of a surrogate pair.</param>
+/// <param name="Text">
+/// Typed text: a whole character or more, never half of a surrogate pair. Unfinished is all that an input method has composed so far,
+/// or nothing when it has ended.
+/// </param>
 /// <param name="Modifiers">Keys held; those that only helped to type a character (AltGr) are left out of text.</param>
 /// <param name="Repeated">The press follows another of a double click, or of a longer series, as the system counts them.</param>
 public readonly record struct InputEvent(
@@ -75,12 +78,14 @@ public sealed class InputQueue
                 break;
 
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
-                Post(new InputEvent(InputKind.Text, Text: TextOf(e.text), Modifiers: TypingModifiers(held)));
+                Post(new InputEvent(InputKind.Text, Text: e.text.GetText() ?? "", Modifiers: TypingModifiers(held)));
+                break;
+
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                Post(new InputEvent(InputKind.Unfinished, Text: e.edit.GetText() ?? ""));
                 break;
         }
     }
-
-    static unsafe string TextOf(SDL_TextInputEvent typed) => Marshal.PtrToStringUTF8((nint)typed.text) ?? "";
 
     internal static Key KeyOf(SDL_KeyboardEvent key)
     {

@@ -1,16 +1,18 @@
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
 namespace Plumiver.Engine;
 
 /// <summary>The program's window. Sizes are in pixels unless they say points.</summary>
-public sealed unsafe class Window : IDisposable
+public sealed unsafe partial class Window : IDisposable
 {
     readonly bool offscreen;
     SDL_Window* handle;
     string title;
     bool vsync, fullScreen;
     (int Width, int Height)? firstSize;
+    Area? textArea;
 
     internal Window(Settings settings)
     {
@@ -78,6 +80,36 @@ public sealed unsafe class Window : IDisposable
     public (int Width, int Height)? FirstSize =>
         firstSize is var (width, height) ? ((int)MathF.Round(width * PixelsPerPoint), (int)MathF.Round(height * PixelsPerPoint)) : null;
 
+    /// <summary>
+    /// Where the player types; null while nothing takes text. Typed characters arrive only while there is one, input methods show beside
+    /// it what they offer, and a tablet opens its keyboard.
+    /// </summary>
+    public Area? TextArea
+    {
+        get => textArea;
+        set
+        {
+            if (value == textArea) return;
+
+            bool starts = textArea == null;
+            textArea = value;
+            if (offscreen) return;
+            if (value is not { } area)
+            {
+                SDL_StopTextInput(handle);
+                return;
+            }
+
+            SDL_Rect place = new()
+            {
+                x = (int)(area.X / PixelsPerPoint), y = (int)(area.Y / PixelsPerPoint),
+                w = (int)(area.Width / PixelsPerPoint), h = (int)(area.Height / PixelsPerPoint),
+            };
+            SDL_SetTextInputArea(handle, &place, 0);
+            if (starts) SDL_StartTextInput(handle);
+        }
+    }
+
     /// <summary>What title bars and task bars show for the window.</summary>
     public void SetIcon(RgbaImage icon)
     {
@@ -112,6 +144,7 @@ public sealed unsafe class Window : IDisposable
     void Open()
     {
         TakePresses();
+        TakeUnfinishedText();
         Sdl.Start(SDL_InitFlags.SDL_INIT_VIDEO);
         var smallest = (Width: Width / 2, Height: Height / 2);
         SDL_Rect desktop;
@@ -119,9 +152,6 @@ public sealed unsafe class Window : IDisposable
         firstSize = (Width, Height);
         Create(SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         SDL_SetWindowMinimumSize(handle, smallest.Width, smallest.Height);
-
-        // typed characters arrive only after this
-        SDL_StartTextInput(handle);
         Measure();
     }
 
@@ -134,6 +164,21 @@ public sealed unsafe class Window : IDisposable
         // The older ones alone bring touch and pen as the mouse, and the wheel in whole notches, which is all that we take.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
     }
+
+    /// <summary>What an input method composes is reported as input, instead of shown in a small window of its own.</summary>
+    static void TakeUnfinishedText()
+    {
+        // X11's library steps through it by the C library's locale, which .NET leaves unset: at a letter unknown there, it would never end
+        bool measurable = !OperatingSystem.IsLinux()
+            || Marshal.PtrToStringUTF8(SetLocale(ForCharacters, ""))?.Replace("-", "").Contains("utf8", StringComparison.OrdinalIgnoreCase) == true;
+        if (measurable) SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
+    }
+
+    const int ForCharacters = 0;
+
+    /// <summary>Takes over the user's locale, and answers its name; null where the system lacks it.</summary>
+    [LibraryImport("libc", EntryPoint = "setlocale", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint SetLocale(int category, string name);
 
     /// <summary>A size grown to two thirds of a large desktop, or shrunk to fit a small one. All in points, so density takes care of itself.</summary>
     internal static (int Width, int Height) Suited(int width, int height, int desktopWidth, int desktopHeight)

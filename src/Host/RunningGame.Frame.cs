@@ -58,6 +58,7 @@ partial class RunningGame
         {
             if (stage.IsPointerDown) stage.CancelPointer();
             noticeHadPress = true;
+            FollowTyping(null);
             return;
         }
         Adapter.Update();

@@ -12,7 +12,11 @@ partial class RunningGame
     public void DrawOverlay(Overlay overlay)
     {
         if (splash != null) splash.Draw(overlay, loop.Now);
-        else if (inputIsDue) DeliverKeys();
+        else if (inputIsDue)
+        {
+            DeliverKeys();
+            FollowTyping(stage.focus as TextField);
+        }
     }
 
     void DeliverKeys()
@@ -24,13 +28,15 @@ partial class RunningGame
             uint key = KeyMap.ScriptKey(input.Key);
             switch (input.Kind)
             {
-                case InputKind.KeyDown: stage.KeyDown(key, KeyMap.CharacterOf(key), ctrl, alt, shift); break;
+                case InputKind.KeyDown:
+                    kept = "";
+                    stage.KeyDown(key, KeyMap.CharacterOf(key), ctrl, alt, shift);
+                    break;
                 case InputKind.KeyUp: stage.KeyUp(key, KeyMap.CharacterOf(key), ctrl, alt, shift); break;
 
                 // Control alone gives commands; with Alt it types the third character of a key
-                case InputKind.Text when (alt || !ctrl) && stage.focus is TextField field:
-                    Stage.Guard(() => field.InsertTyped(input.Text), "text");
-                    break;
+                case InputKind.Text when alt || !ctrl: TakeText(input.Text); break;
+                case InputKind.Unfinished: TakeUnfinished(input.Text); break;
             }
         }
     }

@@ -71,6 +71,7 @@ partial class RunningGame
     public void LoseFocus()
     {
         stage.CancelPointer();
+        KeepUnfinished();
         SharedObject.Pump(force: true);
     }
 }

@@ -357,6 +357,69 @@ public sealed class GameHostTests : IDisposable
         Assert.Equal(typed, field.text);
     }
 
+    [Fact]
+    public void What_an_input_method_composes_is_typed_once_even_when_the_player_turns_away()
+    {
+        using var host = Open();
+        var field = new TextField { type = "input" };
+        var next = new TextField { type = "input" };
+        ((MovieClip)Stage.Root!).addChild(field);
+        ((MovieClip)Stage.Root!).addChild(next);
+        Assert.Null(host.Loop.Window.TextArea);
+
+        Focus(field);
+        Assert.NotNull(host.Loop.Window.TextArea);
+        Compose("ㅎ", "한", "");
+        Assert.Equal("", field.text);
+        Commit("한");
+        Compose("그", "글");
+        Assert.Equal("한글", field.text);
+
+        // some hand it over once more when they are interrupted
+        Focus(next);
+        Compose("");
+        Commit("글");
+        Assert.Equal(("한글", ""), (field.text, next.text));
+
+        // but the same may also be typed anew
+        Compose("글", "");
+        Commit("글");
+        Assert.Equal("글", next.text);
+
+        // another window took the keyboard, and now a plain key types the same
+        Compose("한");
+        ((IApplication)host).LoseFocus();
+        host.Loop.Input.Post(new(InputKind.KeyDown, Key: Key.LeftShift));
+        Commit("한");
+        Assert.Equal("글한한", next.text);
+
+        // a notice lies over the game: typing goes off, but not before the input method has answered
+        Compose("글");
+        RuntimeNotice.Show("Saved", isError: false);
+        Compose();
+        Assert.NotNull(host.Loop.Window.TextArea);
+        for (int frame = 0; frame < 10; frame++) Compose();
+        Assert.Null(host.Loop.Window.TextArea);
+
+        void Focus(TextField? on)
+        {
+            Stage.Current!.focus = on;
+            Compose();
+        }
+
+        void Commit(string text)
+        {
+            host.Loop.Input.Post(new(InputKind.Text, Text: text));
+            Compose();
+        }
+
+        void Compose(params string[] states)
+        {
+            foreach (string text in states) host.Loop.Input.Post(new(InputKind.Unfinished, Text: text));
+            host.Loop.Step(1 / 24.0);
+        }
+    }
+
     [Theory]
     [InlineData("--stroe", "saves")]
     [InlineData("--mobile-ui", "1", "saves")]

@@ -9,6 +9,8 @@ partial class TextField
     // where a line wraps, one place is both its end and the start of the next; only a press chooses the second
     bool caretBelow;
 
+    bool composes;
+
     public int caretIndex => caret;
     public int selectionBeginIndex => selBegin;
     public int selectionEndIndex => selEnd;
@@ -55,6 +57,29 @@ partial class TextField
         ReplaceRange(selBegin, selEnd, text);
         MoveCaret(end);
         Changed();
+    }
+
+    /// <summary>The selection is what an input method has not finished.</summary>
+    public bool Composes => composes && HasSelection;
+
+    /// <summary>
+    /// Shows what an input method has composed so far. It is selected, so that the next state or the finished text takes its place;
+    /// when the player turns to something else, it stays.
+    /// </summary>
+    public void Compose(string unfinished)
+    {
+        if (unfinished.Length == 0)
+        {
+            if (Composes) Delete(selBegin, selEnd);
+            return;
+        }
+
+        int start = selBegin;
+        InsertTyped(unfinished);
+        // a field that refuses it keeps its selection
+        if (HasSelection) return;
+        setSelection(start, caret);
+        composes = true;
     }
 
     /// <summary>As many characters as there is room for; one that takes two places is never cut in half.</summary>
@@ -134,6 +159,7 @@ partial class TextField
     {
         caret = selBegin = selEnd = place;
         caretBelow = below;
+        composes = false;
         if (IsInput) ScrollToCaret();
         MarkDirty();
     }

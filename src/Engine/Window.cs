@@ -145,6 +145,9 @@ public sealed unsafe partial class Window : IDisposable
     {
         TakePresses();
         TakeUnfinishedText();
+
+        // left open beside other things, the game must not keep the screen bright and a laptop awake, as SDL would
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
         Sdl.Start(SDL_InitFlags.SDL_INIT_VIDEO);
         var smallest = (Width: Width / 2, Height: Height / 2);
         SDL_Rect desktop;

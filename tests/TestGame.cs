@@ -120,6 +120,9 @@ sealed class TestGame : IDisposable
         }
     }
 
+    /// <summary>Time passes without the game, as while a laptop sleeps.</summary>
+    public void Sleep(TimeSpan time) => host.Loop.Step(time.TotalSeconds);
+
     /// <summary>Steps until something is so; fails when that takes too long.</summary>
     public void StepUntil(Func<bool> reached, int longest = 500)
     {

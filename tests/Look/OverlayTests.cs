@@ -24,6 +24,21 @@ public class OverlayTests
         Assert.Equal(1, game["gpzRuntime.gfpBox.alpha"].Number);
     }
 
+    [Fact]
+    public void A_game_left_open_for_a_month_still_shows_what_lies_over_its_screens()
+    {
+        using var game = TestGame.AtHome();
+        game.Sleep(TimeSpan.FromDays(30));
+        game.Tap("bottombar.studiobt");
+        game.Call("gpzRuntime.gstNotify", "Saved");
+        game.Step(20);
+        Assert.True(game["gpzRuntime.gstNote.visible"].Truth);
+
+        game.Tap("topscene.homebt");
+        game.StepUntil(() => game["mapx"] == 5 && game["gpzRuntime.gfpShown"] == 24);
+        Assert.Equal(1, game["gpzRuntime.gfpBox.alpha"].Number);
+    }
+
     [Theory]
     [InlineData("otherbts.savebt", false)]
     [InlineData("otherbts.zoombt", true)]

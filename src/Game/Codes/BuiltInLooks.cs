@@ -11,7 +11,7 @@ sealed class BuiltInLooks(CustomiseScreen screen, WholeSlots slots, CodeImport i
 
     /// <summary>The slot that waits for the built-in code's pictures, or 0; and when it gives up.</summary>
     [Names("gzpZelmSlot")] public int WaitingSlot;
-    [Names("gzpZelmUntil")] public int WaitsUntil;
+    [Names("gzpZelmUntil")] public double WaitsUntil;
 
     static CharacterBundle Everyday()
     {
@@ -89,7 +89,7 @@ sealed class BuiltInLooks(CustomiseScreen screen, WholeSlots slots, CodeImport i
 
         import.TargetSlot = WaitingSlot = slot;
         import.Entered = FestiveCode;
-        WaitsUntil = (int)(Platform.Current.Milliseconds + LongestImportMs);
+        WaitsUntil = Math.Floor(Platform.Current.Milliseconds + LongestImportMs);
         import.Check();
     }
 

@@ -15,7 +15,7 @@ sealed class FrameRate(CustomiseScreen screen, Labels labels, GameButtons button
 
     /// <summary>Steps counted, and since when in milliseconds; -1 before the first.</summary>
     [Names("gfpFrames")] public int Frames;
-    [Names("gfpSince")] public int Since = -1;
+    [Names("gfpSince")] public double Since = -1;
 
     /// <summary>What the tile shows; -1 for nothing yet.</summary>
     [Names("gfpShown")] public int Shown = -1;
@@ -27,7 +27,7 @@ sealed class FrameRate(CustomiseScreen screen, Labels labels, GameButtons button
     {
         if (Tile?.Parent != game) Make();
 
-        int now = (int)Global.getTimer();
+        double now = Math.Floor(Global.getTimer());
         Frames++;
         if (Since < 0) (Since, Frames) = (now, 0);
         else if (now - Since >= WindowMs)

@@ -16,7 +16,7 @@ sealed class Overlays(CustomiseScreen screen, PressEffects pressEffects, TapBurs
 
     /// <summary>The screen that showed last, and when it came or the last fade ended.</summary>
     [Names("g3pFadeMap")] public int FadedScreen = -1;
-    [Names("g3pFadeEnd")] public int FadeEnd;
+    [Names("g3pFadeEnd")] public double FadeEnd;
 
     /// <summary>How far the overlays have faded in: those that come later begin there.</summary>
     [Names("g3pFadeF")] public double Opacity = 1;
@@ -34,7 +34,7 @@ sealed class Overlays(CustomiseScreen screen, PressEffects pressEffects, TapBurs
     [Names("g3pFadeOverlays")]
     public void Fade()
     {
-        int now = (int)Platform.Current.Milliseconds;
+        double now = Math.Floor(Platform.Current.Milliseconds);
         if (game.mapx != FadedScreen || IsFading())
         {
             FadedScreen = game.mapx.Int;

@@ -92,7 +92,7 @@ sealed class TitleCover(CustomiseScreen screen, TitlePainting title, Assets asse
         const double Side = 7;
         if (spinner == null) cover!.addChild(spinner = new() { name = "gtsTitleSpinner" });
 
-        int brightest = (int)Platform.Current.Milliseconds / StepMs % Squares;
+        int brightest = (int)(Platform.Current.Milliseconds / StepMs % Squares);
         var g = spinner.graphics;
         g.clear();
         for (int i = 0; i < Squares; i++)

@@ -11,12 +11,12 @@ sealed class StudioTools(CustomiseScreen screen, StudioTexts texts, TextEditor e
 
     /// <summary>The line below the tools, and the time until which it shows.</summary>
     [Names("gstNote")] public TextField? Note;
-    [Names("gstNoteUntil")] public int NoteUntil;
+    [Names("gstNoteUntil")] public double NoteUntil;
 
     /// <summary>The frame of the selected character's bar in the last step; 0 before the first.</summary>
     [Names("gspPoserFrame")] public int BarFrame;
 
-    static int Now => (int)Platform.Current.Milliseconds;
+    static double Now => Math.Floor(Platform.Current.Milliseconds);
 
     [Names("gstOnStudio")] public bool IsOnStudio() => game.mapx == Map.Studio;
 

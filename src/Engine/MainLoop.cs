@@ -206,6 +206,9 @@ public sealed unsafe class MainLoop : IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED or SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 frameLost = true;
                 break;
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED when !e.adevice.recording:
+                Mixer.NoticeDevice();
+                break;
             default:
                 Input.Post(e, Window.PixelsPerPoint);
                 break;

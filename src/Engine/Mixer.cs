@@ -76,6 +76,9 @@ public sealed unsafe class Mixer : IDisposable
 {
     const int Rate = 48000;
 
+    /// <summary>So long a closed game waits for its device.</summary>
+    const int ClosingPatienceMs = 1000;
+
     readonly Log log;
     readonly bool offscreen;
     readonly List<Voice> voices = [];
@@ -84,7 +87,10 @@ public sealed unsafe class Mixer : IDisposable
     readonly float[] moment = new float[2048];
     readonly GCHandle self;
     SDL_AudioStream* device;
-    double owed;
+
+    // SDL waits for a device, for ever when that is suspended or its server hangs: another thread opens and closes it
+    Task deviceWork = Task.CompletedTask;
+    double owed, untilRetry;
     bool paused;
 
     internal Mixer(Settings settings, Log log)
@@ -93,8 +99,9 @@ public sealed unsafe class Mixer : IDisposable
         offscreen = settings.Offscreen;
         if (offscreen) return;
 
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) log.Warning($"No sound: {SDL_GetError()}");
         self = GCHandle.Alloc(this);
-        OpenDevice();
+        UpdateDevice();
     }
 
     /// <summary>Volume of everything.</summary>
@@ -111,20 +118,35 @@ public sealed unsafe class Mixer : IDisposable
             if (paused == value) return;
 
             paused = value;
-            if (device == null) return;
-            if (value) SDL_PauseAudioStreamDevice(device);
-            else SDL_ResumeAudioStreamDevice(device);
+            UpdateDevice();
         }
     }
 
-    void OpenDevice()
+    /// <summary>Has the device opened, or closed while paused: SDL would feed it with silence, and so keep the sound card awake.</summary>
+    void UpdateDevice()
     {
+        if (!offscreen) deviceWork = deviceWork.ContinueWith(_ => OpenOrCloseDevice(), TaskScheduler.Default);
+    }
+
+    void OpenOrCloseDevice()
+    {
+        if (paused == (device == null)) return;
+
+        if (paused)
+        {
+            SDL_DestroyAudioStream(device);
+            device = null;
+            return;
+        }
+
         var wanted = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Rate };
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
-            device = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &wanted, &Feed, GCHandle.ToIntPtr(self));
+        device = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &wanted, &Feed, GCHandle.ToIntPtr(self));
         if (device == null) log.Warning($"No sound device: {SDL_GetError()}");
         else SDL_ResumeAudioStreamDevice(device);
     }
+
+    /// <summary>A device was plugged in. Where there was none, it is opened in a second: the system first has to make it its default.</summary>
+    internal void NoticeDevice() => untilRetry = 1;
 
     /// <summary>Reads the head of a sound file (".wav"); null when there is none, or none that can be played.</summary>
     public SoundBuffer? Open(string path)
@@ -167,7 +189,7 @@ public sealed unsafe class Mixer : IDisposable
     /// <summary>Lets time pass where no device asks for sound.</summary>
     internal void Advance(double seconds)
     {
-        if (device != null || paused) return;
+        if (paused || !deviceWork.IsCompleted || device != null) return;
 
         // after a long wait only the clock matters, not every sample
         owed += Math.Min(seconds, 10) * Rate;
@@ -177,6 +199,9 @@ public sealed unsafe class Mixer : IDisposable
             Mix(moment.AsSpan(0, frames * 2));
             owed -= frames;
         }
+
+        // last, since from then on the device has the sounds mixed
+        if (untilRetry > 0 && (untilRetry -= seconds) <= 0) UpdateDevice();
     }
 
     void Mix(Span<float> output)
@@ -202,8 +227,10 @@ public sealed unsafe class Mixer : IDisposable
 
     public void Dispose()
     {
-        if (device != null) SDL_DestroyAudioStream(device);
-        device = null;
-        if (self.IsAllocated) self.Free();
+        paused = true;
+        UpdateDevice();
+
+        // a device that hangs may still ask this object for sound
+        if (deviceWork.Wait(ClosingPatienceMs) && self.IsAllocated) self.Free();
     }
 }

@@ -1,5 +1,7 @@
+using System.Diagnostics;
 using System.Text;
 using Plumiver.Engine;
+using SDL;
 
 namespace Plumiver.Tests;
 
@@ -84,6 +86,52 @@ public sealed class MixerTests : IDisposable
 
         // one that was cut short plays as far as it goes
         Assert.Equal(1, Open(board, Wave(1, 16, [0, 64, 0, 128])[..^1])!.Frames);
+    }
+
+    [Fact]
+    public void A_sound_device_may_come_late_rests_while_the_game_is_paused_and_may_hang()
+    {
+        // SDL can write to a file in place of a device: without a folder there is none, and a pipe that nobody reads hangs
+        string folder = file + ".d", device = Path.Combine(folder, "device");
+        SDL3.SDL_SetHint("SDL_AUDIO_DRIVER", "disk");
+        SDL3.SDL_SetHint("SDL_AUDIO_DISK_OUTPUT_FILE", device);
+        bool isMissed = false;
+        var log = new Log(quiet: true);
+        log.Written += (_, _, _) => isMissed = true;
+        Mixer mixer;
+        lock (Sdl.Turn) mixer = new(new("test", 850, 500), log);
+        Patience.Until(() => isMissed);
+
+        Directory.CreateDirectory(folder);
+        mixer.NoticeDevice();
+        Patience.Until(() => Written() > 0, () => mixer.Advance(0.1));
+
+        mixer.Paused = true;
+        Patience.Until(() =>
+        {
+            long before = Written();
+            Thread.Sleep(200);
+            return Written() == before;
+        });
+
+        File.Delete(device);
+        Process.Start("mkfifo", device).WaitForExit();
+        var game = new Thread(PauseAndClose) { IsBackground = true };
+        game.Start();
+        Assert.True(game.Join(Patience.Longest));
+        Directory.Delete(folder, recursive: true);
+
+        long Written() => File.Exists(device) ? new FileInfo(device).Length : 0;
+
+        void PauseAndClose()
+        {
+            foreach (bool paused in (bool[])[false, true, false])
+            {
+                mixer.Paused = paused;
+                Thread.Sleep(100);
+            }
+            mixer.Dispose();
+        }
     }
 
     SoundBuffer? Open(Board board, byte[] content)

@@ -99,6 +99,8 @@ public sealed unsafe class Mixer : IDisposable
         offscreen = settings.Offscreen;
         if (offscreen) return;
 
+        // mixing waits while garbage is collected, often for longer than the 1024 frames that SDL would keep ahead
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "2048"u8);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) log.Warning($"No sound: {SDL_GetError()}");
         self = GCHandle.Alloc(this);
         UpdateDevice();

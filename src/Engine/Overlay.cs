@@ -114,7 +114,10 @@ public sealed class Overlay : IDisposable
         return scroll;
     }
 
-    /// <summary>True in the frame in which the player lets go of it. The tap that brought it up doesn't count.</summary>
+    /// <summary>
+    /// True in the frame in which the player lets go of it. The tap that brought it up doesn't count, nor the rest of a double click, which
+    /// would answer the next notice unread.
+    /// </summary>
     public bool Button(string label, Area area, float size)
     {
         var clicked = false;
@@ -123,7 +126,7 @@ public sealed class Overlay : IDisposable
         else
             foreach (var e in input.Events)
             {
-                if (e.Kind == InputKind.Press) press = (e.X, e.Y);
+                if (e.Kind == InputKind.Press) press = e.Repeated ? null : (e.X, e.Y);
                 clicked |= e.Kind == InputKind.Release && area.Contains(e.X, e.Y) && press is var (x, y) && area.Contains(x, y);
             }
 

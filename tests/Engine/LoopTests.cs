@@ -99,10 +99,12 @@ public class LoopTests
         Assert.Equal(0, clicks);
         Drag(20, 20, 30, 20);
         Assert.Equal(1, clicks);
+        Drag(30, 20, 30, 20, ofDoubleClick: true);
+        Assert.Equal(1, clicks);
 
-        void Drag(int x, int y, int toX, int toY)
+        void Drag(int x, int y, int toX, int toY, bool ofDoubleClick = false)
         {
-            board.Loop.Input.Post(new InputEvent(InputKind.Press, x, y));
+            board.Loop.Input.Post(new InputEvent(InputKind.Press, x, y, Repeated: ofDoubleClick));
             board.Loop.Step(0.1);
             board.Loop.Input.Post(new InputEvent(InputKind.Release, toX, toY));
             board.Loop.Step(0.1);

@@ -100,8 +100,12 @@ public sealed unsafe class Mixer : IDisposable
         if (offscreen) return;
 
         // mixing waits while garbage is collected, often for longer than the 1024 frames that SDL would keep ahead
-        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "2048"u8);
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) log.Warning($"No sound: {SDL_GetError()}");
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "4096"u8);
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+        {
+            log.Warning($"No sound: {SDL_GetError()}");
+            return;
+        }
         self = GCHandle.Alloc(this);
         UpdateDevice();
     }
@@ -127,14 +131,16 @@ public sealed unsafe class Mixer : IDisposable
     /// <summary>Has the device opened, or closed while paused: SDL would feed it with silence, and so keep the sound card awake.</summary>
     void UpdateDevice()
     {
-        if (!offscreen) deviceWork = deviceWork.ContinueWith(_ => OpenOrCloseDevice(), TaskScheduler.Default);
+        if (self.IsAllocated) deviceWork = deviceWork.ContinueWith(_ => OpenOrCloseDevice(), TaskScheduler.Default);
     }
 
     void OpenOrCloseDevice()
     {
-        if (paused == (device == null)) return;
+        // the game may change it meanwhile, and then asks again
+        bool rests = paused;
+        if (rests == (device == null)) return;
 
-        if (paused)
+        if (rests)
         {
             SDL_DestroyAudioStream(device);
             device = null;

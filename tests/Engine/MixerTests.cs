@@ -93,8 +93,8 @@ public sealed class MixerTests : IDisposable
     {
         // SDL can write to a file in place of a device: without a folder there is none, and a pipe that nobody reads hangs
         string folder = file + ".d", device = Path.Combine(folder, "device");
-        SDL3.SDL_SetHint("SDL_AUDIO_DRIVER", "disk");
-        SDL3.SDL_SetHint("SDL_AUDIO_DISK_OUTPUT_FILE", device);
+        SDL3.SDL_SetHintWithPriority("SDL_AUDIO_DRIVER", "disk", SDL_HintPriority.SDL_HINT_OVERRIDE);
+        SDL3.SDL_SetHintWithPriority("SDL_AUDIO_DISK_OUTPUT_FILE", device, SDL_HintPriority.SDL_HINT_OVERRIDE);
         bool isMissed = false;
         var log = new Log(quiet: true);
         log.Written += (_, _, _) => isMissed = true;

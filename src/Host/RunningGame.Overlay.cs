@@ -29,7 +29,7 @@ partial class RunningGame
             switch (input.Kind)
             {
                 case InputKind.KeyDown:
-                    kept = "";
+                    NoticeKey(ctrl || alt);
                     stage.KeyDown(key, KeyMap.CharacterOf(key), ctrl, alt, shift);
                     break;
                 case InputKind.KeyUp: stage.KeyUp(key, KeyMap.CharacterOf(key), ctrl, alt, shift); break;

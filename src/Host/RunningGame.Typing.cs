@@ -16,6 +16,9 @@ partial class RunningGame
     // what an input method has composed so far
     string unfinished = "";
 
+    // what it ended in this frame, and has not handed over yet
+    string ended = "";
+
     // what the field kept of it when it was interrupted; some hand that over once more, before anything else is typed
     string kept = "";
     double answeredAt;
@@ -23,20 +26,29 @@ partial class RunningGame
     void TakeText(string text)
     {
         bool known = text == kept;
-        kept = unfinished = "";
+        kept = unfinished = ended = "";
         if (!known && stage.focus is TextField field) Stage.Guard(() => field.InsertTyped(text), "text");
     }
 
     void TakeUnfinished(string text)
     {
         if (text.Length > 0) kept = "";
+        ended = text.Length > 0 ? "" : unfinished;
         unfinished = text;
         if (stage.focus is TextField field) Stage.Guard(() => field.Compose(text), "text");
+    }
+
+    /// <param name="holdsCommand">Control or Alt is down. They end a composition too, but then SDL drops what is handed over.</param>
+    void NoticeKey(bool holdsCommand)
+    {
+        if (holdsCommand && ended.Length > 0) TakeText(ended);
+        kept = "";
     }
 
     /// <param name="field">Where the player types now, or null.</param>
     void FollowTyping(TextField? field)
     {
+        ended = "";
         if (field is not { ShowsCaret: true }) field = null;
         var window = loop.Window;
         bool interrupted = unfinished.Length > 0 && field is not { Composes: true };

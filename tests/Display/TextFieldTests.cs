@@ -207,6 +207,19 @@ public class TextFieldTests
         Assert.Equal("xy", field.text);
     }
 
+    [Fact]
+    public void A_listener_may_replace_what_is_still_composed()
+    {
+        var (_, field) = Focused(f => f.text = "12345");
+        field.setSelection(0, 5);
+        field.Listen("change", _ => field.text = field.text.Length == 6 ? "#" + field.text : field.text);
+        field.Compose("7d424");
+        Assert.True(field.Composes);
+        field.Compose("7d4242");
+        Assert.False(field.Composes);
+        Assert.Equal("#7d4242", field.text);
+    }
+
     [Theory]
     [InlineData(true, "a\rb\rc")]
     [InlineData(false, "abc")]

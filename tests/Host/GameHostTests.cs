@@ -393,6 +393,13 @@ public sealed class GameHostTests : IDisposable
         Commit("한");
         Assert.Equal("글한한", next.text);
 
+        // Control and Alt end it too, but nothing is handed over
+        Compose("한");
+        host.Loop.Input.Post(new(InputKind.Unfinished, Text: ""));
+        host.Loop.Input.Post(new(InputKind.KeyDown, Key: Key.LeftControl, Modifiers: Modifiers.Control));
+        Compose();
+        Assert.Equal("글한한한", next.text);
+
         // a notice lies over the game: typing goes off, but not before the input method has answered
         Compose("글");
         RuntimeNotice.Show("Saved", isError: false);

@@ -38,25 +38,26 @@ partial class TextField
         return true;
     }
 
-    /// <summary>Inserts typed or pasted text in place of the selection, as far as the field takes it.</summary>
-    public void InsertTyped(string typed)
+    /// <summary>Inserts typed or pasted text in place of the selection, as far as the field takes it. Answers what it took.</summary>
+    public string InsertTyped(string typed)
     {
-        if (!IsInput) return;
+        if (!IsInput) return "";
         string kept = string.Concat(typed.Where(Allowed));
-        if (kept.Length == 0) return;
+        if (kept.Length == 0) return "";
 
         var input = new TextEvent(TextEvent.TEXT_INPUT, bubbles: true, cancelable: true, kept);
-        if (!dispatchEvent(input)) return;
+        if (!dispatchEvent(input)) return "";
 
         string text = Breaks(input.text ?? "");
         if (!manyLines) text = text.Replace("\r", "");
         if (maxChars > 0) text = Start(text, maxChars - (chars.Length - (selEnd - selBegin)));
-        if (text.Length == 0) return;
+        if (text.Length == 0) return "";
 
         int end = selBegin + text.Length;
         ReplaceRange(selBegin, selEnd, text);
         MoveCaret(end);
         Changed();
+        return text;
     }
 
     /// <summary>The selection is what an input method has not finished.</summary>
@@ -75,9 +76,10 @@ partial class TextField
         }
 
         int start = selBegin;
-        InsertTyped(unfinished);
-        // a field that refuses it keeps its selection
-        if (HasSelection) return;
+        string taken = InsertTyped(unfinished);
+
+        // a listener may have put something else there, as where a colour's code is complete
+        if (taken.Length == 0 || caret - start != taken.Length || chars[start..caret] != taken) return;
         setSelection(start, caret);
         composes = true;
     }

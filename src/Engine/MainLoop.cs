@@ -35,6 +35,9 @@ public interface IApplication
     /// </summary>
     bool MayClose() => true;
 
+    /// <summary>The player's session ends, and the program with it as soon as this returns. Nothing can be shown or asked any more.</summary>
+    void EndSession() { }
+
     /// <summary>Once, before window, graphics and sound go.</summary>
     void Close() { }
 }
@@ -117,6 +120,7 @@ public sealed unsafe class MainLoop : IDisposable
         using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseWindow);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseWindow);
         using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, CloseWindow);
+        Window.BeforeSessionEnds(EndSession);
         while (!quitting)
         {
             TakeEvents();
@@ -134,6 +138,13 @@ public sealed unsafe class MainLoop : IDisposable
         SDL_Event close = default;
         close.type = (uint)SDL_EventType.SDL_EVENT_QUIT;
         SDL_PushEvent(&close);
+    }
+
+    void EndSession()
+    {
+        Shell.Log.Warning("The player's session ends, and the program with it");
+        Guard(static app => app.EndSession());
+        Quit();
     }
 
     /// <summary>Offscreen: runs one frame, the clock moving by so many seconds. The first step starts the application.</summary>

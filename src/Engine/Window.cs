@@ -140,6 +140,7 @@ public sealed unsafe partial class Window : IDisposable
     public bool Minimised { get; private set; }
 
     internal SDL_Window* Handle => handle;
+    internal static bool OnX11 => SDL_GetCurrentVideoDriver() == "x11";
 
     void Open()
     {

@@ -54,7 +54,7 @@ partial class RunningGame
     }
 
     /// <summary>The last save: it also keeps what is being typed, and what the player would be asked about before leaving an editor.</summary>
-    public void SaveForGood(int patienceMs)
+    public void SaveForGood(int patienceMs = DrainMs)
     {
         Stage.Guard(() => stage.focus = null, "what was being typed");
         Stage.Guard(() => (Stage.Root as MainTimeline)?.Features?.Poses.Editor.KeepDraft(), "the pose that was being made");

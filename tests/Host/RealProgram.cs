@@ -132,6 +132,13 @@ sealed partial class RealProgram : IDisposable
         return game.ExitCode;
     }
 
+    /// <summary>Takes the display away, as the end of a session does.</summary>
+    public void LoseDisplay()
+    {
+        Run("kill", "-TERM", $"{server.Id}");
+        WaitUntil("the end", () => HasEnded);
+    }
+
     /// <summary>Ends the program as a power cut does.</summary>
     public void Dispose()
     {
@@ -139,7 +146,7 @@ sealed partial class RealProgram : IDisposable
         game.WaitForExit();
 
         // asked kindly, the server gives its number back
-        Run("kill", "-TERM", $"{server.Id}");
+        if (!server.HasExited) Run("kill", "-TERM", $"{server.Id}");
         server.WaitForExit();
         foreach (var process in (Process[])[game, server])
         {

@@ -72,9 +72,20 @@ public sealed class RealProgramTests : IDisposable
             Assert.Equal(0, game.Program.End("HUP"));
         }
 
-        using var next = new DrivenGame(folder, data, "next");
-        next.WaitForTitle();
-        Assert.Equal(("Mira", "77"), (next.Probe("namex1"), next.Probe("hat4")));
+        using (var next = new DrivenGame(folder, data, "next"))
+        {
+            next.WaitForTitle();
+            Assert.Equal(("Mira", "77"), (next.Probe("namex1"), next.Probe("hat4")));
+
+            // the same when the player's session ends
+            next.GoHome();
+            next.Send("set|hat4|78");
+            next.Program.LoseDisplay();
+        }
+
+        using var last = new DrivenGame(folder, data, "last");
+        last.WaitForTitle();
+        Assert.Equal("78", last.Probe("hat4"));
     }
 
     [Fact]

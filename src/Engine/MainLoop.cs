@@ -73,6 +73,7 @@ public sealed unsafe class MainLoop : IDisposable
         presenter = new(Gpu);
         Input = new InputQueue();
         Shell = new Shell(Window, settings);
+        Window.OutliveRefusals(Shell.Log);
         Overlay = new Overlay(Gpu, Window, Input);
         Mixer = new Mixer(settings, Shell.Log);
         drawOverlay = app => app.DrawOverlay(Overlay);
@@ -135,9 +136,7 @@ public sealed unsafe class MainLoop : IDisposable
     static void CloseWindow(PosixSignalContext signal)
     {
         signal.Cancel = true;
-        SDL_Event close = default;
-        close.type = (uint)SDL_EventType.SDL_EVENT_QUIT;
-        SDL_PushEvent(&close);
+        Window.AskToClose();
     }
 
     void EndSession()

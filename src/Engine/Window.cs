@@ -249,6 +249,14 @@ public sealed unsafe partial class Window : IDisposable
 
     internal void Show() => SDL_GL_SwapWindow(handle);
 
+    /// <summary>The same as a click on the window's close button. Any thread may ask.</summary>
+    internal static void AskToClose()
+    {
+        SDL_Event close = default;
+        close.type = (uint)SDL_EventType.SDL_EVENT_QUIT;
+        SDL_PushEvent(&close);
+    }
+
     internal void Measure()
     {
         int width, height;

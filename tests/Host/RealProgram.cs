@@ -108,6 +108,36 @@ sealed partial class RealProgram : IDisposable
     /// <summary>Presses keys of the display's keyboard, by their names there: "a", "ctrl+a", "Return".</summary>
     public void Press(params string[] keys) => Run(["xdotool", "key", .. keys]);
 
+    /// <summary>Asks for the clipboard as another program, and is gone before the answer comes.</summary>
+    public void AskInVain()
+    {
+        nint desktop = XOpenDisplay(display!), window = XCreateSimpleWindow(desktop, XDefaultRootWindow(desktop), 0, 0, 1, 1, 0, 0, 0);
+        XConvertSelection(desktop, XInternAtom(desktop, "CLIPBOARD", 0), PlainText, PlainText, window, 0);
+        XDestroyWindow(desktop, window);
+        XCloseDisplay(desktop);
+    }
+
+    /// <summary>Destroys the window as another program can, without asking this one.</summary>
+    public void DestroyWindow()
+    {
+        Run("xdotool", "getwindowfocus", "windowclose");
+        WaitUntil("the end", () => HasEnded);
+    }
+
+    const string X11 = "libX11.so.6";
+    const nint PlainText = 31;
+
+    [DllImport(X11)] static extern nint XOpenDisplay(string display);
+    [DllImport(X11)] static extern nint XDefaultRootWindow(nint display);
+    [DllImport(X11)]
+    static extern nint XCreateSimpleWindow(
+        nint display, nint parent, int x, int y, int width, int height, int border, nint line, nint ground);
+
+    [DllImport(X11)] static extern nint XInternAtom(nint display, string name, int onlyIfKnown);
+    [DllImport(X11)] static extern int XConvertSelection(nint display, nint selection, nint kind, nint answer, nint window, nint time);
+    [DllImport(X11)] static extern int XDestroyWindow(nint display, nint window);
+    [DllImport(X11)] static extern int XCloseDisplay(nint display);
+
     void Run(params string[] command)
     {
         using var tool = Process.Start(new ProcessStartInfo(command[0], command[1..]) { Environment = { ["DISPLAY"] = display } })!;

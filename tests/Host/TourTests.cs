@@ -52,6 +52,9 @@ public abstract partial class TourTests : IDisposable
             See("names", "creditsx.musicgo.closebt creditsx.npclistbt", "creditsx.currentFrame = 3");
             See("reset", "creditsx.closebt2 creditsx.closebt resetbt", "resetdata.currentFrame = 2");
             See("quit", "resetdata.nobt exitbt", "resetdata.currentFrame = 3");
+
+            game.Program.DestroyWindow();
+            Assert.Equal(0, game.End());
         }
     }
 

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Runtime.InteropServices;
+using System.Text;
 using SkiaSharp;
 using static SDL.SDL3;
 
@@ -41,7 +42,10 @@ public sealed unsafe class Shell
     /// <summary>The folder of the program itself, with the files that came with it.</summary>
     public string ProgramFolder => AppContext.BaseDirectory;
 
-    /// <summary>Text on the clipboard; empty when there is none. Throws <see cref="IOException"/> when the system refuses to take it.</summary>
+    // SDL hands the text to another program in one request. An X server takes 16 MB at once, and what comes around the text counts, too.
+    const int MostForX11 = (16 << 20) - 32;
+
+    /// <summary>Text on the clipboard; empty when there is none. Throws <see cref="IOException"/> when other programs can't paste it.</summary>
     public string Clipboard
     {
         get => offscreen ? ownClipboard : SDL_GetClipboardText() ?? "";
@@ -49,6 +53,7 @@ public sealed unsafe class Shell
         {
             if (offscreen) ownClipboard = value;
             else if (!SDL_SetClipboardText(value)) throw new IOException(SDL_GetError());
+            else if (Window.OnX11 && Encoding.UTF8.GetByteCount(value) > MostForX11) throw new IOException("too long for other programs");
         }
     }
 

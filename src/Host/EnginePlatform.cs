@@ -35,12 +35,20 @@ sealed class EnginePlatform(
     public override void OpenUrl(string url) => loop.Shell.OpenLink(url);
     public override void Quit() => quit();
 
-    public override void SetClipboard(string text)
+    public override bool SetClipboard(string text)
     {
         // the game's own copy still works where the system refuses
         copied = text ?? "";
-        try { loop.Shell.Clipboard = copied; }
-        catch (IOException failure) { Log("[clipboard] set failed: " + failure.Message); }
+        try
+        {
+            loop.Shell.Clipboard = copied;
+            return true;
+        }
+        catch (IOException failure)
+        {
+            Log("[clipboard] set failed: " + failure.Message);
+            return false;
+        }
     }
 
     public override string GetClipboard()

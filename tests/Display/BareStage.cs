@@ -82,9 +82,16 @@ sealed class BareStage
 sealed class StagePlatform : PlainPlatform
 {
     public string Clipboard = "";
+    public bool TakesText = true;
     public int FullscreenSwitches;
 
     public override string GetClipboard() => Clipboard;
-    public override void SetClipboard(string text) => Clipboard = text;
+
+    public override bool SetClipboard(string text)
+    {
+        if (TakesText) Clipboard = text;
+        return TakesText;
+    }
+
     public override void SetFullscreen(bool on) => FullscreenSwitches++;
 }

@@ -163,6 +163,11 @@ public class TextFieldTests
 
         // five letters, two deleted, one cut, two pasted; a key that changes nothing is silent
         Assert.Equal(10, game.Logged().Split(", ").Length);
+
+        // what the clipboard doesn't take stays
+        game.Platform.TakesText = false;
+        Press(game, KeyCode.A, KeyCode.X);
+        Assert.Equal("eloelo", field.text);
     }
 
     [Fact]

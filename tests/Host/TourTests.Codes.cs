@@ -19,6 +19,15 @@ public abstract partial class TourTests
             See("share", "", "gpzRuntime.gpvHasPics = true");
             WaitForWork();
 
+            // with a photo in it, a code is too long for other programs
+            string longCode = Path.Combine(folder, "long code");
+            File.WriteAllText(longCode, new string('A', 17_000_000));
+            game.Send("assign|gpzRuntime.gpvCode|bytes:" + longCode);
+            Tap("gpzRuntime.gpvBody.codeArea.copy");
+            game.WaitFor("gpzRuntime.gshStatus.text", "Не удалось скопировать код.");
+            game.Program.AskInVain();
+            game.WaitFor("X11 refused");
+
             // the cover shows for a few frames only: its picture is taken in the first
             game.Send("invoke|gpzRuntime|gpvMakeCode", "screen|" + Path.Combine(pictures, $"codes-{++seen:00}-busy.png"));
             WaitForWork();

@@ -143,11 +143,7 @@ partial class TextField
     int Before(int place) => place >= 2 && char.IsSurrogatePair(chars, place - 2) ? place - 2 : Math.Max(0, place - 1);
     int After(int place) => place + 1 < chars.Length && char.IsSurrogatePair(chars, place) ? place + 2 : Math.Min(chars.Length, place + 1);
 
-    bool Copy()
-    {
-        if (HasSelection) Platform.Current.SetClipboard(chars[selBegin..selEnd]);
-        return HasSelection;
-    }
+    bool Copy() => HasSelection && Platform.Current.SetClipboard(chars[selBegin..selEnd]);
 
     void Delete(int from, int to)
     {

@@ -16,10 +16,6 @@ public sealed class Clipboard
     public string? getData(string format) =>
         format == ClipboardFormats.TEXT_FORMAT ? World.Current.Platform?.GetClipboard() : null;
 
-    public bool setData(string format, Value data)
-    {
-        if (format != ClipboardFormats.TEXT_FORMAT || World.Current.Platform is not { } platform) return false;
-        platform.SetClipboard(data.ToString());
-        return true;
-    }
+    public bool setData(string format, Value data) =>
+        format == ClipboardFormats.TEXT_FORMAT && World.Current.Platform?.SetClipboard(data.ToString()) == true;
 }

@@ -37,7 +37,10 @@ public abstract class Platform
     public abstract void WriteLog(string line);
     public virtual void WriteWarning(string line) => WriteLog(line);
     public virtual void OpenUrl(string url) { }
-    public virtual void SetClipboard(string text) { }
+
+    /// <summary>Answers whether other programs can paste the text.</summary>
+    public virtual bool SetClipboard(string text) => true;
+
     public virtual string GetClipboard() => "";
     public virtual void SetFullscreen(bool on) { }
 

@@ -29,6 +29,9 @@ public interface IApplication
     /// <summary>The window was minimised, or the system put the program aside. It may end without another call.</summary>
     void Pause() { }
 
+    /// <summary>The computer has slept, and some drivers have lost what was drawn into textures. What was uploaded is still there.</summary>
+    void Wake() { }
+
     /// <summary>
     /// The player closes the window, or the system asks the program to end. False keeps everything open, so that
     /// a failed save can be shown; the application then ends it by <see cref="MainLoop.Quit"/>.
@@ -62,7 +65,7 @@ public sealed unsafe class MainLoop : IDisposable
     readonly Presenter presenter;
     Scene? scene;
     bool started, quitting, aside, sceneChanged, frameLost = true;
-    double nextFrame;
+    double nextFrame, slept = SleepClock.Seconds;
 
     public MainLoop(Settings settings, IApplication application)
     {
@@ -125,6 +128,7 @@ public sealed unsafe class MainLoop : IDisposable
         while (!quitting)
         {
             TakeEvents();
+            NoticeSleep();
             Frame(clock.Elapsed.TotalSeconds - Now);
             Show();
             Rest();
@@ -190,6 +194,18 @@ public sealed unsafe class MainLoop : IDisposable
             Now = clock.Elapsed.TotalSeconds;
         }
         Mixer.Paused = false;
+    }
+
+    /// <summary>No event tells of it.</summary>
+    void NoticeSleep()
+    {
+        const double ShortestSleep = 0.1;
+        double now = SleepClock.Seconds;
+        if (now - slept < ShortestSleep) return;
+
+        slept = now;
+        frameLost = true;
+        Guard(static app => app.Wake());
     }
 
     internal void Take(in SDL_Event e)

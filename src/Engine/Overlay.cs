@@ -259,7 +259,8 @@ sealed class GlyphAtlas(Gpu gpu) : IDisposable
         if (x + glyph.Width > PageSize) (x, y, rowHeight) = (0, y + rowHeight, 0);
         if (pages.Count == 0 || y + glyph.Height > PageSize)
         {
-            pages.Add(new Texture(gpu, "letters", PageSize, PageSize));
+            // uploaded: cleared by drawing, a page would not outlast a sleep with every driver
+            pages.Add(new Texture(gpu, "letters", PageSize, PageSize, new byte[PageSize * PageSize * 4]));
             x = y = rowHeight = 0;
         }
 

@@ -123,6 +123,8 @@ sealed partial class GameHost : IApplication, IDisposable
 
     void IApplication.EndSession() => game?.SaveForGood();
 
+    void IApplication.Wake() => started?.Renderer.ForgetDrawn();
+
     /// <summary>
     /// The player has closed the game and read all there is to say. A notice that promises a new folder isn't all: where there can be
     /// none, they must know before everything is lost.

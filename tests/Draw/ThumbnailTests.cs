@@ -143,4 +143,25 @@ public sealed class ThumbnailTests : IDisposable
         _ = new ThumbnailFiles(stage.Folder, "another pack");
         Assert.Empty(Directory.GetFiles(folder, "*.png"));
     }
+
+    [Fact]
+    public void What_a_driver_loses_over_a_sleep_is_drawn_anew()
+    {
+        var blurred = new Sprite { x = 50, y = 50, filters = AsArray.Of(new BlurFilter()) };
+        blurred.addChild(new Shape(20));
+        stage.Root.addChild(blurred);
+        stage.Root.addChild(Grid(12));
+        var known = stage.Shot();
+
+        // pages of pictures, which have mipmaps, were uploaded and stay
+        for (int i = 0; i < stage.Renderer.Mesh.Polygons; i++)
+        {
+            stage.Renderer.Mesh.CornersOf(i, out var surface);
+            if (surface.Texture is { Mipmaps: 0, Width: var width, Height: var height } drawn)
+                drawn.Upload(0, 0, width, height, [.. Enumerable.Repeat((byte)255, width * height * 4)]);
+        }
+        Assert.NotEqual(known.Px, stage.Shot().Px);
+        stage.Renderer.ForgetDrawn();
+        Assert.Equal(known.Px, stage.Shot().Px);
+    }
 }

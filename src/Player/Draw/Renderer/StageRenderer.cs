@@ -206,6 +206,15 @@ public sealed partial class StageRenderer : IDisposable
         offscreen.ForgetBefore(stamp);
     }
 
+    /// <summary>For the stage's renderer: lets go of everything that was drawn into textures, and has it drawn anew.</summary>
+    public void ForgetDrawn()
+    {
+        ForgetBefore(int.MaxValue);
+        offscreen.ForgetBefore(int.MaxValue);
+        thumbnails!.Forget();
+        Stage.Dirty = true;
+    }
+
     /// <summary>Lets go of the textures that no build from this one on has drawn.</summary>
     internal void ForgetBefore(int stamp)
     {

@@ -271,10 +271,15 @@ public sealed class Thumbnails : IDisposable
         }
     }
 
-    public void Dispose()
+    /// <summary>Lets go of all, also of those that were still to be kept on the disk.</summary>
+    internal void Forget()
     {
         saving?.Pixels.Dispose();
+        saving = null;
         foreach (var thumbnail in known.Values) thumbnail.Texture?.Dispose();
         known.Clear();
+        ThumbBytes = 0;
     }
+
+    public void Dispose() => Forget();
 }

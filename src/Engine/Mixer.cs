@@ -91,6 +91,7 @@ public sealed unsafe class Mixer : IDisposable
     // SDL waits for a device, for ever when that is suspended or its server hangs: another thread opens and closes it
     Task deviceWork = Task.CompletedTask;
     double owed, untilRetry;
+    int retries;
     bool paused;
 
     internal Mixer(Settings settings, Log log)
@@ -149,8 +150,18 @@ public sealed unsafe class Mixer : IDisposable
 
         var wanted = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Rate };
         device = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &wanted, &Feed, GCHandle.ToIntPtr(self));
-        if (device == null) log.Warning($"No sound device: {SDL_GetError()}");
-        else SDL_ResumeAudioStreamDevice(device);
+        if (device != null)
+        {
+            SDL_ResumeAudioStreamDevice(device);
+            retries = 5;
+        }
+        else if (retries > 0)
+        {
+            // one that has played before may only be slow to wake up
+            retries--;
+            untilRetry = 2;
+        }
+        else log.Warning($"No sound device: {SDL_GetError()}");
     }
 
     /// <summary>A device was plugged in. Where there was none, it is opened in a second: the system first has to make it its default.</summary>

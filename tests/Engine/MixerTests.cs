@@ -105,14 +105,16 @@ public sealed class MixerTests : IDisposable
         Directory.CreateDirectory(folder);
         mixer.NoticeDevice();
         Patience.Until(() => Written() > 0, () => mixer.Advance(0.1));
+        Rest();
 
-        mixer.Paused = true;
-        Patience.Until(() =>
-        {
-            long before = Written();
-            Thread.Sleep(200);
-            return Written() == before;
-        });
+        // slow to wake up when the game comes back, it is asked again; time passes for sounds as soon as it has failed
+        Directory.Delete(folder, recursive: true);
+        mixer.Paused = false;
+        var sound = mixer.Play(Tone(1), loop: true);
+        Patience.Until(() => sound.Position > 0, () => mixer.Advance(0.1));
+        Directory.CreateDirectory(folder);
+        Patience.Until(() => Written() > 0, () => mixer.Advance(0.1));
+        Rest();
 
         File.Delete(device);
         Process.Start("mkfifo", device).WaitForExit();
@@ -122,6 +124,17 @@ public sealed class MixerTests : IDisposable
         Directory.Delete(folder, recursive: true);
 
         long Written() => File.Exists(device) ? new FileInfo(device).Length : 0;
+
+        void Rest()
+        {
+            mixer.Paused = true;
+            Patience.Until(() =>
+            {
+                long before = Written();
+                Thread.Sleep(200);
+                return Written() == before;
+            });
+        }
 
         void PauseAndClose()
         {

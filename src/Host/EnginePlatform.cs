@@ -172,8 +172,9 @@ sealed class EnginePlatform(
 
     public override void WriteFileBytes(string path, byte[] data)
     {
-        // such an address belongs to a phone's documents; as a path it would name a file in the wrong place
-        if (path.StartsWith("content://", StringComparison.Ordinal)) throw new IOException("Провайдер файлов не разрешил запись.");
+        // A phone's documents have an address, and for a place on a server some desktops' dialogs answer random letters.
+        // As a path, either would name a file in the wrong place.
+        if (!Path.IsPathFullyQualified(path)) throw new IOException("Провайдер файлов не разрешил запись.");
         base.WriteFileBytes(path, data);
     }
 

@@ -180,11 +180,13 @@ public sealed class GameHostTests : IDisposable
         static double Music() => RunningGame.RootMember("myChannel").As<SoundChannel>()!.position;
     }
 
-    [Fact]
-    public void A_phones_document_is_never_written_as_a_file()
+    [Theory]
+    [InlineData("content://documents/1")]
+    [InlineData("\u0016V.png")]
+    public void What_is_no_path_is_never_written_as_a_file(string answer)
     {
         using var host = Open();
-        Assert.Throws<IOException>(() => Platform.Current.WriteFileBytes("content://documents/1", [1]));
+        Assert.Throws<IOException>(() => Platform.Current.WriteFileBytes(answer, [1]));
     }
 
     [Theory]

@@ -22,7 +22,7 @@ partial class Harness
         ["sweep"] = (_, f) => sweep = new(Number(f[1]), Number(f[2]), Number(f[3]), Number(f[4]), Whole(f[5])),
         ["clicks"] = (_, f) => burst = ReadBurst(f),
         ["type"] = (stage, f) => Type(stage, f[1]),
-        ["pick"] = (_, f) => FileReference.NextPick = f[1],
+        ["pick"] = (_, f) => FileReference.NextPick = Path.GetFullPath(f[1]),
 
         // the game's state
         ["set"] = (_, f) => Stage.Root!.SetMember(f[1], Diagnostics.NumberOrText(f[2])),

@@ -10,13 +10,13 @@ public enum Modifiers { None = 0, Shift = 1, Control = 2, Alt = 4, Command = 8 }
 
 /// <summary>One thing the player did.</summary>
 /// <param name="X">Where the pointer was, in pixels of the window.</param>
-/// <param name="Wheel">Notches; positive is away from the player.</param>
+/// <param name="Wheel">Notches; positive scrolls up, whichever way the player has set the wheel to turn for that.</param>
 /// <param name="Text">
 /// Typed text: a whole character or more, never half of a surrogate pair. Unfinished is all that an input method has composed so far,
 /// or nothing when it has ended.
 /// </param>
 /// <param name="Modifiers">Keys held; those that only helped to type a character (AltGr) are left out of text.</param>
-/// <param name="Repeated">The press follows another of a double click, or of a longer series, as the system counts them.</param>
+/// <param name="Repeated">The press follows another of a double click or tap, or of a longer series.</param>
 public readonly record struct InputEvent(
     InputKind Kind, float X = 0, float Y = 0, float Wheel = 0,
     Key Key = Key.None, string Text = "", Modifiers Modifiers = Modifiers.None, bool Repeated = false);
@@ -24,8 +24,12 @@ public readonly record struct InputEvent(
 /// <summary>Everything the player did since the last frame, in order: primary button or first finger, wheel, keys and text.</summary>
 public sealed class InputQueue
 {
+    /// <summary>Points between two taps of a finger that are meant as one. It lands less exactly than a mouse.</summary>
+    const float DoubleTapReach = 64;
+
     List<InputEvent> current = [], coming = [];
     SDL_Keymod held;
+    (float X, float Y) lastPress;
 
     public ReadOnlySpan<InputEvent> Events => CollectionsMarshal.AsSpan(current);
 
@@ -64,12 +68,11 @@ public sealed class InputQueue
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP
                 when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 var kind = e.button.down ? InputKind.Press : InputKind.Release;
-                Post(new InputEvent(kind, e.button.x * pixelsPerPoint, e.button.y * pixelsPerPoint, Repeated: e.button.clicks > 1));
+                Post(new InputEvent(kind, e.button.x * pixelsPerPoint, e.button.y * pixelsPerPoint, Repeated: e.button.down && Repeats(e.button)));
                 break;
 
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL when e.wheel.y != 0:
-                var notches = e.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -e.wheel.y : e.wheel.y;
-                Post(new InputEvent(InputKind.Wheel, e.wheel.mouse_x * pixelsPerPoint, e.wheel.mouse_y * pixelsPerPoint, notches));
+                Post(new InputEvent(InputKind.Wheel, e.wheel.mouse_x * pixelsPerPoint, e.wheel.mouse_y * pixelsPerPoint, e.wheel.y));
                 break;
 
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP:
@@ -85,6 +88,14 @@ public sealed class InputQueue
                 Post(new InputEvent(InputKind.Unfinished, Text: e.edit.GetText() ?? ""));
                 break;
         }
+    }
+
+    /// <summary>SDL sees to it that clicks of a mouse lie close together, but counts quick taps as one series wherever they land.</summary>
+    bool Repeats(in SDL_MouseButtonEvent press)
+    {
+        var (x, y) = lastPress;
+        lastPress = (press.x, press.y);
+        return press.clicks > 1 && Math.Abs(press.x - x) <= DoubleTapReach && Math.Abs(press.y - y) <= DoubleTapReach;
     }
 
     internal static Key KeyOf(SDL_KeyboardEvent key)

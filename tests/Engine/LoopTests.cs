@@ -44,24 +44,38 @@ public class LoopTests
         };
         board.Loop.Input.Post(new InputEvent(InputKind.Press, 3, 4));
         board.Loop.Input.Post(new InputEvent(InputKind.Move, 5, 6));
+        board.Loop.Take(new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_TEXT_EDITING });
         board.Loop.Step(1);
         Assert.Equal((5, 6, true), (board.Loop.Input.X, board.Loop.Input.Y, board.Loop.Input.Held));
 
         board.Loop.Step(1);
-        Assert.Equal(["1 Press", "1 Move", "2 Text"], seen);
+        Assert.Equal(["1 Press", "1 Move", "1 Unfinished", "2 Text"], seen);
     }
 
     [Theory]
-    [InlineData(1, false), InlineData(2, true), InlineData(4, true)]
-    public void All_presses_of_a_series_but_the_first_are_repeated(byte clicks, bool repeated)
+    [InlineData(1, 100, false), InlineData(2, 100, true), InlineData(4, 150, true), InlineData(2, 200, false)]
+    public void All_presses_of_a_series_in_one_place_but_the_first_are_repeated(byte clicks, float x, bool repeated)
     {
         using var board = new Board();
-        board.Loop.Take(new SDL_Event
-        {
-            button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true, clicks = clicks },
-        });
+        Press(1, 100);
+        Press(clicks, x);
         board.Loop.Step(1);
-        Assert.Equal(repeated, board.Loop.Input.Events[0].Repeated);
+        Assert.Equal(repeated, board.Loop.Input.Events[1].Repeated);
+
+        void Press(byte clicks, float x) => board.Loop.Take(new SDL_Event
+        {
+            button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true, clicks = clicks, x = x },
+        });
+    }
+
+    [Fact]
+    public void The_wheel_scrolls_the_way_the_system_has_already_turned_it()
+    {
+        using var board = new Board();
+        var direction = SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED;
+        board.Loop.Take(new SDL_Event { wheel = new() { type = SDL_EventType.SDL_EVENT_MOUSE_WHEEL, y = 1, direction = direction } });
+        board.Loop.Step(1);
+        Assert.Equal(1, board.Loop.Input.Events[0].Wheel);
     }
 
     [Theory]

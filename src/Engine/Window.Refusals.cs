@@ -28,7 +28,7 @@ unsafe partial class Window
         SetErrorHandler(&NoteRefusal);
     }
 
-    [LibraryImport("libX11.so.6", EntryPoint = "XSetErrorHandler")]
+    [LibraryImport(X11, EntryPoint = "XSetErrorHandler")]
     private static partial nint SetErrorHandler(delegate* unmanaged[Cdecl]<nint, Refusal*, int> handler);
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

@@ -27,7 +27,7 @@ unsafe partial class Window
         else if (OnX11) SetLossHandler(&LoseDisplay);
     }
 
-    [LibraryImport("libX11.so.6", EntryPoint = "XSetIOErrorHandler")]
+    [LibraryImport(X11, EntryPoint = "XSetIOErrorHandler")]
     private static partial nint SetLossHandler(delegate* unmanaged<nint, int> handler);
 
     /// <summary>Whatever is asked of the display from here on fails at once, and the program ends when this returns.</summary>

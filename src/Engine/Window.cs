@@ -141,6 +141,7 @@ public sealed unsafe partial class Window : IDisposable
 
     internal SDL_Window* Handle => handle;
     internal static bool OnX11 => SDL_GetCurrentVideoDriver() == "x11";
+    const string X11 = "libX11.so.6";
 
     void Open()
     {
@@ -150,6 +151,7 @@ public sealed unsafe partial class Window : IDisposable
         // left open beside other things, the game must not keep the screen bright and a laptop awake, as SDL would
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
         Sdl.Start(SDL_InitFlags.SDL_INIT_VIDEO);
+        ReplaceMissingInputMethod();
         var smallest = (Width: Width / 2, Height: Height / 2);
         SDL_Rect desktop;
         if (SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &desktop)) (Width, Height) = Suited(Width, Height, desktop.w, desktop.h);

@@ -34,8 +34,8 @@ partial class RunningGame
                     break;
                 case InputKind.KeyUp: stage.KeyUp(key, KeyMap.CharacterOf(key), ctrl, alt, shift); break;
 
-                // Control alone gives commands; with Alt it types the third character of a key
-                case InputKind.Text when alt || !ctrl: TakeText(input.Text); break;
+                // Control alone gives commands, with Alt the third character of a key; but a command may end what is being composed
+                case InputKind.Text when alt || !ctrl || input.Text == ended || input.Text == unfinished: TakeText(input.Text); break;
                 case InputKind.Unfinished: TakeUnfinished(input.Text); break;
             }
         }

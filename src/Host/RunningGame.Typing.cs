@@ -32,10 +32,11 @@ partial class RunningGame
 
     void TakeUnfinished(string text)
     {
-        if (text.Length > 0) kept = "";
-        ended = text.Length > 0 ? "" : unfinished;
+        var field = stage.focus as TextField;
+        if (text.Length > 0) kept = ended = "";
+        else if (field is { Composes: true }) ended = unfinished;
         unfinished = text;
-        if (stage.focus is TextField field) Stage.Guard(() => field.Compose(text), "text");
+        if (field != null) Stage.Guard(() => field.Compose(text), "text");
     }
 
     /// <param name="holdsCommand">Control or Alt is down. They end a composition too, but then SDL drops what is handed over.</param>

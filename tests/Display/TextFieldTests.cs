@@ -223,6 +223,11 @@ public class TextFieldTests
         field.Compose("7d4242");
         Assert.False(field.Composes);
         Assert.Equal("#7d4242", field.text);
+
+        // an input method may also end without having composed anything
+        field.setSelection(0, 7);
+        field.Compose("");
+        Assert.Equal("#7d4242", field.text);
     }
 
     [Theory]

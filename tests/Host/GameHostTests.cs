@@ -325,6 +325,12 @@ public sealed class GameHostTests : IDisposable
         host.Loop.Step(1 / 24.0);
         Assert.Empty(heard);
         Assert.Equal(tick + 1, Stage.TickCount);
+
+        // but of a quick series after it each click counts
+        Click(host, 425, 320);
+        host.Loop.Input.Post(new(InputKind.Press, 425, 320, Repeated: true));
+        host.Loop.Step(1 / 24.0);
+        Assert.Equal(["mouseDown", "mouseUp", "click", "mouseDown"], heard);
     }
 
     [Theory]
@@ -381,7 +387,7 @@ public sealed class GameHostTests : IDisposable
         Focus(next);
         Compose("");
         Commit("글");
-        Assert.Equal(("한글", ""), (field.text, next.text));
+        Assert.Equal(("한글", "", false), (field.text, next.text, field.Composes));
 
         // but the same may also be typed anew
         Compose("글", "");
@@ -401,6 +407,15 @@ public sealed class GameHostTests : IDisposable
         host.Loop.Input.Post(new(InputKind.KeyDown, Key: Key.LeftControl, Modifiers: Modifiers.Control));
         Compose();
         Assert.Equal("글한한한", next.text);
+
+        // or it is handed over while they are held, as on Windows and macOS
+        Compose("글");
+        host.Loop.Input.Post(new(InputKind.Unfinished, Text: ""));
+        host.Loop.Input.Post(new(InputKind.Unfinished, Text: ""));
+        host.Loop.Input.Post(new(InputKind.Text, Text: "글", Modifiers: Modifiers.Control));
+        host.Loop.Input.Post(new(InputKind.Text, Text: "v", Modifiers: Modifiers.Control));
+        Compose();
+        Assert.Equal("글한한한글", next.text);
 
         // a notice lies over the game: typing goes off, but not before the input method has answered
         Compose("글");

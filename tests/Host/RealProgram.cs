@@ -61,6 +61,9 @@ sealed partial class RealProgram : IDisposable
         start.Environment["SDL_VIDEO_DRIVER"] = "x11";
         start.Environment["SDL_AUDIO_DRIVER"] = "dummy";
 
+        // letters arrive even where the input method that the session names isn't running
+        start.Environment["XMODIFIERS"] = "@im=missing";
+
         // a game whose saves lie elsewhere must start where the home folder can't be written
         start.Environment["XDG_DATA_HOME"] = "/proc/none";
         return Process.Start(start)!;
@@ -107,6 +110,9 @@ sealed partial class RealProgram : IDisposable
 
     /// <summary>Presses keys of the display's keyboard, by their names there: "a", "ctrl+a", "Return".</summary>
     public void Press(params string[] keys) => Run(["xdotool", "key", .. keys]);
+
+    /// <summary>Gives the display's keyboard the layout of a country.</summary>
+    public void SwitchKeyboard(string layout) => Run("setxkbmap", layout);
 
     /// <summary>Asks for the clipboard as another program, and is gone before the answer comes.</summary>
     public void AskInVain()

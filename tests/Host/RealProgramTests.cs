@@ -59,8 +59,11 @@ public sealed class RealProgramTests : IDisposable
             game.GoHome();
             game.Tap("rightbar.profilebt");
             game.Tap("custombox.namebt");
-            game.Program.Press("ctrl+a", "M", "i", "r", "x", "BackSpace", "a");
-            game.WaitFor("stage.focus.text", "Mira");
+            game.Program.Press("ctrl+a", "M", "i", "r", "x", "BackSpace");
+            game.WaitFor("stage.focus.text", "Mir");
+            game.Program.SwitchKeyboard("ru");
+            game.Program.Press("Cyrillic_ya");
+            game.WaitFor("stage.focus.text", "Mirя");
             game.Tap("custombox.typename.savebt");
 
             using var second = new DrivenGame(folder, data, "second");
@@ -75,7 +78,7 @@ public sealed class RealProgramTests : IDisposable
         using (var next = new DrivenGame(folder, data, "next"))
         {
             next.WaitForTitle();
-            Assert.Equal(("Mira", "77"), (next.Probe("namex1"), next.Probe("hat4")));
+            Assert.Equal(("Mirя", "77"), (next.Probe("namex1"), next.Probe("hat4")));
 
             // the same when the player's session ends
             next.GoHome();

@@ -14,11 +14,12 @@ unsafe partial class Window
 
     static Action? lastCall;
     static nint sdlHandler;
+    static int mainThread;
 
     /// <summary>Calls this while there is still time to save. It runs in the middle of whatever the program was asking of the system.</summary>
     internal void BeforeSessionEnds(Action call)
     {
-        lastCall = call;
+        (lastCall, mainThread) = (call, Environment.CurrentManagedThreadId);
         if (OperatingSystem.IsWindows())
         {
             nint window = SDL_GetPointerProperty(SDL_GetWindowProperties(handle), SDL_PROP_WINDOW_WIN32_HWND_POINTER, 0);
@@ -34,6 +35,8 @@ unsafe partial class Window
     [UnmanagedCallersOnly]
     static int LoseDisplay(nint display)
     {
+        // a thread that only wakes the main one may find out first; the program must not end there while the main one saves
+        if (Environment.CurrentManagedThreadId != mainThread) Thread.Sleep(Timeout.Infinite);
         lastCall!();
         return 0;
     }

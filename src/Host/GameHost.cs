@@ -121,7 +121,19 @@ sealed partial class GameHost : IApplication, IDisposable
 
     void IApplication.Pause() => game?.Save();
 
-    void IApplication.EndSession() => game?.SaveForGood();
+    void IApplication.EndSession()
+    {
+        if (game == null || closed) return;
+
+        // Where the saves' folder is gone, a new one takes its place as soon as the player has read of it: here nobody can.
+        // If there can be none either, that is another failure, so this comes to its end.
+        do
+        {
+            RuntimeNotice.Dismiss();
+            game.SaveForGood();
+        }
+        while (SharedObject.LacksFolder);
+    }
 
     void IApplication.Wake() => started?.Renderer.ForgetDrawn();
 

@@ -242,6 +242,24 @@ public sealed class GameHostTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void When_the_session_ends_a_new_folder_takes_the_place_of_a_lost_one_though_nobody_reads_of_it(bool isTold)
+    {
+        using var host = Open();
+        StepToTitle(host);
+        Stage.Root!.CallMember("savex", []);
+        SharedObject.Drain(10_000);
+        Directory.Move(In("store"), In("away"));
+        Stage.Root!["o1"] = 77;
+        Stage.Root!.CallMember("savex", []);
+        if (isTold) SharedObject.Drain(10_000);
+
+        ((IApplication)host).EndSession();
+        Assert.NotEmpty(Directory.GetFiles(In("store"), "*.sol", SearchOption.AllDirectories));
+    }
+
     [Fact]
     public void A_game_that_is_closed_stays_until_a_slow_disk_has_its_last_save()
     {

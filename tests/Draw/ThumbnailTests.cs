@@ -162,6 +162,9 @@ public sealed class ThumbnailTests : IDisposable
         }
         Assert.NotEqual(known.Px, stage.Shot().Px);
         stage.Renderer.ForgetDrawn();
+
+        // a screen where nothing moves is built only then
+        Assert.True(Stage.Dirty);
         Assert.Equal(known.Px, stage.Shot().Px);
     }
 }

@@ -53,18 +53,18 @@ public class LoopTests
     }
 
     [Theory]
-    [InlineData(1, 100, false), InlineData(2, 100, true), InlineData(4, 150, true), InlineData(2, 200, false)]
-    public void All_presses_of_a_series_in_one_place_but_the_first_are_repeated(byte clicks, float x, bool repeated)
+    [InlineData(1, 0, 0, false), InlineData(2, 0, 0, true), InlineData(4, 50, 50, true), InlineData(2, 100, 0, false), InlineData(2, 0, 100, false)]
+    public void All_presses_of_a_series_in_one_place_but_the_first_are_repeated(byte clicks, float right, float down, bool repeated)
     {
         using var board = new Board();
-        Press(1, 100);
-        Press(clicks, x);
+        Press(1, 100, 100);
+        Press(clicks, 100 + right, 100 + down);
         board.Loop.Step(1);
         Assert.Equal(repeated, board.Loop.Input.Events[1].Repeated);
 
-        void Press(byte clicks, float x) => board.Loop.Take(new SDL_Event
+        void Press(byte clicks, float x, float y) => board.Loop.Take(new SDL_Event
         {
-            button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true, clicks = clicks, x = x },
+            button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true, clicks = clicks, x = x, y = y },
         });
     }
 

@@ -80,15 +80,16 @@ public sealed class RealProgramTests : IDisposable
             next.WaitForTitle();
             Assert.Equal(("Mirя", "77"), (next.Probe("namex1"), next.Probe("hat4")));
 
-            // the same when the player's session ends
+            // the same when the player's session ends, with a pose in its editor
             next.GoHome();
+            foreach (string button in (string[])["rightbar.bodybt", "custombox.gpeEntry.gpe_editor", "custombox.gpePanel.gpe_flip:x"]) next.Tap(button);
             next.Send("set|hat4|78");
             next.Program.LoseDisplay();
         }
 
         using var last = new DrivenGame(folder, data, "last");
-        last.WaitForTitle();
-        Assert.Equal("78", last.Probe("hat4"));
+        last.GoHome();
+        Assert.Equal(("78", "1"), (last.Probe("hat4"), last.Probe("gpzRuntime.gpeData.poses.length")));
     }
 
     [Fact]

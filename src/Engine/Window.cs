@@ -222,7 +222,9 @@ public sealed unsafe partial class Window : IDisposable
                 Create(SDL_WindowFlags.SDL_WINDOW_HIDDEN);
             }
             var context = SDL_GL_CreateContext(handle);
-            if (context == null) throw Sdl.Failure("start OpenGL 3.3");
+
+            // where Windows has no driver for the graphics card, SDL is content with OpenGL 1.1; samplers came with 3.3
+            if (context == null || SDL_GL_GetProcAddress("glGenSamplers") == 0) throw Sdl.Failure("start OpenGL 3.3");
 
             if (!offscreen) SDL_GL_SetSwapInterval(vsync ? 1 : 0);
             return context;

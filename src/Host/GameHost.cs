@@ -111,8 +111,10 @@ sealed partial class GameHost : IApplication, IDisposable
     {
         if (Options.Data != null) return Options.Data;
         string packaged = Path.Combine(Loop.Shell.ProgramFolder, "game");
-        string extracted = Path.Combine(Loop.Shell.ProgramFolder, "..", "..", "Extracted", "game");
-        return Directory.Exists(packaged) ? packaged : Path.GetFullPath(extracted);
+        string extracted = Path.GetFullPath(Path.Combine(Loop.Shell.ProgramFolder, "..", "..", "Extracted", "game"));
+
+        // where there is neither, the message names the folder that a build fills
+        return !Directory.Exists(packaged) && Directory.Exists(extracted) ? extracted : packaged;
     }
 
     void IApplication.LateUpdate() => game?.LateUpdate();

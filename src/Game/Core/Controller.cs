@@ -41,8 +41,6 @@ abstract class ScreenController(MainTimeline game) : Controller(game)
     /// <summary>The script of its frame: the children are there.</summary>
     public abstract void Enter();
 
-    /// <summary>
-    /// What keeps the player's work when the program closes or pauses on this screen. Each writer runs even if the one before failed.
-    /// </summary>
+    /// <summary>Before the saves are written, these put the player's work into them. Each runs even if the one before failed.</summary>
     public virtual Action[] Writers => [];
 }

@@ -42,8 +42,10 @@ public partial class Stage : DisplayObjectContainer
     public static bool AwaitingTick => State.AwaitingTick;
     public static double AwaitingSince => State.AwaitingSince;
 
-    // switches that host, renderer and customisation share
+    /// <summary>Whether the features of the customisation screen run at the end of a step, or else with "enterFrame".</summary>
     public static bool ModAfterFrame { get => State.ModAfterFrame; set => State.ModAfterFrame = value; }
+
+    /// <summary>A picker's page still lacks images, so the frame before it stays.</summary>
     public static bool CatalogPending { get => State.CatalogPending; set => State.CatalogPending = value; }
 
     // the same two serve every step

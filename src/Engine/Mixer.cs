@@ -72,7 +72,7 @@ public sealed class Voice
 }
 
 /// <summary>Plays sounds. Time passes for them even when there is no sound device.</summary>
-public sealed unsafe class Mixer : IDisposable
+public sealed unsafe partial class Mixer : IDisposable
 {
     const int Rate = 48000;
 
@@ -91,7 +91,7 @@ public sealed unsafe class Mixer : IDisposable
     // SDL waits for a device, for ever when that is suspended or its server hangs: another thread opens and closes it
     Task deviceWork = Task.CompletedTask;
     double owed, untilRetry;
-    int retries;
+    int retries = 5;
     bool paused;
 
     internal Mixer(Settings settings, Log log)
@@ -107,9 +107,18 @@ public sealed unsafe class Mixer : IDisposable
             log.Warning($"No sound: {SDL_GetError()}");
             return;
         }
+
+        // where there is no sound card, ALSA's library would fill the terminal at each try; the log says it once
+        if (SDL_GetCurrentAudioDriver() == "alsa") SetAlsaErrorHandler(&Ignore);
         self = GCHandle.Alloc(this);
         UpdateDevice();
     }
+
+    [LibraryImport("libasound.so.2", EntryPoint = "snd_lib_error_set_handler")]
+    private static partial void SetAlsaErrorHandler(delegate* unmanaged[Cdecl]<byte*, int, byte*, int, byte*, void> handler);
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Ignore(byte* file, int line, byte* function, int error, byte* format) { }
 
     /// <summary>Volume of everything.</summary>
     public float Volume { get; set; } = 1;
@@ -157,7 +166,7 @@ public sealed unsafe class Mixer : IDisposable
         }
         else if (retries > 0)
         {
-            // one that has played before may only be slow to wake up
+            // it may only be slow to wake up
             retries--;
             untilRetry = 2;
         }

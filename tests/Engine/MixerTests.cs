@@ -100,19 +100,17 @@ public sealed class MixerTests : IDisposable
         log.Written += (_, _, _) => isMissed = true;
         Mixer mixer;
         lock (Sdl.Turn) mixer = new(new("test", 850, 500), log);
-        Patience.Until(() => isMissed);
 
+        // slow to wake up when the game starts or comes back, it is asked again; time passes for sounds as soon as it has failed
+        WakeSlowly();
+        ComeBackWithoutDevice();
+        WakeSlowly();
+
+        // after some tries, only plugging it in helps
+        ComeBackWithoutDevice();
+        Patience.Until(() => isMissed, () => mixer.Advance(1));
         Directory.CreateDirectory(folder);
         mixer.NoticeDevice();
-        Patience.Until(() => Written() > 0, () => mixer.Advance(0.1));
-        Rest();
-
-        // slow to wake up when the game comes back, it is asked again; time passes for sounds as soon as it has failed
-        Directory.Delete(folder, recursive: true);
-        mixer.Paused = false;
-        var sound = mixer.Play(Tone(1), loop: true);
-        Patience.Until(() => sound.Position > 0, () => mixer.Advance(0.1));
-        Directory.CreateDirectory(folder);
         Patience.Until(() => Written() > 0, () => mixer.Advance(0.1));
         Rest();
 
@@ -124,6 +122,21 @@ public sealed class MixerTests : IDisposable
         Directory.Delete(folder, recursive: true);
 
         long Written() => File.Exists(device) ? new FileInfo(device).Length : 0;
+
+        void WakeSlowly()
+        {
+            var sound = mixer.Play(Tone(1), loop: true);
+            Patience.Until(() => sound.Position > 0, () => mixer.Advance(0.1));
+            Directory.CreateDirectory(folder);
+            Patience.Until(() => Written() > 0, () => mixer.Advance(0.1));
+            Rest();
+        }
+
+        void ComeBackWithoutDevice()
+        {
+            Directory.Delete(folder, recursive: true);
+            mixer.Paused = false;
+        }
 
         void Rest()
         {
